@@ -1,0 +1,33 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Base;
+
+/// <summary>Facts about the running program and where it keeps its files.</summary>
+public sealed class App
+{
+    /// <summary>The facts of the current world.</summary>
+    public static App Current => World.Current.Get<App>();
+
+    /// <summary>True where nobody looks at a window: tests and tools.</summary>
+    public static bool BatchMode => World.HasCurrent && Current.Headless;
+
+    public bool Headless { get; set; }
+
+    /// <summary>What must outlive the program.</summary>
+    public string DataFolder { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quintle");
+
+    /// <summary>What can be fetched again.</summary>
+    public string CacheFolder => Path.Combine(DataFolder, "cache");
+
+    public string Version { get; set; } =
+        Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    public string DeviceModel => RuntimeInformation.OSArchitecture.ToString();
+
+    public string OsText => RuntimeInformation.OSDescription;
+
+    /// <summary>Kept up to date by whoever talks to the service; asking never waits.</summary>
+    public bool NetworkReachable { get; set; } = true;
+}

@@ -1,0 +1,66 @@
+using System.Diagnostics;
+
+namespace Base;
+
+/// <summary>The only source of time. The frame loop moves the game's time; tests move all of it.</summary>
+public abstract class Clock
+{
+    public static Clock Current => World.Current.Find<Clock>() ?? SystemClock.Instance;
+
+    /// <summary>Seconds of play since the start: stands still while the game is paused.</summary>
+    public double GameTime { get; private set; }
+
+    /// <summary>Seconds of play between the last two frames.</summary>
+    public float FrameTime { get; private set; }
+
+    public long Frame { get; private set; }
+
+    /// <summary>Seconds since the start that nothing stops or sets back.</summary>
+    public abstract double RealTime { get; }
+
+    public abstract DateTime UtcNow { get; }
+
+    public abstract TimeZoneInfo Zone { get; }
+
+    public DateTime LocalNow => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
+
+    /// <summary>Called by the frame loop alone.</summary>
+    public void NextFrame(float seconds)
+    {
+        FrameTime = seconds;
+        GameTime += seconds;
+        Frame++;
+    }
+}
+
+/// <summary>The machine's own time.</summary>
+public sealed class SystemClock : Clock
+{
+    internal static readonly SystemClock Instance = new();
+
+    private readonly long start = Stopwatch.GetTimestamp();
+
+    public override double RealTime => Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+    public override DateTime UtcNow => DateTime.UtcNow;
+
+    public override TimeZoneInfo Zone => TimeZoneInfo.Local;
+}
+
+/// <summary>A clock that moves only when told to.</summary>
+public sealed class ManualClock(DateTime utcStart, TimeZoneInfo? zone = null) : Clock
+{
+    private TimeSpan passed;
+    private TimeSpan shift;
+
+    public override double RealTime => passed.TotalSeconds;
+
+    public override DateTime UtcNow => DateTime.SpecifyKind(utcStart + passed + shift, DateTimeKind.Utc);
+
+    public override TimeZoneInfo Zone { get; } = zone ?? TimeZoneInfo.Utc;
+
+    public void Advance(double seconds) => passed += TimeSpan.FromSeconds(seconds);
+
+    /// <summary>Sets the calendar, as a player can, without any time passing.</summary>
+    public void SetUtc(DateTime utc) => shift = utc - utcStart - passed;
+}

@@ -1,0 +1,76 @@
+namespace Base;
+
+public enum LogLevel
+{
+    Information,
+    Warning,
+    Error,
+}
+
+public readonly record struct LogLine(LogLevel Level, string Text);
+
+/// <summary>The log of a game. Lines go to the standard error output and to whoever listens.</summary>
+public sealed class Log
+{
+    private const int Kept = 500;
+
+    private readonly Queue<LogLine> recent = new();
+
+    /// <summary>Raised on the thread that writes.</summary>
+    public event Action<LogLine>? Written;
+
+    /// <summary>Lines below this level are not printed, but kept and raised all the same.</summary>
+    public LogLevel PrintFrom { get; set; } = LogLevel.Warning;
+
+    public IReadOnlyList<LogLine> Recent
+    {
+        get
+        {
+            lock (recent)
+            {
+                return [.. recent];
+            }
+        }
+    }
+
+    public static void Info(string text) => Write(LogLevel.Information, text);
+
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    /// <summary>Says where a failure happened that the game survives.</summary>
+    public static void Exception(string place, Exception exception) =>
+        Write(LogLevel.Error, $"{place}: {exception}");
+
+    private static void Write(LogLevel level, string text)
+    {
+        if (World.HasCurrent)
+        {
+            World.Current.Get<Log>().Add(new LogLine(level, text));
+        }
+        else
+        {
+            Console.Error.WriteLine(text);
+        }
+    }
+
+    private void Add(LogLine line)
+    {
+        lock (recent)
+        {
+            recent.Enqueue(line);
+            if (recent.Count > Kept)
+            {
+                recent.Dequeue();
+            }
+        }
+
+        if (line.Level >= PrintFrom)
+        {
+            Console.Error.WriteLine(line.Text);
+        }
+
+        Written?.Invoke(line);
+    }
+}
