@@ -1,0 +1,11 @@
+namespace Base;
+
+/// <summary>The texts of the player's language by term, for code that cannot see the text tables.</summary>
+public sealed class Translations
+{
+    /// <summary>Set by whoever reads the tables; null for a term that has no text.</summary>
+    public Func<string, string?> Source { get; set; } = _ => null;
+
+    /// <summary>The term's text in the current language, or the term itself where there is none.</summary>
+    public static string Get(string term) => World.Current.Get<Translations>().Source(term) ?? term;
+}
