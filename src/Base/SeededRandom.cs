@@ -4,7 +4,7 @@ namespace Base;
 /// The generator that two players must agree on: the same seed gives the same draws on every machine, for ever.
 /// Never change its arithmetic; running matches would change their letters.
 /// </summary>
-public sealed class SeededRandom
+public class SeededRandom
 {
     private ulong state;
 
@@ -20,7 +20,7 @@ public sealed class SeededRandom
     public void Reseed(int seed) => state = unchecked((uint)seed) * 0x9E3779B97F4A7C15UL + 0x2545F4914F6CDD1DUL;
 
     /// <summary>A whole number from <paramref name="min"/> up to, not including, <paramref name="max"/>.</summary>
-    public int Range(int min, int max)
+    public virtual int Range(int min, int max)
     {
         if (max <= min)
         {
