@@ -1,0 +1,16 @@
+namespace Global;
+
+/// <summary>The rules and rewards of the daily challenge.</summary>
+public sealed class DailyChallengeEventConfiguration : EventConfigurationBase
+{
+    public List<EventReward> EventRewards { get; set; } = [];
+
+    public List<EventReward> EventDefeatRewards { get; set; } = [];
+
+    public override void SetUpForUseInGame()
+    {
+        base.SetUpForUseInGame();
+        EventRewards ??= [];
+        EventDefeatRewards ??= [];
+    }
+}

@@ -1,0 +1,66 @@
+namespace Global;
+
+public sealed partial class MatchReport
+{
+    public MatchReport()
+    {
+    }
+
+    public MatchReport(
+        DictionaryCode dictionaryCode,
+        MatchType matchType,
+        int masterSeed,
+        float timeLimit,
+        OpponentType opponentType,
+        EventConfigurationBase eventConfiguration,
+        InterstitialGameType interstitialType)
+    {
+        DictionaryCode = dictionaryCode;
+        MasterSeed = masterSeed;
+        TimeRemaining = timeLimit;
+        Version = MinimumVersion;
+        MatchType = matchType;
+        Opponent = opponentType;
+        SetupMatchConfigData(eventConfiguration, interstitialType);
+    }
+
+    /// <summary>Takes over the event's rules. Lists are copied, so a later change of the event touches no match.</summary>
+    public void SetupMatchConfigData(EventConfigurationBase eventConfiguration, InterstitialGameType interstitialType)
+    {
+        InterstitialType = interstitialType;
+        RoldoBonus = eventConfiguration.RoldoBonusScore;
+        RoundMultipliers = [.. eventConfiguration.RoundMultipliers];
+        EventGameType = eventConfiguration.EventGameType;
+        SwapCost = [.. eventConfiguration.SwapCost];
+        SwapType = eventConfiguration.SwapType;
+        TimeLimitType = eventConfiguration.TimeLimitType;
+        TimeLimit = eventConfiguration.TimeInSeconds;
+        AmountOfSwaps = eventConfiguration.AmountOfSwaps;
+        EventName = eventConfiguration.EventName;
+        SetupLeaderboardData(eventConfiguration);
+        SetupJourneysData(eventConfiguration);
+
+        IsOfflineMatch = MatchType is MatchType.standAloneOffline or MatchType.eventOffline;
+        IsMultiPlayerMatch = Opponent != OpponentType.None;
+        StatUpdateConditions = IsMatchTypeEvent || (!IsOfflineMatch && IsMultiPlayerMatch);
+    }
+
+    private void SetupLeaderboardData(EventConfigurationBase eventConfiguration) =>
+        LeaderBoardType = eventConfiguration is LeaderboardEventConfiguration leaderboard
+            && leaderboard.EventGameType == EventGameType.Leaderboard
+                ? leaderboard.LeaderboardType
+                : LeaderBoardTypes.None;
+
+    private void SetupJourneysData(EventConfigurationBase eventConfiguration)
+    {
+        if (eventConfiguration is MapEventConfiguration map && map.EventGameType == EventGameType.Journey)
+        {
+            Opponent = map.GamePlayType switch
+            {
+                GamePlayType.Instant => OpponentType.Human,
+                GamePlayType.Bot => OpponentType.Bot,
+                _ => Opponent,
+            };
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Global;
+
+/// <summary>The settings document "WildcardSettings".</summary>
+public sealed class WildcardSettings
+{
+    public bool Enabled { get; set; }
+}
