@@ -1,1 +1,17 @@
+using Engine;
+using Game;
+
+using var game = new QuintleGame();
+try
+{
+    using var window = GameWindow.Open(game.Stage, "Quintle");
+    game.Start();
+    window.Run();
+}
+catch (NoDisplayException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
 return 0;

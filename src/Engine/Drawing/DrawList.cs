@@ -1,0 +1,263 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// What is on the screen, from back to front, with final places. Painting and hitting read the same list, so a
+/// pointer always meets what the player sees.
+/// </summary>
+internal sealed class DrawList(Stage stage)
+{
+    private readonly List<Group> groups = [];
+    private readonly List<Clip> clips = [];
+    private int builtFor = -1;
+    private int used;
+
+    /// <summary>The topmost object that takes a hit at a point of the canvas (painter's coordinates).</summary>
+    public SceneObject? Hit(SKPoint point) => Hits(point).FirstOrDefault();
+
+    /// <summary>All objects that a pointer at this point lies on, the topmost first.</summary>
+    public IEnumerable<SceneObject> Hits(SKPoint point)
+    {
+        Update();
+        for (var g = used - 1; g >= 0; g--)
+        {
+            var group = groups[g];
+            for (var i = group.TakesInput ? group.Items.Count - 1 : -1; i >= 0; i--)
+            {
+                if (Covers(group.Items[i], point))
+                {
+                    yield return group.Items[i].Object;
+                }
+            }
+        }
+    }
+
+    /// <summary>Working components of visible objects, the frontmost first.</summary>
+    public IEnumerable<T> FrontToBack<T>() where T : class
+    {
+        Update();
+        var found = new List<T>();
+        for (var g = 0; g < used; g++)
+        {
+            foreach (var item in groups[g].Items)
+            {
+                found.AddRange(item.Object.Components.Where(component => component.IsOn).OfType<T>());
+            }
+        }
+
+        found.Reverse();
+        return found;
+    }
+
+    public void Paint(SKCanvas canvas)
+    {
+        Update();
+        var ground = canvas.TotalMatrix;
+        var save = canvas.Save();
+        for (var g = 0; g < used; g++)
+        {
+            Paint(canvas, ground, save, groups[g].Items);
+        }
+
+        canvas.RestoreToCount(save);
+    }
+
+    /// <summary>Paints one object with its children, as if it stood alone.</summary>
+    public static void PaintAlone(SKCanvas canvas, SceneObject scene)
+    {
+        var list = new DrawList(scene.Stage!);
+        list.Begin(0, false, true).Visit(scene, SKMatrix.Identity, 1, -1, 0);
+        var save = canvas.Save();
+        list.Paint(canvas, canvas.TotalMatrix, save, list.groups[0].Items);
+        canvas.RestoreToCount(save);
+    }
+
+    private void Paint(SKCanvas canvas, in SKMatrix ground, int save, List<Item> items)
+    {
+        var clip = -1;
+        foreach (var item in items)
+        {
+            if (item.Clip != clip)
+            {
+                clip = item.Clip;
+                canvas.RestoreToCount(save);
+                canvas.Save();
+                Cut(canvas, ground, clip);
+            }
+
+            canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
+            var rect = item.Object.Box.Rect;
+            foreach (var component in item.Object.Components)
+            {
+                if (component is Drawable { Enabled: true } drawable)
+                {
+                    drawable.Draw(canvas, rect, item.Opacity);
+                }
+            }
+        }
+
+        if (clip != -1)
+        {
+            canvas.RestoreToCount(save);
+            canvas.Save();
+        }
+    }
+
+    private void Cut(SKCanvas canvas, in SKMatrix ground, int clip)
+    {
+        if (clip < 0)
+        {
+            return;
+        }
+
+        Cut(canvas, ground, clips[clip].Outer);
+        canvas.SetMatrix(Matrices.Join(ground, clips[clip].Matrix));
+        if (clips[clip].Radius > 0)
+        {
+            using var shape = new SKRoundRect(clips[clip].Rect, clips[clip].Radius);
+            canvas.ClipRoundRect(shape, antialias: true);
+        }
+        else
+        {
+            canvas.ClipRect(clips[clip].Rect, antialias: true);
+        }
+    }
+
+    private bool Covers(in Item item, SKPoint point)
+    {
+        if (item.Opacity <= 0 || !TakesHits(item.Object, item.Matrix, point))
+        {
+            return false;
+        }
+
+        for (var clip = item.Clip; clip >= 0; clip = clips[clip].Outer)
+        {
+            if (!clips[clip].Matrix.TryInvert(out var inverse) || !clips[clip].Rect.Contains(inverse.MapPoint(point)))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private static bool TakesHits(SceneObject scene, in SKMatrix matrix, SKPoint point)
+    {
+        foreach (var component in scene.Components)
+        {
+            if (component is Drawable { Enabled: true, TakesHits: true } drawable
+                && matrix.TryInvert(out var inverse)
+                && drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void Update()
+    {
+        if (builtFor == stage.Version)
+        {
+            return;
+        }
+
+        builtFor = stage.Version;
+        used = 0;
+        clips.Clear();
+        Begin(0, false, true).Visit(stage.Root, SKMatrix.Identity, 1, -1, 0);
+        groups.Sort(0, used, Group.ByLevel);
+        for (var i = 0; i < used; i++)
+        {
+            groups[i].SortByDepth();
+        }
+    }
+
+    private Group Begin(int level, bool byDepth, bool takesInput)
+    {
+        if (used == groups.Count)
+        {
+            groups.Add(new Group(this));
+        }
+
+        var group = groups[used];
+        group.Begin(level, used++, byDepth, takesInput);
+        return group;
+    }
+
+    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order);
+
+    private readonly record struct Clip(SKMatrix Matrix, SKRect Rect, float Radius, int Outer);
+
+    /// <summary>The objects of one layer.</summary>
+    private sealed class Group(DrawList list)
+    {
+        private int level;
+        private int order;
+        private bool byDepth;
+
+        public static IComparer<Group> ByLevel { get; } = Comparer<Group>.Create((a, b) =>
+            a.level != b.level ? a.level.CompareTo(b.level) : a.order.CompareTo(b.order));
+
+        public List<Item> Items { get; } = [];
+
+        public bool TakesInput { get; private set; }
+
+        public void Begin(int newLevel, int newOrder, bool newByDepth, bool newTakesInput)
+        {
+            (level, order, byDepth, TakesInput) = (newLevel, newOrder, newByDepth, newTakesInput);
+            Items.Clear();
+        }
+
+        public void Visit(SceneObject scene, in SKMatrix outer, float opacity, int clip, float depth)
+        {
+            if (!scene.Active)
+            {
+                return;
+            }
+
+            opacity *= scene.Opacity;
+            depth += scene.Box.Depth;
+            var matrix = Matrices.Join(outer, scene.Box.LocalMatrix());
+            var group = this;
+            var seen = false;
+            foreach (var component in scene.Components)
+            {
+                switch (component)
+                {
+                    case Layer layer when component.Enabled:
+                        group = list.Begin(layer.Level, layer.ByDepth, layer.TakesInput);
+                        break;
+                    case Mask mask when component.Enabled:
+                        list.clips.Add(new Clip(matrix, scene.Box.Rect, mask.Radius, clip));
+                        clip = list.clips.Count - 1;
+                        break;
+                    case Drawable or ITakesEscape:
+                        seen = true;
+                        break;
+                }
+            }
+
+            if (seen)
+            {
+                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count));
+            }
+
+            for (var i = 0; i < scene.Children.Count; i++)
+            {
+                group.Visit(scene.Children[i], matrix, opacity, clip, depth);
+            }
+        }
+
+        /// <summary>Farther things first; equal depths keep their order.</summary>
+        public void SortByDepth()
+        {
+            if (byDepth)
+            {
+                Items.Sort(static (a, b) => a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order));
+            }
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A component that can be seen. It fills its object's rectangle and lies below the object's children.</summary>
+public abstract class Drawable : SceneComponent
+{
+    /// <summary>Off: pointers go through it to what lies below.</summary>
+    public bool TakesHits { get; set; } = true;
+
+    /// <summary>Paints into the rectangle; y points down here. Multiply all colours by the opacity.</summary>
+    protected internal abstract void Draw(SKCanvas canvas, SKRect rect, float opacity);
+
+    /// <summary>Whether a point in the painter's coordinates hits what is painted.</summary>
+    protected internal virtual bool Covers(SKRect rect, SKPoint point) => rect.Contains(point);
+
+    /// <summary>Stores a value and has the window drawn again when it differs.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            Object?.Redraw();
+        }
+    }
+}
+
+/// <summary>Takes pointers in its whole rectangle without being seen.</summary>
+public sealed class HitArea : Drawable
+{
+    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
+}
+
+/// <summary>Cuts the object and its children to its rectangle.</summary>
+public sealed class Mask : SceneComponent
+{
+    private float radius;
+
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Object?.Redraw();
+        }
+    }
+}

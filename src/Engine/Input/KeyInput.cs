@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum Key
+{
+    None,
+    Escape,
+    Enter,
+    Tab,
+    Space,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    PageUp,
+    PageDown,
+    A,
+    C,
+    V,
+    X,
+    Z,
+    F1,
+    F12,
+    Other,
+}
+
+[Flags]
+public enum KeyModifiers
+{
+    None = 0,
+    Shift = 1,
+    Control = 2,
+}
+
+/// <summary>Can hold the keyboard: it hears keys and typed text while it does.</summary>
+public interface ITakesKeys
+{
+    void KeyboardGained();
+
+    void KeyboardLost();
+
+    /// <summary>True when the key was used.</summary>
+    bool KeyPressed(Key key, KeyModifiers modifiers);
+
+    void Typed(string text);
+
+    /// <summary>Text that the input method has not settled yet; empty when it has.</summary>
+    void Composing(string text, int caret);
+}
+
+/// <summary>Hands keys to whoever holds the keyboard, and Escape to the frontmost taker.</summary>
+public sealed class KeyInput
+{
+    private readonly Stage stage;
+    private readonly Queue<Action> waiting = new();
+
+    internal KeyInput(Stage stage) => this.stage = stage;
+
+    /// <summary>Who hears the keys now.</summary>
+    public SceneComponent? Holder { get; private set; }
+
+    /// <summary>Keys that nobody used.</summary>
+    public event Action<Key, KeyModifiers>? Unused;
+
+    /// <summary>The window opens and closes the input method with this.</summary>
+    public bool WantsText => Holder.Alive() && Holder is ITakesKeys;
+
+    public void Press(Key key, KeyModifiers modifiers = KeyModifiers.None) => waiting.Enqueue(() => Pressed(key, modifiers));
+
+    public void Release(Key key) => waiting.Enqueue(() => Released(key));
+
+    public void Type(string text) => waiting.Enqueue(() => Send(taker => taker.Typed(text)));
+
+    public void Compose(string text, int caret) => waiting.Enqueue(() => Send(taker => taker.Composing(text, caret)));
+
+    /// <summary>Gives the keyboard to a component, or with null to nobody.</summary>
+    public void Give(SceneComponent? holder)
+    {
+        if (Holder == holder)
+        {
+            return;
+        }
+
+        var old = Holder;
+        Holder = null;
+        if (old.Alive() && old is ITakesKeys loser)
+        {
+            old.Guard("KeyboardLost", loser.KeyboardLost);
+        }
+
+        Holder = holder;
+        if (holder is ITakesKeys winner)
+        {
+            holder.Guard("KeyboardGained", winner.KeyboardGained);
+        }
+    }
+
+    internal void Step()
+    {
+        if (Holder != null && !(Holder.Alive() && Holder.IsOn))
+        {
+            Give(null);
+        }
+
+        while (waiting.TryDequeue(out var action))
+        {
+            action();
+        }
+    }
+
+    /// <summary>A press elsewhere takes the keyboard away.</summary>
+    internal void PointerPressed(SceneObject? over)
+    {
+        for (var here = over; here != null; here = here.Parent)
+        {
+            if (here == Holder?.Object)
+            {
+                return;
+            }
+        }
+
+        Give(null);
+    }
+
+    private void Send(Action<ITakesKeys> call)
+    {
+        if (Holder.Alive() && Holder is ITakesKeys taker)
+        {
+            Holder.Guard("keys", () => call(taker));
+        }
+    }
+
+    private void Pressed(Key key, KeyModifiers modifiers)
+    {
+        var used = false;
+        Send(taker => used = taker.KeyPressed(key, modifiers));
+        if (!used)
+        {
+            Unused?.Invoke(key, modifiers);
+        }
+    }
+
+    private void Released(Key key)
+    {
+        if (key != Key.Escape)
+        {
+            return;
+        }
+
+        foreach (var taker in stage.DrawList.FrontToBack<ITakesEscape>())
+        {
+            var taken = false;
+            ((SceneComponent)taker).Guard("Escaped", () => taken = taker.Escaped());
+            if (taken)
+            {
+                return;
+            }
+        }
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Base;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Turns what the mouse or a finger does into presses, clicks, drags and hovers of what lies below it.</summary>
+public sealed class PointerInput
+{
+    private readonly Stage stage;
+    private readonly Queue<Raw> waiting = new();
+    private Vector2 place = new(-10000);
+    private Vector2 pressPlace;
+    private SceneComponent? pressed;
+    private SceneComponent? clickable;
+    private SceneComponent? draggable;
+    private SceneComponent? hovered;
+    private bool isDragging;
+
+    internal PointerInput(Stage stage) => this.stage = stage;
+
+    private enum Kind
+    {
+        Move,
+        Press,
+        Release,
+        Wheel,
+    }
+
+    /// <summary>Canvas units that the pointer must move before a press becomes a drag.</summary>
+    public float DragThreshold { get; set; } = 10;
+
+    public Vector2 Place => place;
+
+    public bool IsDown { get; private set; }
+
+    /// <summary>True for one step, whatever was pressed; seen by frame hooks before the click of the same tap.</summary>
+    public bool PressedNow { get; private set; }
+
+    /// <summary>True for one step, whatever was released.</summary>
+    public bool ReleasedNow { get; private set; }
+
+    public bool IsDragging => isDragging;
+
+    public void Move(Vector2 to) => waiting.Enqueue(new Raw(Kind.Move, to));
+
+    public void Press(Vector2 at) => waiting.Enqueue(new Raw(Kind.Press, at));
+
+    public void Release(Vector2 at) => waiting.Enqueue(new Raw(Kind.Release, at));
+
+    public void Wheel(Vector2 lines) => waiting.Enqueue(new Raw(Kind.Wheel, lines));
+
+    /// <summary>Ends a press or drag that can't go on, as when the window loses the keyboard.</summary>
+    public void Release()
+    {
+        if (IsDown)
+        {
+            Release(place);
+            Step();
+        }
+    }
+
+    /// <summary>Everything under a point of the canvas that takes hits, the topmost first.</summary>
+    public IEnumerable<SceneObject> Under(Vector2 point) => stage.DrawList.Hits(new SKPoint(point.X, -point.Y));
+
+    internal void Step()
+    {
+        while (waiting.TryDequeue(out var raw))
+        {
+            switch (raw.Kind)
+            {
+                case Kind.Move:
+                    MoveTo(raw.Value);
+                    break;
+                case Kind.Press when !IsDown:
+                    MoveTo(raw.Value);
+                    Press();
+                    break;
+                case Kind.Release when IsDown:
+                    MoveTo(raw.Value);
+                    Lift();
+                    break;
+                case Kind.Wheel:
+                    Send<ITakesWheel>(Taker<ITakesWheel>(Top()), taker => taker.Scrolled(raw.Value));
+                    break;
+            }
+        }
+    }
+
+    internal void EndStep() => PressedNow = ReleasedNow = false;
+
+    private static SceneComponent? Taker<T>(SceneObject? from) where T : class
+    {
+        for (var here = from; here != null; here = here.Parent)
+        {
+            foreach (var component in here.Components)
+            {
+                if (component is T && component.IsOn)
+                {
+                    return component;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    private static void Send<T>(SceneComponent? component, Action<T> call) where T : class
+    {
+        if (component.Alive() && component is T taker)
+        {
+            component.Guard(typeof(T).Name, () => call(taker));
+        }
+    }
+
+    private SceneObject? Top() => stage.DrawList.Hit(new SKPoint(place.X, -place.Y));
+
+    private void MoveTo(Vector2 to)
+    {
+        var moved = to - place;
+        place = to;
+        var over = Top();
+        Hover(over);
+        if (!IsDown)
+        {
+            return;
+        }
+
+        if (!isDragging && draggable != null && Vector2.Distance(place, pressPlace) >= DragThreshold)
+        {
+            isDragging = true;
+            var start = new Pointer(pressPlace, Vector2.Zero, over);
+            Send<ITakesDrag>(draggable, taker => taker.DragBegun(start));
+            moved = place - pressPlace;
+        }
+
+        if (isDragging && moved != Vector2.Zero)
+        {
+            var pointer = new Pointer(place, moved, over);
+            Send<ITakesDrag>(draggable, taker => taker.Dragged(pointer));
+        }
+    }
+
+    private void Press()
+    {
+        IsDown = true;
+        PressedNow = true;
+        pressPlace = place;
+        var over = Top();
+        stage.Keys.PointerPressed(over);
+        pressed = Taker<ITakesPress>(over);
+        clickable = Taker<ITakesClick>(over);
+        draggable = Taker<ITakesDrag>(over);
+        Send<ITakesPress>(pressed, taker => taker.Pressed(new Pointer(place, Vector2.Zero, over)));
+    }
+
+    private void Lift()
+    {
+        IsDown = false;
+        ReleasedNow = true;
+        var over = Top();
+        var pointer = new Pointer(place, Vector2.Zero, over);
+        Send<ITakesPress>(pressed, taker => taker.Released(pointer));
+
+        // A drag that somebody else took over is no click on what was pressed.
+        var takenOver = isDragging && draggable?.Object != clickable?.Object;
+        if (clickable != null && !takenOver && Taker<ITakesClick>(over) == clickable)
+        {
+            Send<ITakesClick>(clickable, taker => taker.Clicked(pointer));
+        }
+
+        if (isDragging)
+        {
+            isDragging = false;
+            Send<ITakesDrag>(draggable, taker => taker.DragEnded(pointer));
+        }
+
+        pressed = clickable = draggable = null;
+        Hover(Top());
+    }
+
+    private void Hover(SceneObject? over)
+    {
+        var next = Taker<ITakesHover>(over);
+        if (next == hovered)
+        {
+            return;
+        }
+
+        Send<ITakesHover>(hovered, taker => taker.Left());
+        hovered = next;
+        Send<ITakesHover>(hovered, taker => taker.Entered());
+    }
+
+    private readonly record struct Raw(Kind Kind, Vector2 Value);
+}

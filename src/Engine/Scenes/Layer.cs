@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>Lifts an object with its children out of its siblings' order, to a place of its own on the screen.</summary>
+public sealed class Layer : SceneComponent
+{
+    private int level;
+
+    /// <summary>Higher layers lie in front of lower ones; what is in no layer lies at 0.</summary>
+    public int Level
+    {
+        get => level;
+        set
+        {
+            level = value;
+            Object?.Redraw();
+        }
+    }
+
+    /// <summary>Nearer boxes cover farther ones, whatever their place among the children.</summary>
+    public bool ByDepth { get; init; }
+
+    /// <summary>Off: pointers go through to what lies below.</summary>
+    public bool TakesInput { get; set; } = true;
+}

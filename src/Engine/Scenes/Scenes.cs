@@ -1,0 +1,103 @@
+using Base;
+
+namespace Engine;
+
+/// <summary>Loads scenes by name and keeps what must outlive them.</summary>
+public sealed class Scenes
+{
+    private readonly Stage stage;
+    private readonly SceneObject kept;
+    private SceneObject? root;
+    private SceneLoad? loading;
+
+    internal Scenes(Stage stage)
+    {
+        this.stage = stage;
+        kept = new SceneObject("Kept");
+        stage.Root.Add(kept);
+    }
+
+    /// <summary>The active scene's name, or an empty one before the first.</summary>
+    public string Active { get; private set; } = "";
+
+    /// <summary>The active scene's topmost object.</summary>
+    public SceneObject Root => root ?? stage.Root;
+
+    public event Action<string>? Loaded;
+
+    public event Action<string>? Unloaded;
+
+    /// <summary>Old name, new name.</summary>
+    public event Action<string, string>? ActiveChanged;
+
+    /// <summary>
+    /// Replaces the scene at the next step. With <paramref name="hold"/> the load stops at 0.9 until it is let go.
+    /// </summary>
+    public SceneLoad Load(string name, bool hold = false) => loading = new SceneLoad(name) { MayActivate = !hold };
+
+    /// <summary>Lets an object with its children and routines outlive its scene.</summary>
+    public void Keep(SceneObject scene)
+    {
+        if (scene.Parent != kept)
+        {
+            scene.MoveTo(kept);
+        }
+    }
+
+    internal void Step()
+    {
+        if (loading is not { } load)
+        {
+            return;
+        }
+
+        if (load.Progress < 0.9f)
+        {
+            load.Progress = 0.9f;
+        }
+        else if (load.MayActivate)
+        {
+            loading = null;
+            Replace(load);
+        }
+    }
+
+    private void Replace(SceneLoad load)
+    {
+        var old = Active;
+        if (root is { } leaving)
+        {
+            root = null;
+            leaving.DestroyNow();
+            Unloaded?.Invoke(old);
+        }
+
+        Active = load.Name;
+        var next = Templates.Build("Scenes/" + load.Name);
+        if (next == null)
+        {
+            Log.Error($"[Scenes] There is no scene '{load.Name}'.");
+            next = new SceneObject(load.Name);
+        }
+
+        root = next;
+        stage.Root.Add(next);
+        next.Place = 0;
+        load.Progress = 1;
+        Loaded?.Invoke(load.Name);
+        ActiveChanged?.Invoke(old, load.Name);
+    }
+}
+
+/// <summary>A scene on its way.</summary>
+public sealed class SceneLoad(string name)
+{
+    public string Name { get; } = name;
+
+    /// <summary>0.9 when it only waits to be let go, 1 when the scene is active.</summary>
+    public float Progress { get; internal set; }
+
+    public bool MayActivate { get; set; }
+
+    public bool IsDone => Progress >= 1;
+}

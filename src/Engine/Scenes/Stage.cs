@@ -1,0 +1,198 @@
+using Base;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The running game: its scenes, and everything that moves them on, step by step.</summary>
+public sealed class Stage
+{
+    public const float Width = 750;
+    public const float Height = 1334;
+    public const int StepsPerSecond = 60;
+
+    private readonly FrameList frames = new("Frame", component => component.Frame());
+    private readonly FrameList lateFrames = new("LateFrame", component => component.LateFrame());
+    private readonly List<SceneComponent> starting = [];
+    private readonly List<SceneObject> buried = [];
+    private readonly List<SceneComponent> told = [];
+
+    public Stage()
+    {
+        Root = new SceneObject("Stage", Box.Sized(Width, Height));
+        Root.JoinStage(this);
+        Scenes = new Scenes(this);
+        Input = new PointerInput(this);
+        Keys = new KeyInput(this);
+        DrawList = new DrawList(this);
+    }
+
+    public static Stage Current => World.Current.Get<Stage>();
+
+    /// <summary>Holds the loaded scenes and what is kept across them.</summary>
+    public SceneObject Root { get; }
+
+    public Scenes Scenes { get; }
+
+    public Routines Routines { get; } = new();
+
+    public Tweens Tweens { get; } = new();
+
+    public PointerInput Input { get; }
+
+    public KeyInput Keys { get; }
+
+    /// <summary>Raised after all frame and late hooks, when places are final; layouts settle here.</summary>
+    public event Action? LayingOut;
+
+    /// <summary>Counts changes of what can be seen; the window draws when it has moved.</summary>
+    public int Version { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    internal DrawList DrawList { get; }
+
+    internal List<Area> Areas { get; } = [];
+
+    public void MarkChanged() => Version++;
+
+    /// <summary>One step of the game's time.</summary>
+    public void Step()
+    {
+        Clock.Current.NextFrame(1f / StepsPerSecond);
+        Scenes.Step();
+        Input.Step();
+        Keys.Step();
+        RunStarts();
+        Engine.Areas.Step(this);
+        frames.Run();
+        Routines.Step();
+        Tweens.Step();
+        lateFrames.Run();
+        LayingOut?.Invoke();
+        EndLives();
+        Routines.StepFrameEnd();
+        Input.EndStep();
+    }
+
+    public void Draw(SKCanvas canvas) => DrawList.Paint(canvas);
+
+    public void Pause(bool paused)
+    {
+        if (IsPaused != paused)
+        {
+            IsPaused = paused;
+            Tell("Paused", component => component.Paused(paused));
+        }
+    }
+
+    public void Focus(bool focused)
+    {
+        if (!focused)
+        {
+            Input.Release();
+        }
+
+        Tell("Focused", component => component.Focused(focused));
+    }
+
+    /// <summary>Focus lost, paused, quitting, then everything is destroyed.</summary>
+    public void Quit()
+    {
+        Focus(false);
+        Pause(true);
+        Tell("Quitting", component => component.Quitting());
+        foreach (var child in Root.Children.ToArray())
+        {
+            child.DestroyNow();
+        }
+    }
+
+    internal void Join(SceneComponent component)
+    {
+        if (component is Area area)
+        {
+            Areas.Add(area);
+        }
+
+        if (!component.IsStarted)
+        {
+            starting.Add(component);
+        }
+
+        var hooks = Hooks.Of(component);
+        if (hooks.Frame)
+        {
+            frames.Add(component);
+        }
+
+        if (hooks.LateFrame)
+        {
+            lateFrames.Add(component);
+        }
+    }
+
+    internal void Leave(SceneComponent component)
+    {
+        if (component is Area area)
+        {
+            Areas.Remove(area);
+        }
+
+        Routines.Stop(component);
+        starting.Remove(component);
+        var hooks = Hooks.Of(component);
+        if (hooks.Frame)
+        {
+            frames.Remove(component);
+        }
+
+        if (hooks.LateFrame)
+        {
+            lateFrames.Remove(component);
+        }
+    }
+
+    internal void Bury(SceneObject scene) => buried.Add(scene);
+
+    private void RunStarts()
+    {
+        if (starting.Count == 0)
+        {
+            return;
+        }
+
+        var ready = starting.OrderBy(component => component.Order).ToArray();
+        starting.Clear();
+        foreach (var component in ready)
+        {
+            if (component.IsOn && !component.Object.IsDestroyed && !component.IsStarted)
+            {
+                component.IsStarted = true;
+                component.Guard("Start", component.Start);
+            }
+        }
+    }
+
+    private void EndLives()
+    {
+        for (var i = 0; i < buried.Count; i++)
+        {
+            buried[i].RunLastHooks();
+        }
+
+        buried.Clear();
+    }
+
+    private void Tell(string hook, Action<SceneComponent> call)
+    {
+        told.Clear();
+        told.AddRange(Root.FindAll<SceneComponent>());
+        foreach (var component in told.ToArray())
+        {
+            if (component.IsOn && component.Object.Alive())
+            {
+                component.Guard(hook, () => call(component));
+            }
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Base;
+
+namespace Engine;
+
+/// <summary>Marks a static function without arguments that builds the object known by this path.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class TemplateAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}
+
+/// <summary>Finds the functions that build objects by their paths.</summary>
+public static class Templates
+{
+    private static readonly ConcurrentDictionary<string, Func<SceneObject>> Known = new();
+
+    public static IEnumerable<string> Names => Known.Keys.Order(StringComparer.Ordinal);
+
+    /// <summary>Adds all templates of an assembly; doing it again changes nothing.</summary>
+    public static void Scan(Assembly assembly)
+    {
+        const BindingFlags functions = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (var method in assembly.GetTypes().SelectMany(type => type.GetMethods(functions)))
+        {
+            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+            {
+                Known[template.Path] = method.CreateDelegate<Func<SceneObject>>();
+            }
+        }
+    }
+
+    public static bool Has(string path) => Known.ContainsKey(path);
+
+    /// <summary>
+    /// Makes the object under a parent, by default the active scene; it has woken when this returns.
+    /// A path that leads nowhere gives null and a line in the log.
+    /// </summary>
+    public static SceneObject? Make(string path, SceneObject? parent = null)
+    {
+        if (Build(path) is not { } made)
+        {
+            Log.Warning($"[Templates] Nothing is known as '{path}'.");
+            return null;
+        }
+
+        (parent ?? Stage.Current.Scenes.Root).Add(made);
+        return made;
+    }
+
+    internal static SceneObject? Build(string path) => Known.TryGetValue(path, out var build) ? build() : null;
+}

@@ -1,0 +1,240 @@
+using System.Numerics;
+using Base;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The native window: shows the stage, and hands mouse and keys to it.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private readonly Stage stage;
+    private readonly SDL_Window* window;
+    private readonly Painting painting;
+    private readonly StepTimer timer = new();
+    private int drawnVersion = -1;
+    private bool isOpen = true;
+    private bool takesText;
+
+    private GameWindow(Stage stage, SDL_Window* window)
+    {
+        this.stage = stage;
+        this.window = window;
+        var context = SDL_GL_CreateContext(window);
+        if (context != null)
+        {
+            SDL_GL_SetSwapInterval(1);
+        }
+
+        painting = Painting.For(window, context);
+    }
+
+    /// <summary>Paints what lies beside the canvas.</summary>
+    public Action<SKCanvas, Screen>? Ground { get; set; }
+
+    /// <summary>Called before each step, for what the game must drive.</summary>
+    public Action? Stepping { get; set; }
+
+    public string PaintedWith => painting.Name;
+
+    public Screen Screen
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new Screen(Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    /// <summary>Opens a window, or throws when this machine has no display.</summary>
+    public static GameWindow Open(Stage stage, string title, int width = 0, int height = 0)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new NoDisplayException(SDL_GetError() ?? "");
+        }
+
+        if (width == 0)
+        {
+            (width, height) = UsualSize();
+        }
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null)
+        {
+            window = SDL_CreateWindow(title, width, height, flags);
+        }
+
+        if (window == null)
+        {
+            throw new NoDisplayException(SDL_GetError() ?? "");
+        }
+
+        SDL_SetWindowMinimumSize(window, 270, 480);
+        return new GameWindow(stage, window);
+    }
+
+    /// <summary>Runs the game until the window closes.</summary>
+    public void Run()
+    {
+        while (isOpen)
+        {
+            Turn();
+        }
+    }
+
+    /// <summary>Waits for the next step or event, moves the game on and shows what changed.</summary>
+    public void Turn()
+    {
+        SDL_Event happened;
+        var wait = stage.IsPaused ? 0.25 : timer.Wait(Clock.Current.RealTime);
+        if (SDL_WaitEventTimeout(&happened, (int)Math.Ceiling(wait * 1000)))
+        {
+            do
+            {
+                Hear(happened);
+            }
+            while (SDL_PollEvent(&happened));
+        }
+
+        if (stage.IsPaused)
+        {
+            timer.Reset();
+            Stepping?.Invoke();
+            return;
+        }
+
+        for (var due = timer.Due(Clock.Current.RealTime); due > 0; due--)
+        {
+            Stepping?.Invoke();
+            stage.Step();
+        }
+
+        if (takesText != stage.Keys.WantsText)
+        {
+            takesText = !takesText;
+            _ = takesText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        }
+
+        Draw();
+    }
+
+    public void Close() => isOpen = false;
+
+    /// <summary>Brings the window in front of all others.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    /// <summary>The picture that the window shows.</summary>
+    public SKImage Capture()
+    {
+        var screen = Screen;
+        var surface = painting.Begin(screen.Width, screen.Height);
+        screen.Draw(surface.Canvas, stage, Ground);
+        return surface.Snapshot();
+    }
+
+    public void Dispose()
+    {
+        painting.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    private static (int Width, int Height) UsualSize()
+    {
+        SDL_Rect room;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room.h * 0.9f : 960;
+        height = Math.Clamp(height, 480, Stage.Height);
+        return ((int)(height * Stage.Width / Stage.Height), (int)height);
+    }
+
+    private void Draw()
+    {
+        if (drawnVersion == stage.Version)
+        {
+            return;
+        }
+
+        drawnVersion = stage.Version;
+        var screen = Screen;
+        screen.Draw(painting.Begin(screen.Width, screen.Height).Canvas, stage, Ground);
+        painting.Show();
+    }
+
+    private void Hear(in SDL_Event happened)
+    {
+        var input = stage.Input;
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Move(OnCanvas(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == 1:
+                input.Press(OnCanvas(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == 1:
+                input.Release(OnCanvas(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Wheel(new Vector2(happened.wheel.x, happened.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                stage.Keys.Press(Keyboard.KeyOf(happened.key.key), Keyboard.ModifiersOf(happened.key.mod));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                stage.Keys.Release(Keyboard.KeyOf(happened.key.key));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                stage.Keys.Type(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                stage.Keys.Compose(happened.edit.GetText() ?? "", happened.edit.start);
+                break;
+            default:
+                HearWindow(happened.Type);
+                break;
+        }
+    }
+
+    private void HearWindow(SDL_EventType type)
+    {
+        switch (type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                Close();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                stage.Focus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                stage.Focus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                stage.Pause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                stage.Pause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                drawnVersion = -1;
+                break;
+        }
+    }
+
+    private Vector2 OnCanvas(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return Screen.ToCanvas(x * density, y * density);
+    }
+}
+
+/// <summary>This machine has no screen that a window could open on.</summary>
+public sealed class NoDisplayException(string reason) : Exception($"No window can be opened here: {reason}.");

@@ -1,0 +1,101 @@
+using Base;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>What a window's pictures are painted with.</summary>
+internal abstract unsafe class Painting : IDisposable
+{
+    /// <summary>OpenGL where the machine has it, else the processor.</summary>
+    public static Painting For(SDL_Window* window, SDL_GLContextState* context)
+    {
+        if (context != null)
+        {
+            var gl = GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
+            if (gl != null && GRContext.CreateGl(gl) is { } card)
+            {
+                return new OpenGlPainting(window, context, card);
+            }
+        }
+
+        Log.Info("[Window] No OpenGL here: drawing on the processor.");
+        return new ProcessorPainting(window);
+    }
+
+    public abstract string Name { get; }
+
+    /// <summary>A surface of the window's size to paint the next picture on.</summary>
+    public abstract SKSurface Begin(int width, int height);
+
+    public abstract void Show();
+
+    public abstract void Dispose();
+}
+
+internal sealed unsafe class OpenGlPainting(SDL_Window* window, SDL_GLContextState* context, GRContext card) : Painting
+{
+    private const uint Rgba8 = 0x8058;
+    private SKSurface? surface;
+    private GRBackendRenderTarget? target;
+
+    public override string Name => "OpenGL";
+
+    public override SKSurface Begin(int width, int height)
+    {
+        if (surface == null || target!.Width != width || target.Height != height)
+        {
+            surface?.Dispose();
+            target?.Dispose();
+            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+
+        return surface;
+    }
+
+    public override void Show()
+    {
+        card.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        card.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+}
+
+internal sealed unsafe class ProcessorPainting(SDL_Window* window) : Painting
+{
+    private SKSurface? surface;
+    private SDL_Surface* target;
+
+    public override string Name => "the processor";
+
+    public override SKSurface Begin(int width, int height)
+    {
+        var current = SDL_GetWindowSurface(window);
+        if (surface == null || current != target)
+        {
+            surface?.Dispose();
+            target = current;
+            var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            surface = SKSurface.Create(info, target->pixels, target->pitch);
+        }
+
+        return surface;
+    }
+
+    public override void Show()
+    {
+        surface!.Flush();
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose() => surface?.Dispose();
+}

@@ -1,0 +1,24 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game.Look;
+
+/// <summary>The game's colours by what they are for.</summary>
+public static class Colours
+{
+    public static readonly SKColor DarkBlue = SKColor.Parse("#26358C");
+    public static readonly SKColor Purple = SKColor.Parse("#7A3B8F");
+    public static readonly SKColor Orange = SKColor.Parse("#F39317");
+
+    public static readonly SKColor Text = DarkBlue;
+    public static readonly SKColor TextSoft = SKColor.Parse("#5A67A8");
+    public static readonly SKColor Surface = SKColors.White;
+    public static readonly SKColor SurfaceQuiet = SKColor.Parse("#E9F7FF");
+    public static readonly SKColor Page = SKColor.Parse("#F3FAFF");
+    public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
+
+    public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));
+    public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
+    public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E"));
+    public static readonly Fill Sides = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#6DBCEB"));
+}

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Game.Look;
+
+/// <summary>The game's type: one face in three weights.</summary>
+public static class Fonts
+{
+    private const string Heavy = "Baloo2-ExtraBold.ttf";
+
+    public static readonly Font Headline = new(Heavy, 116);
+    public static readonly Font BigNumber = new(Heavy, 108);
+    public static readonly Font Title = new(Heavy, 58);
+    public static readonly Font ButtonLarge = new(Heavy, 48);
+    public static readonly Font Points = new(Heavy, 44);
+    public static readonly Font Button = new(Heavy, 34);
+    public static readonly Font Heading = new(Heavy, 32);
+    public static readonly Font Body = new("Baloo2-SemiBold.ttf", 26);
+    public static readonly Font Chip = new(Heavy, 23);
+    public static readonly Font Label = new("Baloo2-Bold.ttf", 22);
+    public static readonly Font Smallest = new("Baloo2-Bold.ttf", 20);
+}
