@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text;
+
+namespace MorlenConnector;
+
+/// <summary>Makes the bodies of requests and reads those of answers, for the client.</summary>
+public static class Morlen
+{
+    public static RawRequest CreateRawRequest<T>(Request<T> request) where T : class, new()
+    {
+        var api = request.GetAttribute();
+        var raw = new RawRequest
+        {
+            URI = api.uri,
+            Description = api.description,
+            Persisted = api.persisted,
+            RequiresLogin = api.requiresLogin,
+            QueueId = api.queueId,
+            AllowDuplicate = api.allowDuplicate,
+            RequestType = request.GetType(),
+        };
+        raw.SetRequestData(request);
+        return raw;
+    }
+
+    /// <summary>Signs for this moment; every attempt is signed anew.</summary>
+    public static void SignRequest(RawRequest request, string signingConstant)
+    {
+        var timestamp = Utils.GetEpochTimestamp().ToString(CultureInfo.InvariantCulture);
+        request.ticket = Envelope.Ticket(signingConstant, request.version, request.URI, request.session, timestamp);
+        request.timestamp = timestamp;
+    }
+
+    public static SerializedRequest SerializeRequest(RawRequest request, byte[] key)
+    {
+        var vector = Encryption.SecuredRandom(Envelope.VectorLength);
+        return new SerializedRequest
+        {
+            URI = request.URI,
+            Description = request.Description,
+            Persisted = request.Persisted,
+            EncryptionKey = key,
+            EncryptionSalt = vector,
+            EncryptedBody = Envelope.Seal(key, vector, request.RequestData),
+        };
+    }
+
+    /// <summary>Fails with a <see cref="BadEnvelopeException"/> when the body can't be read.</summary>
+    public static T DeserializeResponse<T>(byte[] key, byte[] vector, byte[] body) => Envelope.Open<T>(key, vector, body);
+
+    public static string DeserializeResponseToString(byte[] key, byte[] vector, byte[] body) =>
+        Encoding.UTF8.GetString(Envelope.Unpack(key, vector, body));
+
+    public static ServerError DeserializeErrorResponse(byte[] key, byte[] vector, byte[] body) =>
+        new(Envelope.Open<ServerError.ServerErrorResponse>(key, vector, body));
+
+    public static ServerError DeserializeErrorResponse(string text) =>
+        new(WireJson.Read<ServerError.ServerErrorResponse>(text.TrimStart('\uFEFF')) ?? new ServerError.ServerErrorResponse());
+
+    public static ServerError CreateInternalServerError(string description) => new(ServerError.INTERNAL_ERROR, description);
+}

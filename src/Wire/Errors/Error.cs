@@ -1,0 +1,9 @@
+namespace MorlenConnector;
+
+/// <summary>Why a request failed. Failures travel as values, not as exceptions.</summary>
+public abstract class Error(string message)
+{
+    public string Message { get; } = message;
+
+    public override string ToString() => Message;
+}

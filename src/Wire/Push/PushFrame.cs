@@ -1,0 +1,21 @@
+namespace MorlenConnector;
+
+/// <summary>The form of a message on the push channel: a fresh vector, then a sealed body.</summary>
+public static class PushFrame
+{
+    public static byte[] Seal(byte[] key, object message)
+    {
+        var vector = Encryption.SecuredRandom(Envelope.VectorLength);
+        return [.. vector, .. Envelope.Seal(key, vector, message)];
+    }
+
+    public static T Open<T>(byte[] key, ReadOnlySpan<byte> frame)
+    {
+        if (frame.Length < Envelope.VectorLength)
+        {
+            throw new BadEnvelopeException("The frame is too short.");
+        }
+
+        return Envelope.Open<T>(key, frame[..Envelope.VectorLength].ToArray(), frame[Envelope.VectorLength..].ToArray());
+    }
+}

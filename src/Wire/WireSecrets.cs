@@ -1,0 +1,88 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace MorlenConnector;
+
+/// <summary>What client and service must share to understand each other. The service makes it, the game reads it.</summary>
+public sealed record WireSecrets(
+    [property: JsonPropertyName("sharedKey")] string SharedKey,
+    [property: JsonPropertyName("signingConstant")] string SigningConstant,
+    [property: JsonPropertyName("passwordSalt")] string PasswordSalt)
+{
+    private const string LowerCase = "abcdefghijklmnopqrstuvwxyz";
+    private const string Digits = "0123456789";
+
+    /// <summary>The key of all bodies.</summary>
+    [JsonIgnore]
+    public byte[] Key { get; } = ReadKey(SharedKey);
+
+    public static WireSecrets Create() => new(
+        Encryption.ByteArrayToHexString(Encryption.SecuredRandom(32)),
+        RandomNumberGenerator.GetString(LowerCase + Digits, 6),
+        RandomNumberGenerator.GetString(LowerCase + LowerCase.ToUpperInvariant(), 8));
+
+    public static WireSecrets Load(string path)
+    {
+        try
+        {
+            var secrets = JsonSerializer.Deserialize<WireSecrets>(File.ReadAllText(path));
+            if (secrets is { SigningConstant: not null, PasswordSalt: not null })
+            {
+                return secrets;
+            }
+        }
+        catch (Exception e) when (e is JsonException or FormatException)
+        {
+            // Said below, without the content.
+        }
+
+        throw new InvalidDataException(
+            $"'{path}' must hold sharedKey (64 hex digits), signingConstant and passwordSalt.");
+    }
+
+    /// <summary>Reads the file, or makes it with new secrets. Two programs that do so at once end with the same ones.</summary>
+    public static WireSecrets LoadOrCreate(string path)
+    {
+        using var oneAtATime = new Mutex(initiallyOwned: false, "Quintle.Secrets");
+        oneAtATime.WaitOne();
+        try
+        {
+            if (!File.Exists(path))
+            {
+                Write(path, Create());
+            }
+
+            return Load(path);
+        }
+        finally
+        {
+            oneAtATime.ReleaseMutex();
+        }
+    }
+
+    public override string ToString() => nameof(WireSecrets);
+
+    private static void Write(string path, WireSecrets secrets)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        // Written aside, so that nobody finds half a file.
+        var unfinished = path + ".new";
+        using (var file = new FileStream(unfinished, options))
+        {
+            JsonSerializer.Serialize(file, secrets);
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(unfinished, path);
+    }
+
+    private static byte[] ReadKey(string sharedKey) =>
+        sharedKey?.Length == 64 ? Convert.FromHexString(sharedKey) : throw new FormatException("The key needs 64 hex digits.");
+}
