@@ -88,7 +88,7 @@ public sealed class BotPlayer
 
             foreach (var line in freeLines)
             {
-                var seenBonuses = line.bonuses.Select(tile => random.Range(40f, 100f) > botStrength ? TileType.NB : tile).ToList();
+                var seenBonuses = line.bonuses.Select(Notice).ToList();
                 if (word.Length > line.maxLetterCount)
                 {
                     continue;
@@ -113,6 +113,8 @@ public sealed class BotPlayer
         }
 
         return best;
+
+        TileType Notice(TileType tile) => random.Range(40f, 100f) > botStrength ? TileType.NB : tile;
     }
 
     /// <summary>The line with the most desirable word among the first few; null when none of them has a word.</summary>

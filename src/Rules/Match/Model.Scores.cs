@@ -21,7 +21,8 @@ public sealed partial class Model
     public List<int> GetDescendingScores(int playerNum) =>
         [.. LinesOf(playerNum).Select(line => line.score).OrderDescending()];
 
-    public List<string> GetPlayedWords(int playerNum) => [.. UsedLinesOf(playerNum).Select(line => line.word).OfType<string>()];
+    public List<string> GetPlayedWords(int playerNum) =>
+        [.. UsedLinesOf(playerNum).Select(line => line.word).OfType<string>()];
 
     /// <summary>The first line that the local player can still use.</summary>
     public ScoreLineData? GetFirstUnusedScoreLine() =>
@@ -32,7 +33,8 @@ public sealed partial class Model
     /// <summary>Takes the previews off both cards.</summary>
     public void ClearScoreLines()
     {
-        foreach (var line in scoreLines1.Concat(scoreLines2).Where(line => line.lineState != ScoreLineData.LineState.used))
+        var free = scoreLines1.Concat(scoreLines2).Where(line => line.lineState != ScoreLineData.LineState.used);
+        foreach (var line in free)
         {
             line.Clear();
         }
@@ -41,7 +43,8 @@ public sealed partial class Model
     public int GetCurrentRoundMultiplier() => GetRoundMultiplier(currentRound);
 
     /// <summary>1 outside the rounds that have a multiplier.</summary>
-    public int GetRoundMultiplier(int roundNum) => RoundMultipliers.ElementAtOrDefault(roundNum - 1) is > 0 and var multiplier ? multiplier : 1;
+    public int GetRoundMultiplier(int roundNum) =>
+        roundNum < 1 || roundNum > RoundMultipliers.Count ? 1 : RoundMultipliers[roundNum - 1];
 
     private List<ScoreLineData> LinesOf(int playerNum) => playerNum == 1 ? scoreLines1 : scoreLines2;
 

@@ -9,7 +9,9 @@ public static class TileUtil
     public static int GetPointsValueWithBonuses(string currentWord, IReadOnlyList<TileType> bonuses, int multiplier)
     {
         var dictionary = DictionaryManager.getInstance();
-        return GetPointsValueWithBonuses(currentWord, bonuses, letter => dictionary.GetLetterValue(letter.ToString(), multiplier));
+        return GetPointsValueWithBonuses(currentWord, bonuses, ValueOf);
+
+        int ValueOf(char letter) => dictionary.GetLetterValue(letter.ToString(), multiplier);
     }
 
     /// <summary>The same with letter values of one's own, for whoever plays in no language in particular.</summary>
@@ -54,7 +56,8 @@ public static class TileUtil
                 continue;
             }
 
-            line.SetNewWord(originalWord, GetPointsValueWithBonuses(originalWord, line.bonuses, multiplier), currentRound);
+            var score = GetPointsValueWithBonuses(originalWord, line.bonuses, multiplier);
+            line.SetNewWord(originalWord, score, currentRound);
             line.lineState = ScoreLineData.LineState.preview;
             fitsSomewhere = true;
         }

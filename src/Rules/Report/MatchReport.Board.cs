@@ -36,11 +36,12 @@ public sealed partial class MatchReport
                 BoardRecipe.TripleLetters,
                 BoardRecipe.DoubleWordRow,
                 BoardRecipe.TripleWordRow);
-        GenerateLetterSequences(PresetLetters(eventConfiguration, dailyChallengeLetters, completedGameTutorial));
+        var preset = PresetLetters(eventConfiguration, dailyChallengeLetters, completedGameTutorial);
+        GenerateLetterSequences(preset);
         SetEmptyCollectibles();
     }
 
-    /// <summary>The player's letters of a round, counted from 1. Rounds without letters of their own share the last ones.</summary>
+    /// <summary>The player's letters of a round, counted from 1. Rounds past the last sequence share it.</summary>
     public List<string> GetLetterSequence(int round) => OfRound(LetterSequences, round);
 
     public List<string> GetBotLetterSequence(int round) => OfRound(BotLetterSequences, round);
@@ -93,14 +94,16 @@ public sealed partial class MatchReport
         }
 
         // The bot's own letters come last: the player's are the same with or without them.
-        LetterSequences = [.. Enumerable.Range(0, BoardRecipe!.LetterSequences).Select(_ => MatchReportUtil.GeneratePot())];
+        var count = BoardRecipe!.LetterSequences;
+        LetterSequences = [.. Enumerable.Range(0, count).Select(_ => MatchReportUtil.GeneratePot())];
         BotLetterSequences = BoardRecipe.OrderType == TileOrderTypes.RandomDifferent
             ? [.. LetterSequences.Select(_ => MatchReportUtil.GeneratePot())]
             : [.. LetterSequences.Select(sequence => sequence.ToList())];
     }
 
     /// <summary>Letters that the event sets, or null when they are drawn by chance.</summary>
-    private List<string>? PresetLetters(EventConfigurationBase eventConfiguration, string? dailyChallengeLetters, bool completedGameTutorial)
+    private List<string>? PresetLetters(
+        EventConfigurationBase eventConfiguration, string? dailyChallengeLetters, bool completedGameTutorial)
     {
         if (BoardRecipe!.OrderType is not (TileOrderTypes.SetLetters or TileOrderTypes.SetLettersDynamic))
         {
@@ -121,7 +124,7 @@ public sealed partial class MatchReport
 
         if (string.IsNullOrEmpty(text))
         {
-            Log.Warning($"[{nameof(MatchReport)}]: {eventConfiguration.EventName} sets no letters, so they are drawn by chance");
+            Log.Warning($"[{nameof(MatchReport)}]: no letters set for {EventName}, so they are drawn by chance");
             return null;
         }
 

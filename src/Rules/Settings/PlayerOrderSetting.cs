@@ -1,6 +1,8 @@
 namespace Global;
 
-/// <summary>The settings document "PlayerOrderSetting". Where the opponent plays first, the player gets other letters.</summary>
+/// <summary>
+/// The settings document "PlayerOrderSetting". Where the opponent plays first, the player gets other letters.
+/// </summary>
 public sealed class PlayerOrderSetting
 {
     /// <summary>The bot opens each round of a journey.</summary>

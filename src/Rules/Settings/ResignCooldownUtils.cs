@@ -8,10 +8,12 @@ public static class ResignCooldownUtils
 {
     private const string Prefix = "<color=cyan>[ResignCooldownUtils]:</color> ";
 
-    public static bool AreResignationsOverLimit(ResignCooldownSettings settings, IReadOnlyCollection<SerializableDateTime> dates)
+    public static bool AreResignationsOverLimit(
+        ResignCooldownSettings settings, IReadOnlyCollection<SerializableDateTime> dates)
     {
-        Log.Info($"{Prefix}{dates.Count} Resignations passed, max allowed {settings.TrackedResignationsPerPeriod}");
-        return settings.TrackedResignationsPerPeriod > 0 && dates.Count >= settings.TrackedResignationsPerPeriod;
+        var limit = settings.TrackedResignationsPerPeriod;
+        Log.Info($"{Prefix}{dates.Count} Resignations passed, max allowed {limit}");
+        return limit > 0 && dates.Count >= limit;
     }
 
     /// <summary>The resignations that still count, oldest first and no more than the limit.</summary>
@@ -28,13 +30,13 @@ public static class ResignCooldownUtils
         }
 
         var cutOff = serverTime.AddHours(-settings.PeriodLengthHours);
-        Log.Info($"{Prefix}System time {Clock.Current.LocalNow} vs. Server time {serverTime} UTC. Checking for resigns before {cutOff} UTC");
+        Log.Info($"{Prefix}Checking for dates before {cutOff}");
         var counting = dates
             .Where(date => date.Date > cutOff)
             .OrderBy(date => date.Date)
-            .TakeLast(Math.Max(0, settings.TrackedResignationsPerPeriod))
+            .TakeLast(settings.TrackedResignationsPerPeriod)
             .ToList();
-        Log.Info($"{Prefix}{counting.Count} Resignations still within cooldown period, max allowed {settings.TrackedResignationsPerPeriod}");
+        Log.Info($"{Prefix}{counting.Count} Resignations still within cooldown period");
         hasRemovedAny = counting.Count < dates.Count;
         return counting;
     }
