@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A paint that is set up again only when its fill or rectangle changes.</summary>
 internal sealed class FilledPaint
 {
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
     private Fill? fill;
     private SKRect rect;
     private byte alpha;

@@ -14,6 +14,7 @@ public sealed class Box
     private Vector2 pivot = new(0.5f);
     private Vector2 offset;
     private Vector2 extra;
+    private Vector2 shift;
     private Vector2 scale = Vector2.One;
     private Vector3 turn;
     private float depth;
@@ -33,6 +34,9 @@ public sealed class Box
 
     /// <summary>What the size has beyond the space between its anchors.</summary>
     public Vector2 ExtraSize { get => extra; set => Set(ref extra, value); }
+
+    /// <summary>Moves what is seen, not the place itself: clips play anywhere with it.</summary>
+    public Vector2 Shift { get => shift; set => Set(ref shift, value); }
 
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
 
@@ -178,7 +182,7 @@ public sealed class Box
 
     internal SKMatrix LocalMatrix()
     {
-        var place = Position;
+        var place = Position + shift;
         return Matrices.Place(place.X, -place.Y, scale, turn);
     }
 

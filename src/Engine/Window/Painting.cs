@@ -13,7 +13,7 @@ internal abstract unsafe class Painting : IDisposable
     {
         if (context != null)
         {
-            var gl = GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
+            var gl = GRGlInterface.Create();
             if (gl != null && GRContext.CreateGl(gl) is { } card)
             {
                 return new OpenGlPainting(window, context, card);

@@ -1,0 +1,89 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public class InputTests
+{
+    [Fact]
+    public void A_picture_rectangle_lies_where_the_picture_shows_it()
+    {
+        using var world = new TestStage();
+        var box = world.Add(new SceneObject("Menu", Box.At(20, 44, 60, 60))).Box;
+        Assert.Equal(new Vector2(-325, 593), box.CanvasPosition);
+        Assert.True(box.CoversCanvasPoint(new Vector2(-350, 600)));
+        var inner = new SceneObject("Inner", Box.At(10, 0, 20, 20));
+        box.Owner!.Add(inner);
+        Assert.Equal(new Vector2(-335, 613), inner.Box.CanvasPosition);
+        box.Angle = 90;
+        Assert.Equal(new Vector2(-345, 583), Round(inner.Box.CanvasPosition));
+    }
+
+    [Fact]
+    public void A_tap_clicks_what_is_in_front_and_a_drag_goes_to_the_ancestor_that_wants_it()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        world.Add(new SceneObject("Below") { new Panel(), new Hand("below", heard) });
+        world.Add(new SceneObject("Card", Box.Sized(400, 400))
+        {
+            new Panel(),
+            new Dragger(heard),
+            new SceneObject("Block", Box.Sized(100, 100)) { new Panel(), new Hand("block", heard) },
+        });
+
+        Tap(world, Vector2.Zero, Vector2.Zero);
+        Tap(world, new Vector2(300, 0), new Vector2(300, 0));
+        Assert.Equal(["block down", "block up", "block click", "below down", "below up", "below click"], heard);
+
+        heard.Clear();
+        Tap(world, Vector2.Zero, new Vector2(60, 0));
+        Assert.Equal(["block down", "begin", "drag 60", "block up", "end"], heard);
+    }
+
+    [Fact]
+    public void Layers_and_depth_decide_who_is_in_front()
+    {
+        using var world = new TestStage();
+        var lifted = new SceneObject("Lifted") { new Layer { Level = 5 }, new Panel() };
+        world.Add(lifted);
+        world.Add(new SceneObject("Depths")
+        {
+            new Layer { ByDepth = true },
+            new SceneObject("Near") { new Panel() },
+            new SceneObject("Far") { new Panel() },
+        });
+        Find.Name("Near")!.Box.Depth = -200;
+        Assert.Equal(["Lifted", "Near", "Far"], world.Stage.Input.Under(Vector2.Zero).Select(scene => scene.Name));
+    }
+
+    private static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
+
+    private static void Tap(TestStage world, Vector2 from, Vector2 to)
+    {
+        world.Stage.Input.Press(from);
+        world.Steps();
+        world.Stage.Input.Move(to);
+        world.Steps();
+        world.Stage.Input.Release(to);
+        world.Steps();
+    }
+
+    private sealed class Hand(string name, List<string> heard) : SceneComponent, ITakesPress, ITakesClick
+    {
+        public void Pressed(Pointer pointer) => heard.Add(name + " down");
+
+        public void Released(Pointer pointer) => heard.Add(name + " up");
+
+        public void Clicked(Pointer pointer) => heard.Add(name + " click");
+    }
+
+    private sealed class Dragger(List<string> heard) : SceneComponent, ITakesDrag
+    {
+        public void DragBegun(Pointer pointer) => heard.Add("begin");
+
+        public void Dragged(Pointer pointer) => heard.Add($"drag {pointer.Moved.X}");
+
+        public void DragEnded(Pointer pointer) => heard.Add("end");
+    }
+}

@@ -1,0 +1,143 @@
+namespace Engine.Tests;
+
+public class LifecycleTests
+{
+    [Fact]
+    public void All_wake_before_any_is_enabled_and_starts_come_with_the_first_frame()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var tree = new SceneObject("Parent") { new Teller("a", heard), new SceneObject("Child") { new Teller("b", heard, order: -1) } };
+        Assert.Empty(heard);
+
+        world.Add(tree);
+        Assert.Equal(["b wakes", "a wakes", "b on", "a on"], heard);
+        heard.Clear();
+        world.Steps();
+        Assert.Equal(["b starts", "a starts", "b frame", "a frame"], heard);
+
+        heard.Clear();
+        tree.Active = false;
+        world.Steps();
+        Assert.Equal(["a off", "b off"], heard);
+    }
+
+    [Fact]
+    public void An_inactive_object_wakes_when_first_activated()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var popup = new SceneObject("Popup") { new Teller("p", heard) };
+        popup.Active = false;
+        world.Add(popup);
+        world.Steps(2);
+        Assert.Empty(heard);
+        popup.Active = true;
+        Assert.Equal(["p wakes", "p on"], heard);
+    }
+
+    [Fact]
+    public void What_is_destroyed_is_dead_at_once_and_told_at_the_frames_end()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var teller = new Teller("a", heard);
+        var scene = world.Add(new SceneObject("Parent") { new SceneObject("Child") { teller } });
+        world.Steps();
+        heard.Clear();
+        scene.Destroy();
+        Assert.False(teller.Alive());
+        Assert.Null(Find.Name("Child"));
+        Assert.Empty(heard);
+        world.Steps();
+        Assert.Equal(["a off", "a gone"], heard);
+    }
+
+    [Fact]
+    public void A_failing_hook_is_logged_and_stops_nothing_else()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        world.Add(new SceneObject("Broken") { new Failing() });
+        world.Add(new SceneObject("Sound") { new Teller("s", heard) });
+        world.Steps();
+        Assert.Contains("s frame", heard);
+        Assert.Equal(2, world.Errors.Count());
+    }
+
+    [Fact]
+    public void Routines_step_at_once_wait_and_end_with_their_object()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var teller = new Teller("r", heard);
+        var scene = world.Add(new SceneObject("Runner") { teller });
+        heard.Clear();
+        teller.Run(teller.Outer());
+        Assert.Equal(["begun", "inner"], heard);
+        world.Steps(7);
+        Assert.DoesNotContain("outer again", heard);
+        world.Steps(3);
+        Assert.Contains("outer again", heard);
+        scene.Active = false;
+        world.Steps(60);
+        Assert.DoesNotContain("never", heard);
+    }
+
+    [Fact]
+    public void A_tween_ends_on_its_value_even_when_it_takes_no_time()
+    {
+        using var world = new TestStage();
+        var scene = world.Add(new SceneObject("Mover", Box.Sized(10, 10)));
+        var ended = 0;
+        scene.MoveTo(new(30, 40), 0).Then(() => ended++);
+        Assert.Equal(0, ended);
+        world.Steps();
+        Assert.Equal((1, new(30, 40)), (ended, scene.Box.Position));
+        scene.MoveTo(new(0, 0), 1).Then(() => ended++);
+        world.Steps(10);
+        scene.Destroy();
+        world.Steps(100);
+        Assert.Equal(1, ended);
+    }
+
+    private sealed class Failing : SceneComponent
+    {
+        protected internal override void Wake() => throw new InvalidOperationException("wake");
+
+        protected internal override void Frame() => throw new InvalidOperationException("frame");
+    }
+
+    private sealed class Teller(string name, List<string> heard, int order = 0) : SceneComponent
+    {
+        protected internal override int Order => order;
+
+        public IEnumerable<Wait?> Outer()
+        {
+            heard.Add("begun");
+            yield return Run(Inner());
+            heard.Add("outer again");
+            yield return Wait.Seconds(0.5f);
+            heard.Add("never");
+        }
+
+        protected internal override void Wake() => heard.Add($"{name} wakes");
+
+        protected internal override void Enable() => heard.Add($"{name} on");
+
+        protected internal override void Start() => heard.Add($"{name} starts");
+
+        protected internal override void Frame() => heard.Add($"{name} frame");
+
+        protected internal override void Disable() => heard.Add($"{name} off");
+
+        protected internal override void Destroyed() => heard.Add($"{name} gone");
+
+        private IEnumerable<Wait?> Inner()
+        {
+            heard.Add("inner");
+            yield return Wait.Seconds(0.1f);
+            yield return null;
+        }
+    }
+}
