@@ -1,1 +1,17 @@
-return 0;
+using Words;
+
+return args switch
+{
+    ["build"] => BuildCommand.Run(),
+    ["check", var language] => CheckCommand.Run(language),
+    _ => Usage(),
+};
+
+static int Usage()
+{
+    Console.Error.WriteLine("""
+        build        makes the shipped word data from the plain lists
+        check LANG   reads words, one a line, and prints those that a player may lay
+        """);
+    return 2;
+}

@@ -15,6 +15,28 @@ public sealed class BoardLanguageSettings
     /// <summary>In the order in which a wildcard offers its letters.</summary>
     public required BoardLanguageLetter[] m_letterSetup { get; init; }
 
+    /// <summary>
+    /// Reads a line such as "en en-94e328a8 AEIOU A10/1 B5/2": the language, its word graph, its vowels, and each letter
+    /// with its tiles and points.
+    /// </summary>
+    public static BoardLanguageSettings Parse(string line)
+    {
+        var parts = line.Split(' ');
+        if (parts.Length < 4)
+        {
+            throw new FormatException($"'{line}' describes no language.");
+        }
+
+        return new BoardLanguageSettings
+        {
+            m_dictionaryCode = LocaleUtil.GetDictionaryCodeForString(parts[0]),
+            m_dictionaryAssetName = parts[1],
+            m_freqListDictionaryName = parts[0],
+            m_vowels = parts[2],
+            m_letterSetup = [.. parts[3..].Select(BoardLanguageLetter.Parse)],
+        };
+    }
+
     public DictionaryCode GetDictionaryCode() => m_dictionaryCode;
 
     public string GetDictionaryReference() => m_dictionaryAssetName;
@@ -30,5 +52,14 @@ public sealed class BoardLanguageSettings
         m_letterSetup.FirstOrDefault(one => one.m_character == letter)?.m_pointScore ?? -1;
 
     /// <summary>A letter, its points, and how many tiles of it a full bag holds.</summary>
-    public sealed record BoardLanguageLetter(char m_character, int m_pointScore, int m_count);
+    public sealed record BoardLanguageLetter(char m_character, int m_pointScore, int m_count)
+    {
+        internal static BoardLanguageLetter Parse(string text)
+        {
+            var slash = text.IndexOf('/');
+            return slash > 1
+                ? new BoardLanguageLetter(text[0], int.Parse(text[(slash + 1)..]), int.Parse(text[1..slash]))
+                : throw new FormatException($"'{text}' describes no letter.");
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Base;
 
 namespace Global;
@@ -5,48 +6,172 @@ namespace Global;
 /// <summary>
 /// The one place that the game asks about words. Holds one language at a time, which loads in the background.
 /// </summary>
-public sealed class DictionaryManager
+public sealed class DictionaryManager : IDisposable
 {
+    private BoardLanguageSettings[] _boardLanguageSettings = [];
+    private DictionaryThreadManager? build;
+    private DailyChallengeThreadManager? search;
+    private PrimaryWords? words;
+    private WordCaches _wordCaches = new();
+
+    /// <summary>Gives the shipped word data by name, or null.</summary>
+    public Func<string, byte[]?> ReadAsset { get; set; } = name => Content.Read("words/" + name);
+
     /// <summary>The words taken out or let in from afar; asked for at every load.</summary>
     public Func<DictionaryFilters?> ReadFilters { get; set; } = () => null;
+
+    /// <summary>When the player's daily challenge ends, which decides the day's word.</summary>
+    public Func<DateTime> DailyChallengeResetDate { get; set; } = () => Clock.Current.LocalNow.Date.AddDays(1);
 
     public BoardLanguageSettings? CurrentBoardLanguageSetting { get; private set; }
 
     /// <summary>True once the last requested language can be asked about.</summary>
-    public bool DictionaryReady => throw new NotImplementedException();
+    public bool DictionaryReady => CurrentBoardLanguageSetting != null && words != null && build == null;
 
     /// <summary>True when the last requested language could not be loaded. Asking again tries again.</summary>
-    public bool DictionaryFailed => throw new NotImplementedException();
+    public bool DictionaryFailed { get; private set; }
 
     /// <summary>The letters of the day's word, shuffled; null until they are found.</summary>
     public string? DailyChallengeLetters { get; private set; }
 
     public static DictionaryManager getInstance() => World.Current.Get<DictionaryManager>();
 
-    public void InitializeDictionary(DictionaryCode dictionaryCode) => throw new NotImplementedException();
+    public void InitializeDictionary(DictionaryCode dictionaryCode)
+    {
+        var code = LocaleUtil.GetDictionaryCodeAsString(dictionaryCode);
+        Log.Info($"InitializeDictionary(). dictionaryCode: {dictionaryCode}   {code}");
+        if (CurrentBoardLanguageSetting?.GetDictionaryCode() == dictionaryCode)
+        {
+            Log.Warning("Dictionary cache already loaded for " + code);
+            return;
+        }
+
+        build?.AbortCreation();
+        build = null;
+        DictionaryFailed = !Load(dictionaryCode);
+        if (DictionaryFailed)
+        {
+            CurrentBoardLanguageSetting = null;
+            build = null;
+        }
+    }
 
     /// <summary>Call once a frame: takes over what the background has finished.</summary>
-    public void Update() => throw new NotImplementedException();
+    public void Update()
+    {
+        build?.Update();
+        search?.Update();
+    }
 
-    public bool InPrimaryDictionary(string word) => throw new NotImplementedException();
+    public bool InPrimaryDictionary(string word) => words?.Contains(word) ?? false;
 
     /// <summary>A letter's points times the multiplier; 0 for a letter that the language lacks.</summary>
-    public int GetLetterValue(string letter, int multiplier) => throw new NotImplementedException();
+    public int GetLetterValue(string letter, int multiplier)
+    {
+        var upper = letter.ToUpperInvariant();
+        var points = upper.Length == 1 ? CurrentBoardLanguageSetting?.GetScoreForLetter(upper[0]) ?? 0 : 0;
+        return Math.Max(points, 0) * multiplier;
+    }
 
     /// <summary>All words of a list that these upper-case letters can make.</summary>
     public List<string> FindDisplayAllMatchingWords(string input, WordListType wordListType) =>
-        throw new NotImplementedException();
+        DictionaryUtil.FindDisplayAllMatchingWords(
+            input, wordListType == WordListType.bot ? _wordCaches.BotCache : _wordCaches.DCCache);
 
     /// <summary>Letters to deal so that they make a long word with those in the hand; empty when there are none.</summary>
     public List<string> FindNiceSwap(
-        string hand, int numSwapChars, IReadOnlyList<int> slotLengths, WordListType wordListType, bool randomiseResult) =>
-        throw new NotImplementedException();
+        string hand, int numSwapChars, IReadOnlyList<int> slotLengths, WordListType wordListType, bool randomiseResult)
+    {
+        var list = wordListType switch
+        {
+            WordListType.bot => _wordCaches.BotCache,
+            WordListType.dailyChallenge => _wordCaches.DCCache,
+            _ => _wordCaches.PrimaryCache,
+        };
+        return DictionaryUtil.FindNiceSwap(hand, numSwapChars, slotLengths, list, randomiseResult);
+    }
 
     /// <summary>A full bag of the current language's letters, drawn with <see cref="SeededRandom.Shared"/>.</summary>
-    public List<string> GetShuffledLetterPot() => throw new NotImplementedException();
+    public List<string> GetShuffledLetterPot() =>
+        LetterShuffleHelper.GetShuffledLetterPot(
+            CurrentBoardLanguageSetting ?? throw new InvalidOperationException("No language is loaded."));
 
     /// <summary>Starts the search for the day's letters, unless a running match already has them.</summary>
-    public void SelectDailyChallengeWord(string? existingLetters) => throw new NotImplementedException();
+    public void SelectDailyChallengeWord(string? existingLetters)
+    {
+        search?.AbortCreation();
+        search = null;
+        DailyChallengeLetters = existingLetters;
+        if (existingLetters == null && words != null)
+        {
+            search = new DailyChallengeThreadManager(words.Contains, DailyChallengeResetDate);
+            search.OnChooseWordComplete += OnChooseDailyChallengeWordComplete;
+            search.SelectDailyChallengeWord(_wordCaches);
+        }
+    }
 
     public void ResetDailyChallengeWord() => DailyChallengeLetters = null;
+
+    public void Dispose()
+    {
+        build?.AbortCreation();
+        search?.AbortCreation();
+    }
+
+    private bool Load(DictionaryCode dictionaryCode)
+    {
+        if (_boardLanguageSettings.Length == 0)
+        {
+            _boardLanguageSettings = ReadLanguages();
+        }
+
+        CurrentBoardLanguageSetting =
+            _boardLanguageSettings.LastOrDefault(language => language.GetDictionaryCode() == dictionaryCode)
+            ?? _boardLanguageSettings.FirstOrDefault();
+        if (CurrentBoardLanguageSetting is not { } language)
+        {
+            Log.Error("There are no board languages in 'languages.txt'.");
+            return false;
+        }
+
+        var filters = ReadFilters() ?? new DictionaryFilters();
+        var includes = filters.Include.GetFilter(WordListType.primary, dictionaryCode).Words;
+        var excludes = filters.Exclude.GetFilter(WordListType.primary, dictionaryCode).Words;
+        build = new DictionaryThreadManager(ReadAsset);
+        build.OnThreadingComplete += (_, graph, caches) =>
+        {
+            words = new PrimaryWords(graph, includes, excludes);
+            _wordCaches = caches;
+            build = null;
+        };
+        return build.CreateDictionaryAndCaches(
+            language,
+            filters,
+            ReadList(language.GetFrequenceReference()),
+            ReadList(language.GetFrequenceReference() + "_DC_shuffled_cleaned"));
+    }
+
+    private BoardLanguageSettings[] ReadLanguages()
+    {
+        try
+        {
+            var lines = Encoding.UTF8.GetString(ReadAsset("languages.txt") ?? []);
+            return [.. lines.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(BoardLanguageSettings.Parse)];
+        }
+        catch (FormatException error)
+        {
+            Log.Error("The board languages in 'languages.txt' can't be read: " + error.Message);
+            return [];
+        }
+    }
+
+    private WordDictionary? ReadList(string name) =>
+        ReadAsset($"worddictionary/{name}.txt") is { } lines ? WordDictionary.Read(lines) : null;
+
+    private void OnChooseDailyChallengeWordComplete(DailyChallengeThreadManager finished, string letters)
+    {
+        DailyChallengeLetters = letters;
+        search = null;
+        Log.Info($"[{nameof(DictionaryManager)}]: OnChooseDailyChallengeWordComplete(). _dailyChallengeLetters: {letters}");
+    }
 }

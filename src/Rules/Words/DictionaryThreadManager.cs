@@ -1,0 +1,151 @@
+using Base;
+using Global;
+
+/// <summary>Loads one language: its graph at once, its word caches in the background.</summary>
+public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
+{
+    private readonly CancellationTokenSource abort = new();
+
+    private DAWGDictionary _dawgDictionary = new();
+    private DictionaryFilters _filters = new();
+    private DictionaryCode _dictionaryCode;
+    private string _filePath = "";
+    private Task<WordCaches>? worker;
+
+    /// <summary>Raised by <see cref="Update"/> when everything is there.</summary>
+    public event Action<DictionaryThreadManager, DAWGDictionary, WordCaches>? OnThreadingComplete;
+
+    /// <summary>False when the language's graph is missing or damaged; then nothing more will come.</summary>
+    public bool CreateDictionaryAndCaches(
+        BoardLanguageSettings language,
+        DictionaryFilters filters,
+        WordDictionary? botWordList,
+        WordDictionary? dailyChallengeWordList)
+    {
+        var name = language.GetDictionaryReference();
+        Log.Info("CreateDictionaryAndCaches(): " + name);
+        if (readAsset($"dawg/{name}.bytes") is not { } asset || DAWGDictionary.Read(asset) is not { } graph)
+        {
+            Log.Error($"The word graph '{name}' is missing or damaged.");
+            return false;
+        }
+
+        _dawgDictionary = graph;
+        _filters = filters;
+        _dictionaryCode = language.GetDictionaryCode();
+        _filePath = Path.Combine(App.Current.DataFolder, name + "_cache.bytes");
+        worker = Task.Run(() => CreateWordCaches(botWordList, dailyChallengeWordList));
+        return true;
+    }
+
+    /// <summary>Call once a frame.</summary>
+    public void Update()
+    {
+        if (worker is not { IsCompleted: true } done)
+        {
+            return;
+        }
+
+        worker = null;
+        if (done.Exception is { } error)
+        {
+            Log.Exception("DictionaryThreadManager", error.InnerException ?? error);
+        }
+
+        OnThreadingComplete?.Invoke(this, _dawgDictionary, done.IsCompletedSuccessfully ? done.Result : new WordCaches());
+    }
+
+    /// <summary>Ends a running build: nothing is raised any more.</summary>
+    public void AbortCreation()
+    {
+        if (worker == null)
+        {
+            return;
+        }
+
+        Log.Info("AbortCreation()");
+        abort.Cancel();
+        ((IAsyncResult)worker).AsyncWaitHandle.WaitOne();
+        worker = null;
+    }
+
+    private WordCaches CreateWordCaches(WordDictionary? botWordList, WordDictionary? dailyChallengeWordList)
+    {
+        var primary = CreatePrimaryCache();
+        var dailyChallenge = CreateListCache(dailyChallengeWordList, WordListType.dailyChallenge, " is in dc excludes ");
+        return new WordCaches
+        {
+            PrimaryCache = primary,
+            BotCache = CreateListCache(botWordList, WordListType.bot, " is in bot excludes "),
+            DCCache = dailyChallenge,
+            DCCacheSeven = dailyChallenge.FindAll(word => word.Length == 7),
+        };
+    }
+
+    /// <summary>Reads the cache file; walks the graph and writes the file when there is no sound one.</summary>
+    private List<WordCandidate> CreatePrimaryCache()
+    {
+        try
+        {
+            if (File.Exists(_filePath))
+            {
+                if (WordCacheFile.Read(File.ReadAllBytes(_filePath)) is { } words)
+                {
+                    return words;
+                }
+
+                Log.Warning($"The word cache '{_filePath}' is damaged and made anew.");
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The word cache '{_filePath}' can't be read: {error.Message}");
+        }
+
+        var file = WordCacheFile.Make(_dawgDictionary, abort.Token);
+        Save(file);
+        return WordCacheFile.Read(file) ?? [];
+    }
+
+    private void Save(byte[] file)
+    {
+        // Written beside and then renamed, so that a killed game leaves no half a file behind.
+        var draft = $"{_filePath}.{Guid.NewGuid():N}";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(_filePath)!);
+            File.WriteAllBytes(draft, file);
+            File.Move(draft, _filePath, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The word cache '{_filePath}' can't be written: {error.Message}");
+        }
+    }
+
+    /// <summary>The list's words that are valid and not excluded, in the list's order.</summary>
+    private List<WordCandidate> CreateListCache(WordDictionary? list, WordListType type, string excludedMessage)
+    {
+        var excluded = Excluded(type);
+        var excludedEverywhere = Excluded(WordListType.primary);
+        var words = new List<WordCandidate>();
+        foreach (var word in list?.words ?? [])
+        {
+            abort.Token.ThrowIfCancellationRequested();
+            var upper = word.ToUpperInvariant();
+            if (excluded.Contains(word))
+            {
+                Log.Error(upper + excludedMessage);
+            }
+            else if (!excludedEverywhere.Contains(word) && _dawgDictionary.ContainsWord(upper))
+            {
+                words.Add(new WordCandidate(upper));
+            }
+        }
+
+        return words;
+    }
+
+    private HashSet<string> Excluded(WordListType type) =>
+        new(_filters.Exclude.GetFilter(type, _dictionaryCode).Words, StringComparer.OrdinalIgnoreCase);
+}
