@@ -4,7 +4,8 @@ using System.Text.Json.Serialization;
 
 namespace MorlenConnector;
 
-/// <summary>How all messages and stored records are written: declared names, nulls included, enumerations as numbers.</summary>
+/// <summary>How all messages and stored records are written: declared names, nulls included, enumerations as numbers.
+/// A list may arrive as its only element.</summary>
 public static class WireJson
 {
     public static JsonSerializerOptions Options { get; } = Make();
@@ -20,6 +21,7 @@ public static class WireJson
         {
             PropertyNameCaseInsensitive = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString,
+            Converters = { new SingleOrArrayConverter() },
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         };
         options.MakeReadOnly(populateMissingResolver: true);

@@ -1,7 +1,7 @@
 namespace MorlenConnector;
 
 /// <summary>Tells the service which copy of the reply the client holds.</summary>
-public abstract class CacheableRequest<T> : Request<T> where T : class, new()
+public class CacheableRequest<T> : Request<T> where T : class, new()
 {
     public string? status { get; set; }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json.Serialization;
 
 namespace MorlenConnector;
 
@@ -44,7 +43,6 @@ public abstract class Request
 
     public ApplicationActivityStatus? applicationActivityStatus { get; set; }
 
-    [JsonConverter(typeof(KeyValueSingleOrArrayConverter))]
     public List<KeyValue>? tracks { get; set; }
 
     public APIAttribute GetAttribute() => APIAttribute.GetAttributeFromRequestType(GetType());
