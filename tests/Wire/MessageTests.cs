@@ -96,6 +96,41 @@ public sealed class MessageTests
         Assert.False(details.HasOfferForProduct("b"));
     }
 
+    [Fact]
+    public void Names_that_differ_from_their_neighbours_stay_as_they_are()
+    {
+        Assert.Equal(0, WireJson.Read<CacheableChatThread>("""{"lastUpdated":5}""")!.LastUpdated);
+        Assert.Equal(5, WireJson.Read<CacheableChatThread>("""{"lastUpdate":5}""")!.LastUpdated);
+        Assert.Equal(5, WireJson.Read<ChatThreadStripped>("""{"lastUpdated":5}""")!.LastUpdated);
+        Assert.Equal(
+            """{"Ranking":{"applicationId":0,"ownerId":null,"ownerType":null,"namespace":"en","templateName":null,"rating":1.5},"status":"OK"}""",
+            WireJson.Write(new RankingResponse { status = "OK", Ranking = new Ranking { rankingNamespace = "en", rating = 1.5 } }));
+        Assert.Equal(
+            """{"command":"a","dictionaryPayload":"{}","bytePayload":"AA=="}""",
+            WireJson.Write(new EngineCommand { command = "a", genericPayload = "{}", payload = "AA==" }));
+    }
+
+    [Fact]
+    public void A_refresh_takes_unchanged_rooms_from_the_cache()
+    {
+        var kept = new MultiplayerRoom { id = "b" };
+        var refresh = WireJson.Read<MultiplayerRefreshResponse>("""
+            {"rooms":[{"id":"a","status":"OK"},{"id":"b","status":"CACHE_OK"},{"id":"lost","status":"CACHE_OK"}],
+             "sentInvites":{"room":{"id":"c"}},"receivedInvites":{"room":{"id":"lost","status":"CACHE_OK"}}}
+            """)!;
+
+        refresh.ExtraCache(new OneRoom(kept));
+
+        Assert.Equal(["a", "b", "c"], refresh.GetAllRooms().Select(room => room.id));
+        Assert.Same(kept, refresh.rooms![1]);
+    }
+
+    private sealed class OneRoom(MultiplayerRoom kept) : IResponseCache
+    {
+        public T? DoCache<T>(CachedResponse response) where T : CachedResponse =>
+            (response.IsCacheOk ? response.CacheIdentifier.Equals(kept.id) ? kept : null : response) as T;
+    }
+
     private static Type ReplyOf(Type request)
     {
         while (!request.IsGenericType || request.GetGenericTypeDefinition() != typeof(Request<>))
