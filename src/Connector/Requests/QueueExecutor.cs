@@ -148,8 +148,28 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         }
     }
 
+    /// <summary>Opens the line on which the service speaks first, as the player who is logged in.</summary>
+    public PushConnection ListenToPushes()
+    {
+        var hello = CreateRawRequest(new RequestPushListen());
+        Sign(hello);
+        var address = new UriBuilder(apiUrl + "push") { Scheme = apiUrl.StartsWith("https:") ? "wss" : "ws" };
+        return new PushConnection(address.Uri, PushFrame.Seal(secrets.Key, hello.RequestData), secrets.Key);
+    }
+
     private void QueueRequest<T>(Request<T> request, RequestReceiver<T>? receiver, bool limitedRetries, int retryLimit, bool addFirstInQueue)
         where T : class, new()
+    {
+        var raw = CreateRawRequest(request);
+        raw.LimitedRetries = limitedRetries;
+        raw.RetryLimit = retryLimit;
+        if (Place(raw, (response, error) => Receive(raw, response, error, receiver), addFirstInQueue) && raw.Persisted)
+        {
+            Remember(raw);
+        }
+    }
+
+    private RawRequest CreateRawRequest<T>(Request<T> request) where T : class, new()
     {
         request.platform = Platform;
         request.deviceModel = DeviceModel;
@@ -164,14 +184,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         request.applicationId = ApplicationID;
         request.applicationKey = ApplicationKey;
         request.applicationActivityStatus = ApplicationActivityStatus;
-
-        var raw = Morlen.CreateRawRequest(request);
-        raw.LimitedRetries = limitedRetries;
-        raw.RetryLimit = retryLimit;
-        if (Place(raw, (response, error) => Receive(raw, response, error, receiver), addFirstInQueue) && raw.Persisted)
-        {
-            Remember(raw);
-        }
+        return Morlen.CreateRawRequest(request);
     }
 
     /// <summary>Queues a request, or lets it wait for a login. False when an equal one waits already.</summary>
@@ -199,11 +212,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     private ExecuteResponse Send(RawRequest request)
     {
-        request.userId = UserId;
-        request.session = Session;
-        request.localTimestamp = Utils.GetLocalEpochTimestamp().ToString();
-        request.localTimeZone = TimeZoneId ?? Clock.Current.Zone.Id;
-        Morlen.SignRequest(request, secrets.SigningConstant);
+        Sign(request);
         var serialized = Morlen.SerializeRequest(request, secrets.Key);
         var headers = new Dictionary<string, string>
         {
@@ -213,6 +222,16 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             ["X-Morlen-GZIP-Compression"] = "True",
         };
         return new ExecuteResponse(executor.Request(apiUrl + request.URI, serialized.EncryptedBody, headers), serialized);
+    }
+
+    /// <summary>Says who sends the request, and when.</summary>
+    private void Sign(RawRequest request)
+    {
+        request.userId = UserId;
+        request.session = Session;
+        request.localTimestamp = Utils.GetLocalEpochTimestamp().ToString();
+        request.localTimeZone = TimeZoneId ?? Clock.Current.Zone.Id;
+        Morlen.SignRequest(request, secrets.SigningConstant);
     }
 
     private void End(RawRequest request, InternalRequestReceiver? receiver, ExecuteResponse transfer)
