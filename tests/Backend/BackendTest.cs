@@ -33,7 +33,7 @@ public abstract class BackendTest : ConnectorTest
     {
         var config = new BrastelConfig { ApiUrlOverride = "http://service/api/" };
         Root = new Brastel(
-            config, new FilePersistence(Folder, Key), new MemoryPersistence(), new Utils(config, Files), Service, ScriptedService.Secrets,
+            config, new FilePersistence(Folder, Key), new MemoryPersistence(), new BrastelApi.Utils(config, Files), Service, ScriptedService.Secrets,
             module is UserMethods ? [module] : [User, module]);
         return module;
     }

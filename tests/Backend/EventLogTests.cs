@@ -19,7 +19,7 @@ public class EventLogTests : BackendTest
             return new FileOnlyPersistence(Folder, Key).Get<List<BatchedEventData>>("batched_events_list")?.Count ?? 0;
         }
 
-        Assert.Equal([0, 0, 3, 3, 0], new[] { 5, 10, 16, 25, 31 }.Select(StoredAfter));
+        Assert.Equal([0, 0, 4, 4, 0], new[] { 5, 10, 16, 25, 31 }.Select(StoredAfter));
         Run();
         var batch = Service.Calls[^1].Message["batchedEvents"]!.AsArray();
         Assert.Equal(

@@ -72,7 +72,7 @@ public class LoginTests : BackendTest
         Assert.True(done);
         Assert.Equal(0, User.GetUserId());
         Assert.False(Root.IsLoggedIn);
-        Assert.Empty(Files.Keys().Where(key => key != "DeviceId"));
+        Assert.DoesNotContain(Files.Keys(), key => key != "DeviceId");
         Assert.Same(module, Root.Get<Stubborn>());
     }
 
