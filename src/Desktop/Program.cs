@@ -5,8 +5,6 @@ using var game = new QuintleGame();
 try
 {
     using var window = GameWindow.Open(game.Stage, "Quintle");
-    window.Stepping = game.BeforeStep;
-    window.Ground = game.DrawSides;
     game.Start();
     window.Run();
 }

@@ -1,0 +1,34 @@
+using Base;
+using MorlenConnector;
+using Service.Files;
+using Service.Http;
+
+namespace Service.Documents;
+
+/// <summary>Lists the timed events that a player may notice within the time asked for.</summary>
+public sealed class Happenings(ContentFile<List<HappeningPlan>> plans)
+{
+    private static readonly TimeSpan LongestSpan = TimeSpan.FromDays(60);
+
+    public void Map(Routes routes) => routes.Add<HappeningsRequests.ListHappeningsRequest, HappeningsResponses>(List);
+
+    private HappeningsResponses List(HappeningsRequests.ListHappeningsRequest request, Caller caller)
+    {
+        var now = Clock.Current.UtcNow;
+        var seconds = request.searchStartEpochSecondsClientTimeZone;
+        if (Math.Abs(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, 0, int.MaxValue)).UtcDateTime.Subtract(now).TotalDays) > 366)
+        {
+            throw Refused.Bad("The time asked for is too far away.");
+        }
+
+        var zone = request.clientTimeZoneId is { } id && TimeZoneInfo.TryFindSystemTimeZoneById(id, out var named) ? named : caller.Zone;
+        var wallClock = DateTime.UnixEpoch.AddSeconds(seconds);
+        var from = wallClock - zone.GetUtcOffset(DateTime.SpecifyKind(wallClock, DateTimeKind.Unspecified));
+        var span = Math.Clamp(request.searchDurationSeconds, 0, (long)LongestSpan.TotalSeconds);
+        return new HappeningsResponses
+        {
+            status = CachedResponse.Fresh,
+            Instances = [.. plans.Current.SelectMany(plan => plan.Between(from, from.AddSeconds(span), now))],
+        };
+    }
+}

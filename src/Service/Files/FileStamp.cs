@@ -1,0 +1,14 @@
+namespace Service.Files;
+
+/// <summary>Tells whether a file has changed since somebody last looked.</summary>
+public readonly record struct FileStamp(DateTime Written, long Length)
+{
+    /// <summary>Milliseconds between two looks.</summary>
+    public const int Patience = 1000;
+
+    public static FileStamp Of(string path)
+    {
+        var file = new FileInfo(path);
+        return file.Exists ? new FileStamp(file.LastWriteTimeUtc, file.Length) : default;
+    }
+}

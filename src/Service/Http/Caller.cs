@@ -1,0 +1,24 @@
+using MorlenConnector;
+using Service.Players;
+
+namespace Service.Http;
+
+/// <summary>Who asks. What a request says about itself counts only as far as it stands here.</summary>
+/// <param name="Id">The player of the session; 0 where a request needs none.</param>
+/// <param name="Session">The session as the client names it.</param>
+/// <param name="DeviceId">The secret of the client's device.</param>
+/// <param name="Address">The address under which the client reaches this service, ending in "/api/".</param>
+/// <param name="Zone">The client's time zone.</param>
+public sealed record Caller(long Id, string? Session, string? DeviceId, string Address, TimeZoneInfo Zone)
+{
+    public string SessionKey => Secrets.KeyOf(Session ?? "");
+
+    /// <summary>Some clients name their device only in the account that they send.</summary>
+    public Caller On(SessionUser? user) => string.IsNullOrEmpty(DeviceId) ? this with { DeviceId = user?.deviceId } : this;
+
+    public static Caller Of(Request request, long playerId, string address) =>
+        new(playerId, request.session, request.deviceId, address, ZoneOf(request.localTimeZone));
+
+    private static TimeZoneInfo ZoneOf(string? id) =>
+        id != null && TimeZoneInfo.TryFindSystemTimeZoneById(id, out var zone) ? zone : TimeZoneInfo.Utc;
+}

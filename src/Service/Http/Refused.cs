@@ -1,0 +1,21 @@
+using MorlenConnector;
+
+namespace Service.Http;
+
+/// <summary>The answer "no", with a message that clients know how to read.</summary>
+public sealed class Refused(string message, string description = "") : Exception(message)
+{
+    public const string Overdraft = "overdraft";
+    public const string PlayerBanned = "Player banned";
+    public const string BlockedByInvitee = "invitees_blocked_inviter";
+    public const string WrongTicket = "invalid ticket";
+    public const string UnknownSession = "invalid session";
+    public const string TooManyRequests = "too many requests";
+    public const string BadRequest = "bad request";
+
+    public string Description => description;
+
+    public static Refused NotFound(string what) => new(ServerError.ENTITY_NOT_FOUND, what);
+
+    public static Refused Bad(string why) => new(BadRequest, why);
+}

@@ -1,0 +1,70 @@
+using MorlenConnector;
+using Service.Files;
+
+namespace Service.Money;
+
+/// <summary>All that can be had: products, the offers that sell them for a time, and awards.</summary>
+public sealed class Catalogue
+{
+    /// <summary>The currency number of prices in real money.</summary>
+    public const int RealMoney = 3;
+
+    private const int NoEnd = -1;
+
+    private readonly Dictionary<string, CommerceProduct> products;
+
+    private Catalogue(CommerceDetails details, string stamp)
+    {
+        Details = details;
+        Stamp = stamp;
+        products = details.products!.ToDictionary(product => product.name!);
+    }
+
+    public CommerceDetails Details { get; }
+
+    /// <summary>Changes with the content.</summary>
+    public string Stamp { get; }
+
+    public CommerceProduct? Find(string? name) => name == null ? null : products.GetValueOrDefault(name);
+
+    public static Catalogue Read(string text)
+    {
+        var details = ContentJson.Read<CommerceDetails>(text);
+        var names = new HashSet<string>();
+        foreach (var product in details.products ??= [])
+        {
+            var name = product.name ?? throw new BadContentException(1, "A product has no name.");
+            if (!names.Add(name))
+            {
+                throw ContentJson.Bad(text, name, "There are two products of this name.");
+            }
+
+            var amounts = (product.prices ?? []).Append(product.walletAmount).OfType<CommercePrice>();
+            if (amounts.Any(price => price.amount < 0))
+            {
+                throw ContentJson.Bad(text, name, "An amount is negative.");
+            }
+
+            product.applicationId = Players.People.ApplicationId;
+            product.productId = names.Count;
+        }
+
+        var sold = details.products.SelectMany(product => product.bundleConfig?.bundleEntries ?? []).Select(entry => entry.productName)
+            .Concat((details.offers ??= []).SelectMany(offer => offer.productNames ?? []));
+        if (sold.FirstOrDefault(name => !names.Contains(name ?? "")) is { } unknown)
+        {
+            throw ContentJson.Bad(text, unknown, "There is no product of this name.");
+        }
+
+        foreach (var offer in details.offers.Where(offer => offer.offerEnds == 0))
+        {
+            offer.offerEnds = NoEnd;
+        }
+
+        details.awards ??= [];
+        details.status = CachedResponse.Fresh;
+        details.cacheKey = details.CacheIdentifier.ToString();
+        details.cacheTimestamp = Players.Secrets.KeyOf(text);
+        return new Catalogue(details, details.cacheTimestamp);
+    }
+}

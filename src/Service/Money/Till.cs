@@ -1,0 +1,139 @@
+using MorlenConnector;
+using Service.Files;
+using Service.Http;
+using Service.Players;
+using Service.Store;
+
+namespace Service.Money;
+
+/// <summary>Takes money and hands out goods. All of it happens inside the caller's change, so it happens whole or not at all.</summary>
+public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue)
+{
+    private const int OneTime = 1;
+    private const int WalletDeposit = 3;
+    private const int ClientDefined = 4;
+
+    private const int MostBundlesAtOnce = 100;
+
+    /// <summary>A purchase counts once, however often it arrives: later ones get the first answer.</summary>
+    public Receipt Once(Tables tables, long playerId, Order order, Func<List<ItemWithProduct>> sell)
+    {
+        if (order.Id != null && tables.Purchases.Outcome(playerId, order.Id) is { } told)
+        {
+            return WireJson.Read<Receipt>(told)!;
+        }
+
+        var receipt = Write(tables, playerId, order.Currencies, sell());
+        tables.Purchases.Add(
+            playerId, order.Id, order.Product.name!, order.Count, Utils.GetEpochTimestamp(), WireJson.Write(receipt));
+        return receipt;
+    }
+
+    public Receipt Write(Tables tables, long playerId, List<int> currencies, List<ItemWithProduct> awarded) =>
+        new(wallets.Of(tables, playerId, currencies), People.Inventory(tables, playerId), awarded);
+
+    public void Pay(Tables tables, long playerId, Order order)
+    {
+        if (IsGift(order.Product))
+        {
+            return;
+        }
+
+        var price = order.Product.prices!.Find(price => price.currency == order.Currency)
+            ?? throw Refused.Bad($"{order.Product.name} can't be paid in currency {order.Currency}.");
+        if (!tables.Wallets.TrySpend(playerId, price.currency, checked(price.amount * order.Count)))
+        {
+            throw new Refused(Refused.Overdraft);
+        }
+    }
+
+    public void Deliver(Tables tables, long playerId, Order order) =>
+        Deliver(tables, playerId, order.Product, order.Count, IsGift(order.Product));
+
+    /// <summary>Draws what lies in a bundle and hands it out.</summary>
+    public List<ItemWithProduct> Open(Tables tables, long playerId, CommerceProduct bundle, int count, List<string>? unwanted)
+    {
+        var config = bundle.bundleConfig ?? throw Refused.Bad($"{bundle.name} is no bundle.");
+        if (count > MostBundlesAtOnce)
+        {
+            throw Refused.Bad("Those are too many bundles at once.");
+        }
+
+        var entries = config.bundleEntries!.Where(entry => unwanted?.Contains(entry.productName!) != true).ToArray();
+        var drawn = Enumerable.Range(0, count).SelectMany(_ => Draw(entries, config)).ToList();
+        return drawn.ConvertAll(entry =>
+        {
+            var product = catalogue.Current.Find(entry.productName)!;
+            Deliver(tables, playerId, product, entry.amount, IsGift(bundle));
+            return new ItemWithProduct { product = product, count = entry.amount, parent = bundle };
+        });
+    }
+
+    public void Consume(Tables tables, long playerId, CommerceProduct product, int count, int currency)
+    {
+        if (count < 1)
+        {
+            throw Refused.Bad("At least one must be used.");
+        }
+
+        var worth = product.sellPrices is { Count: > 0 } prices
+            ? prices.Find(price => price.currency == currency) ?? throw Refused.Bad($"{product.name} isn't worth currency {currency}.")
+            : null;
+        if (!tables.Items.TryTake(playerId, product.name!, count))
+        {
+            throw Refused.NotFound($"The player doesn't own that many of {product.name}.");
+        }
+
+        if (worth != null)
+        {
+            Credit(tables, playerId, worth, count, IsGift(product));
+        }
+    }
+
+    /// <summary>Real money is paid to a store that this service can't ask, so such products count as gifts like any other.</summary>
+    private static bool IsGift(CommerceProduct product) =>
+        product.prices?.Exists(price => price.currency != Catalogue.RealMoney && price.amount > 0) != true;
+
+    private void Deliver(Tables tables, long playerId, CommerceProduct product, int count, bool gift)
+    {
+        if (product.walletAmount is { } deposit)
+        {
+            Credit(tables, playerId, deposit, count, gift);
+        }
+
+        if (product.type == OneTime && (count > 1 || tables.Items.Count(playerId, product.name!) > 0))
+        {
+            throw Refused.Bad($"{product.name} can be owned only once.");
+        }
+
+        if (product.type is not (WalletDeposit or ClientDefined))
+        {
+            tables.Items.Add(playerId, product.name!, count);
+        }
+    }
+
+    private void Credit(Tables tables, long playerId, CommercePrice each, int count, bool gift)
+    {
+        var amount = checked(each.amount * count);
+        if (gift)
+        {
+            wallets.Give(tables, playerId, each.currency, amount);
+        }
+        else
+        {
+            tables.Wallets.Add(playerId, each.currency, amount);
+        }
+    }
+
+    private static IEnumerable<CommerceBundleConfigEntry> Draw(CommerceBundleConfigEntry[] entries, CommerceBundleConfig config)
+    {
+        if (entries.Length == 0)
+        {
+            return [];
+        }
+
+        return config.allowDuplicates
+            ? Random.Shared.GetItems(entries, config.numberOfEntriesToPick)
+            : entries.OrderBy(_ => Random.Shared.Next()).Take(config.numberOfEntriesToPick);
+    }
+}

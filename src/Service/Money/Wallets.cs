@@ -1,0 +1,58 @@
+using MorlenConnector;
+using Service.Files;
+using Service.Http;
+using Service.Players;
+using Service.Store;
+
+namespace Service.Money;
+
+/// <summary>A currency: what new players get of it, and how much the game may give for nothing.</summary>
+public sealed record WalletRule(int Currency, string Name, long Start, long GiftAtOnce, long GiftsADay);
+
+/// <summary>What players own in each currency.</summary>
+public sealed class Wallets(ContentFile<List<WalletRule>> rules)
+{
+    public WalletRule? Rule(int currency) => rules.Current.Find(rule => rule.Currency == currency);
+
+    /// <summary>Part of the change that makes an account.</summary>
+    public void Fill(Tables tables, long playerId)
+    {
+        foreach (var rule in rules.Current)
+        {
+            tables.Wallets.Add(playerId, rule.Currency, rule.Start);
+        }
+    }
+
+    /// <summary>The wallets asked for, and all when none are named.</summary>
+    public List<CommerceWallet> Of(Tables tables, long playerId, IReadOnlyCollection<int>? currencies)
+    {
+        var known = rules.Current.Select(rule => rule.Currency);
+        var asked = currencies is { Count: > 0 } ? currencies.Distinct().Intersect(known) : known;
+        return [.. asked.Select(currency => Of(tables, playerId, currency))];
+    }
+
+    public static CommerceWallet Of(Tables tables, long playerId, int currency) => new()
+    {
+        status = CachedResponse.Fresh,
+        userId = playerId,
+        applicationId = People.ApplicationId,
+        currency = currency,
+        amount = tables.Wallets.Amount(playerId, currency),
+    };
+
+    /// <summary>
+    /// The game decides what its player has earned and asks for it here. A broken or dishonest one must not do so without
+    /// end.
+    /// </summary>
+    public void Give(Tables tables, long playerId, int currency, long amount)
+    {
+        var rule = Rule(currency) ?? throw Refused.NotFound($"Currency {currency}");
+        var day = Utils.GetEpochTimestamp() / (long)TimeSpan.FromDays(1).TotalMilliseconds;
+        if (amount > rule.GiftAtOnce || tables.Wallets.CountGift(playerId, currency, day, amount) > rule.GiftsADay)
+        {
+            throw Refused.Bad($"That is too much of currency {currency} for nothing.");
+        }
+
+        tables.Wallets.Add(playerId, currency, amount);
+    }
+}

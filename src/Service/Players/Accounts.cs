@@ -1,0 +1,185 @@
+using MorlenConnector;
+using Service.Http;
+using Service.Money;
+using Service.Store;
+
+namespace Service.Players;
+
+/// <summary>
+/// The ways to an account. A device opens exactly one: the one that was last used on it. Nothing public does.
+/// </summary>
+public sealed class Accounts(Database database, Names names, Wallets wallets, Outbox outbox)
+{
+    private static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(10);
+
+    public void Map(Routes routes)
+    {
+        routes.Add<RequestIdentify, IdentifyResponse>(Identify);
+        routes.Add<RequestDeviceLogin, SessionUser>(IdentifyDevice);
+        routes.Add<RequestAutoRegister, SessionUser>(AutoRegister);
+        routes.Add<RequestRegister, SessionUser>(Register);
+        routes.Add<RequestLogin, SessionUser>(Login);
+        routes.Add<RequestFacebookLogin, SessionUser>(RefuseSocialLogin);
+        routes.Add<RequestGenerateAccountToken, AccountTokenResponse>(GenerateToken);
+        routes.Add<RequestReadUserWithAccountToken, SessionUser>(OpenWithToken);
+        routes.Add<RequestUserRecoveryWithEmailAndAccountToken, Response>(Recover);
+        routes.Add<RequestResetPassword, SessionUser>(ResetPassword);
+    }
+
+    private IdentifyResponse Identify(RequestIdentify request, Caller caller) => database.Change(tables =>
+    {
+        if (PlayerOfDevice(tables, caller) is not { } player)
+        {
+            return new IdentifyResponse { users = [] };
+        }
+
+        var user = WithNewPassword(tables, player, caller);
+        var asked = request.walletCurrencies ?? [];
+        return new IdentifyResponse { users = [new SessionUserAndWallet { user = user, wallets = wallets.Of(tables, player.Id, asked) }] };
+    });
+
+    private SessionUser IdentifyDevice(RequestDeviceLogin request, Caller caller) => database.Change(tables =>
+    {
+        var here = caller.On(request.user);
+        var player = PlayerOfDevice(tables, here) ?? throw new Refused(ServerError.USER_NOT_FOUND);
+        return WithNewPassword(tables, player, here);
+    });
+
+    /// <summary>A client that lost the answer, or couldn't read it, asks again: the device keeps its account.</summary>
+    private SessionUser AutoRegister(RequestAutoRegister request, Caller caller) => database.Change(tables =>
+    {
+        var here = caller.On(request.user);
+        return WithNewPassword(tables, PlayerOfDevice(tables, here) ?? AddPlayer(tables, here), here);
+    });
+
+    private SessionUser Register(RequestRegister request, Caller caller)
+    {
+        var wanted = request.user ?? throw Refused.Bad("A user is missing.");
+        var name = names.Check(wanted.userNameForTag ?? wanted.username);
+        if (string.IsNullOrEmpty(wanted.password))
+        {
+            throw new Refused(ServerError.WRONG_PASSWORD);
+        }
+
+        var here = caller.On(wanted);
+        var password = Secrets.Store(wanted.password, chosenByPerson: true);
+        return database.Change(tables =>
+        {
+            var player = AddPlayer(tables, here);
+            tables.Players.Rename(player.Id, name, names.FreeTag(tables, name));
+            if (!string.IsNullOrWhiteSpace(wanted.email))
+            {
+                player.Email = Profile.CheckEmail(tables, player.Id, wanted.email);
+                tables.Players.Update(player);
+            }
+
+            tables.Credentials.AddPassword(player.Id, DeviceKey(here), password);
+            return People.Own(tables, tables.Players.Find(player.Id)!, here, session: null);
+        });
+    }
+
+    private SessionUser Login(RequestLogin request, Caller caller)
+    {
+        var known = request.user ?? throw new Refused(ServerError.UNKOWN_USERNAME);
+        var (player, passwords) = database.Read(tables =>
+        {
+            var found = Find(tables, known) ?? throw new Refused(ServerError.UNKOWN_USERNAME);
+            return (found, tables.Credentials.Passwords(found.Id).ToList());
+        });
+        if (!passwords.Exists(stored => Secrets.Fits(known.password ?? "", stored)))
+        {
+            throw new Refused(ServerError.WRONG_PASSWORD);
+        }
+
+        if (player.Banned)
+        {
+            throw new Refused(Refused.PlayerBanned);
+        }
+
+        var here = caller.On(known);
+        return database.Change(tables =>
+        {
+            tables.Credentials.SetDevice(DeviceKey(here), player.Id);
+            return People.Own(tables, player, here, Sessions.Open(tables, player.Id));
+        });
+    }
+
+    /// <summary>Who somebody is on a social network is public, and nobody here can check a claim to it.</summary>
+    private static SessionUser RefuseSocialLogin(RequestFacebookLogin request, Caller caller) =>
+        throw new Refused(ServerError.USER_NOT_FOUND, "Social login is not offered.");
+
+    private AccountTokenResponse GenerateToken(RequestGenerateAccountToken request, Caller caller) => database.Change(tables =>
+    {
+        var (token, expires) = NewToken(tables, caller.Id);
+        return new AccountTokenResponse { token = token, expiration = expires };
+    });
+
+    /// <summary>Hands the account over to the device that asks. It still has to log in with what it gets.</summary>
+    private SessionUser OpenWithToken(RequestReadUserWithAccountToken request, Caller caller) => database.Change(tables =>
+    {
+        var token = (request.token ?? "").Replace(" ", "").ToUpperInvariant();
+        var playerId = tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp())
+            ?? throw new Refused(ServerError.INVALID_ACCOUNT_TOKEN);
+        return WithNewPassword(tables, tables.Players.Find(playerId)!, caller);
+    });
+
+    private Response Recover(RequestUserRecoveryWithEmailAndAccountToken request, Caller caller)
+    {
+        SendToken(request.user?.email);
+        return new Response { status = CachedResponse.Fresh };
+    }
+
+    private SessionUser ResetPassword(RequestResetPassword request, Caller caller)
+    {
+        SendToken(request.user?.email);
+        return new SessionUser();
+    }
+
+    private void SendToken(string? email)
+    {
+        var token = database.Change(tables =>
+        {
+            var player = string.IsNullOrWhiteSpace(email) ? null : tables.Players.FindByEmail(email.Trim().ToLowerInvariant());
+            return NewToken(tables, (player ?? throw new Refused(ServerError.USER_NOT_FOUND)).Id).Token;
+        });
+        var minutes = TokenLife.TotalMinutes;
+        outbox.Send(email!, "Your Quintle code", $"Type this code on your new device within {minutes} minutes: {token}");
+    }
+
+    private static (string Token, long Expires) NewToken(Tables tables, long playerId)
+    {
+        var token = Secrets.NewAccountToken();
+        var expires = Utils.GetEpochTimestamp() + (long)TokenLife.TotalMilliseconds;
+        tables.Credentials.AddToken(Secrets.KeyOf(token), playerId, expires);
+        return (token, expires);
+    }
+
+    private static Player? Find(Tables tables, SessionUser known) =>
+        !string.IsNullOrEmpty(known.username) ? tables.Players.FindByFullName(known.username)
+        : !string.IsNullOrEmpty(known.email) ? tables.Players.FindByEmail(known.email.ToLowerInvariant())
+        : tables.Players.Find(known.userId);
+
+    private static Player? PlayerOfDevice(Tables tables, Caller caller) =>
+        tables.Credentials.PlayerOfDevice(DeviceKey(caller)) is { } playerId ? tables.Players.Find(playerId) : null;
+
+    private Player AddPlayer(Tables tables, Caller caller)
+    {
+        var id = tables.Players.Add(Names.New(), Utils.GetEpochTimestamp());
+        tables.Credentials.SetDevice(DeviceKey(caller), id);
+        wallets.Fill(tables, id);
+        return tables.Players.Find(id)!;
+    }
+
+    private static SessionUser WithNewPassword(Tables tables, Player player, Caller caller)
+    {
+        var password = Secrets.NewPassword();
+        tables.Credentials.AddPassword(player.Id, DeviceKey(caller), Secrets.Store(password, chosenByPerson: false));
+        var user = People.Own(tables, player, caller, session: null);
+        user.password = password;
+        return user;
+    }
+
+    private static string DeviceKey(Caller caller) => string.IsNullOrEmpty(caller.DeviceId)
+        ? throw Refused.Bad("The device has no id.")
+        : Secrets.KeyOf(caller.DeviceId);
+}

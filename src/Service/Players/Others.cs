@@ -1,0 +1,84 @@
+using System.Globalization;
+using MorlenConnector;
+using Service.Http;
+using Service.Statistics;
+using Service.Store;
+
+namespace Service.Players;
+
+/// <summary>What players learn of each other, and how they keep each other off.</summary>
+public sealed class Others(Database database, Presence presence)
+{
+    private const int MostUsers = 100;
+
+    public void Map(Routes routes)
+    {
+        routes.Add<RequestReadUsers, UserList>((request, caller) => Read(request.userIds, caller));
+        routes.Add<RequestReadUser, User>((request, caller) =>
+            Read(request.userIds, caller).user!.FirstOrDefault() ?? throw new Refused(ServerError.USER_NOT_FOUND));
+        routes.Add<RequestFacebookUsersById, UserList>(FindNobody);
+        routes.Add<RequestFacebookUsersByIdWithoutStats, UserList>(FindNobody);
+        routes.Add<RequestFindOnlineUsers, FindOnlineUsersResponse>(FindOnline);
+        routes.Add<RequestUpdateOnlinePresence, UserStateResponse>((_, _) => new UserStateResponse { status = CachedResponse.Fresh });
+        routes.Add<ReportUserRequest, Response>(Report);
+        routes.Add<RequestBlockUser, SessionUser>(Block);
+        routes.Add<RequestUnblockUser, SessionUser>(Unblock);
+    }
+
+    private UserList Read(List<string>? userIds, Caller caller) => database.Read(tables => new UserList
+    {
+        user = (userIds ?? []).Take(MostUsers)
+            .Select(id => long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? tables.Players.Find(number) : null)
+            .OfType<Player>()
+            .Select(player => People.Public(tables, player, caller.Address))
+            .ToList(),
+    });
+
+    /// <summary>No account is tied to a social network.</summary>
+    private static UserList FindNobody(Request request, Caller caller) => new() { user = [] };
+
+    private FindOnlineUsersResponse FindOnline(RequestFindOnlineUsers request, Caller caller) => database.Read(tables =>
+    {
+        var blocked = tables.Blocks.Of(caller.Id).ToHashSet();
+        var found = presence.Near(request.onlineNamespace ?? "", request.referenceValue)
+            .Where(id => id != caller.Id && !blocked.Contains(id) && !tables.Blocks.Has(id, caller.Id))
+            .Select(tables.Players.Find)
+            .OfType<Player>()
+            .Take(Math.Clamp(request.desiredNumberOfUsers, 0, MostUsers));
+        return new FindOnlineUsersResponse
+        {
+            users = found.Select(player => new UserWithStats
+            {
+                user = People.Public(tables, player, caller.Address),
+                statisticEntries = (request.statisticsRequests ?? [])
+                    .SelectMany(asked => PlayerStatistics.Current(tables, player.Id, asked.aggregation, asked.statisticNames))
+                    .ToList(),
+            }).ToList(),
+        };
+    });
+
+    private Response Report(ReportUserRequest request, Caller caller) => database.Change(tables =>
+    {
+        var reported = tables.Players.Find(request.reportedUserId) ?? throw new Refused(ServerError.USER_NOT_FOUND);
+        var context = WireJson.Write(request.reportContext);
+        tables.Reports.Add(caller.Id, reported.Id, request.description, context, Utils.GetEpochTimestamp());
+        return new Response { status = CachedResponse.Fresh };
+    });
+
+    private SessionUser Block(RequestBlockUser request, Caller caller) => database.Change(tables =>
+    {
+        var blocked = tables.Players.Find(request.user?.userId ?? 0) ?? throw new Refused(ServerError.USER_NOT_FOUND);
+        if (blocked.Id != caller.Id)
+        {
+            tables.Blocks.Add(caller.Id, blocked.Id);
+        }
+
+        return People.Own(tables, caller);
+    });
+
+    private SessionUser Unblock(RequestUnblockUser request, Caller caller) => database.Change(tables =>
+    {
+        tables.Blocks.Remove(caller.Id, request.user?.userId ?? 0);
+        return People.Own(tables, caller);
+    });
+}

@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Base;
+using MorlenConnector;
+
+namespace Service.Players;
+
+/// <summary>Who is there right now. Clients ask for something at least every thirty seconds.</summary>
+public sealed class Presence
+{
+    private static readonly TimeSpan Away = TimeSpan.FromSeconds(90);
+
+    private readonly ConcurrentDictionary<long, Sign> signs = new();
+
+    public void Seen(long playerId, ApplicationActivityStatus? status) =>
+        signs[playerId] = new Sign(Clock.Current.UtcNow, status);
+
+    public OnlineStatus Of(long playerId)
+    {
+        var sign = signs.GetValueOrDefault(playerId);
+        var since = sign == null ? Away : Clock.Current.UtcNow - sign.Time;
+        return new OnlineStatus
+        {
+            userId = playerId,
+            online = sign != null && since < Away,
+            applicationActivityId = sign?.Status?.activityId ?? 0,
+            timeSinceLastSeen = (long)since.TotalMilliseconds,
+        };
+    }
+
+    /// <summary>Players who stand in a bucket now, those closest to a value first.</summary>
+    public IEnumerable<long> Near(string bucket, long value) =>
+        from sign in signs
+        where Clock.Current.UtcNow - sign.Value.Time < Away
+        let place = sign.Value.Status?.presenceBucketUpdates?.Find(update => update.@namespace == bucket)
+        where place != null
+        orderby Math.Abs((decimal)place.referenceValue - value)
+        select sign.Key;
+
+    public void TidyUp()
+    {
+        foreach (var sign in signs.Where(sign => Clock.Current.UtcNow - sign.Value.Time > Away))
+        {
+            signs.TryRemove(sign);
+        }
+    }
+
+    private sealed record Sign(DateTime Time, ApplicationActivityStatus? Status);
+}

@@ -1,0 +1,90 @@
+using System.Text.Json;
+using MorlenConnector;
+using Service.Http;
+using Service.Store;
+
+namespace Service.Players;
+
+/// <summary>Players may have a copy of what is known about them, and may end it all after a time to think it over.</summary>
+public sealed class Privacy(Database database, Outbox outbox)
+{
+    private const string Dump = "dump";
+    private const string Removal = "removal";
+    private const string Pending = "PENDING";
+    private const string Ready = "READY";
+
+    private static readonly TimeSpan TimeToThink = TimeSpan.FromDays(14);
+
+    public void Map(Routes routes)
+    {
+        routes.Add<RequestDataDumpRequest, PrivacyResponse>(SendCopy);
+        routes.Add<RequestDataRemovalRequest, PrivacyResponse>(AskForRemoval);
+        routes.Add<CancelDataRemovalRequest, PrivacyResponse>(CancelRemoval);
+        routes.Add<GetPrivacyRequestStatusRequest, PrivacyResponse>((_, caller) => database.Read(tables => Status(tables, caller)));
+        routes.Add<AcceptTermsRequest, PrivacyResponse>((_, caller) => database.Read(tables => Status(tables, caller)));
+    }
+
+    public void RemoveDue() => database.Change(tables =>
+    {
+        var before = Utils.GetEpochTimestamp() - (long)TimeToThink.TotalMilliseconds;
+        foreach (var playerId in tables.Privacy.Due(Removal, before))
+        {
+            tables.Players.Remove(playerId);
+        }
+    });
+
+    private PrivacyResponse SendCopy(RequestDataDumpRequest request, Caller caller)
+    {
+        var email = Email.Check(request.email);
+        var copy = database.Read(tables => tables.PersonalData.Of(caller.Id));
+        outbox.Send(email, "What Quintle knows about you", JsonSerializer.Serialize(copy, JsonSerializerOptions.Web));
+        return database.Change(tables =>
+        {
+            tables.Privacy.Set(caller.Id, Dump, email, Ready, Utils.GetEpochTimestamp());
+            return Status(tables, caller);
+        });
+    }
+
+    private PrivacyResponse AskForRemoval(RequestDataRemovalRequest request, Caller caller)
+    {
+        var email = Email.Check(request.email);
+        return database.Change(tables =>
+        {
+            if (tables.Privacy.Find(caller.Id, Removal) == null)
+            {
+                tables.Privacy.Set(caller.Id, Removal, email, Pending, Utils.GetEpochTimestamp());
+            }
+
+            return Status(tables, caller);
+        });
+    }
+
+    private PrivacyResponse CancelRemoval(CancelDataRemovalRequest request, Caller caller) => database.Change(tables =>
+    {
+        tables.Privacy.Remove(caller.Id, Removal);
+        return Status(tables, caller);
+    });
+
+    private static PrivacyResponse Status(Tables tables, Caller caller)
+    {
+        var dump = tables.Privacy.Find(caller.Id, Dump);
+        var removal = tables.Privacy.Find(caller.Id, Removal);
+        return new PrivacyResponse
+        {
+            status = CachedResponse.Fresh,
+            dataRequestStatus = dump == null ? null : new DataDumpRequestStatus
+            {
+                userId = caller.Id,
+                email = dump.Email,
+                state = dump.State,
+            },
+            dataRemovalStatus = removal == null ? null : new DataRemovalRequestStatus
+            {
+                userId = caller.Id,
+                email = removal.Email,
+                state = removal.State,
+                timeCreated = removal.Time,
+            },
+        };
+    }
+}

@@ -1,0 +1,204 @@
+using System.Net;
+using Base;
+using Microsoft.AspNetCore.Http.Features;
+using MorlenConnector;
+using Service.Documents;
+using Service.Files;
+using Service.Http;
+using Service.Money;
+using Service.Players;
+using Service.Push;
+using Service.Social;
+using Service.Statistics;
+using Service.Store;
+
+namespace Service;
+
+/// <summary>The running service: its store, its rules, and the server in front of them.</summary>
+public sealed class ServiceHost : IAsyncDisposable
+{
+    private const string PushPath = "push";
+
+    private readonly ServiceOptions options;
+    private readonly World world = new();
+    private readonly DataClaim claim;
+    private readonly WireSecrets secrets;
+    private readonly Database database;
+    private readonly Presence presence = new();
+    private readonly Sessions sessions;
+    private readonly Privacy privacy;
+    private readonly PushChannel pushes;
+    private readonly Gate gate;
+    private readonly Pictures pictures;
+    private readonly WebApplication server;
+    private readonly CancellationTokenSource ending = new();
+
+    private ServiceHost(ServiceOptions options, DataClaim claim)
+    {
+        this.options = options;
+        this.claim = claim;
+        world.Set(options.Clock);
+        world.Enter();
+        secrets = WireSecrets.LoadOrCreate(InData("secrets.json"));
+        database = new Database(InData("service.db"));
+        sessions = new Sessions(database);
+        pushes = new PushChannel(world, secrets, database, sessions);
+        database.Told += pushes.Wake;
+
+        var wallets = new Wallets(File("wallets.json", ContentJson.Read<List<WalletRule>>));
+        var catalogue = File("products.json", Catalogue.Read);
+        var statisticRules = File("statistics.json", StatisticRules.Read);
+        var names = new Names(File("names.json", ContentJson.Read<NameRules>));
+        var settings = new SettingsFolder(Path.Combine(options.ContentFolder, "settings"), InData("last-good/settings"));
+        var outbox = new Outbox(InData("outbox"));
+        var leaderboards = new Leaderboards(database, statisticRules);
+        pictures = new Pictures(database, world);
+        privacy = new Privacy(database, outbox);
+
+        var routes = new Routes();
+        new Accounts(database, names, wallets, outbox).Map(routes);
+        new Profile(database, names).Map(routes);
+        new Others(database, presence).Map(routes);
+        new Ratings(database).Map(routes);
+        pictures.Map(routes);
+        privacy.Map(routes);
+        new GameSettings(settings).Map(routes);
+        new UserStates(database).Map(routes);
+        new Happenings(File("happenings.json", HappeningPlan.Read)).Map(routes);
+        new EventLog(database).Map(routes);
+        new Shop(database, catalogue, wallets, new Till(wallets, catalogue)).Map(routes);
+        new PlayerStatistics(database, statisticRules, leaderboards).Map(routes);
+        leaderboards.Map(routes);
+        new Friends(database, presence).Map(routes);
+        new Chat(database).Map(routes);
+        new Rooms().Map(routes);
+        gate = new Gate(world, secrets, routes, sessions, presence);
+        server = Build();
+    }
+
+    /// <summary>What clients put before the paths of their requests.</summary>
+    public string Address { get; private set; } = "";
+
+    public string SecretsPath => InData("secrets.json");
+
+    /// <summary>Completes when the service has ended by itself.</summary>
+    public Task Ended => Task.Delay(Timeout.Infinite, ending.Token).ContinueWith(_ => { }, TaskScheduler.Default);
+
+    /// <summary>Fails with a <see cref="DataInUseException"/> when another service runs on the same data.</summary>
+    public static async Task<ServiceHost> Start(ServiceOptions options)
+    {
+        var claim = DataClaim.Take(options.DataFolder);
+        try
+        {
+            var host = new ServiceHost(options, claim);
+            await host.server.StartAsync();
+            host.Address = claim.Announce(host.server.Urls.Single() + Gate.Root);
+            _ = host.LookAfterItself();
+            return host;
+        }
+        catch
+        {
+            claim.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Answers what is under way, refuses new connections and ends.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        await ending.CancelAsync();
+        await server.StopAsync();
+        await server.DisposeAsync();
+        gate.Dispose();
+        database.Dispose();
+        claim.Dispose();
+    }
+
+    private string InData(string name) => Path.Combine(options.DataFolder, name);
+
+    private ContentFile<T> File<T>(string name, Func<string, T> read) =>
+        new(Path.Combine(options.ContentFolder, name), InData("last-good"), read);
+
+    private WebApplication Build()
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, OwnLifetime>();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = Envelope.MaxBodyLength;
+            kestrel.Listen(IPAddress.Parse(options.Listen), options.Port != 0 ? options.Port : claim.FormerPort(options.Listen));
+        });
+        var app = builder.Build();
+        app.UseWebSockets();
+        app.MapGet(Gate.Root, () => Results.Ok());
+        app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
+        app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
+        app.MapGet(Gate.Root + PushPath, Listen);
+        app.MapPost(Gate.Root + "{**path}", gate.Answer);
+        return app;
+    }
+
+    private async Task Listen(HttpContext http)
+    {
+        if (!http.WebSockets.IsWebSocketRequest)
+        {
+            http.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+
+        using var socket = await http.WebSockets.AcceptWebSocketAsync();
+        await pushes.Serve(socket, ending.Token);
+    }
+
+    private async Task LookAfterItself()
+    {
+        var lastTidied = DateTime.MinValue;
+        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(5));
+        try
+        {
+            do
+            {
+                if (Clock.Current.UtcNow - lastTidied > TimeSpan.FromHours(1))
+                {
+                    lastTidied = Clock.Current.UtcNow;
+                    TidyUp();
+                }
+
+                if (pushes.Count == 0 && gate.Quiet > options.EndsWhenAlone)
+                {
+                    await ending.CancelAsync();
+                }
+            }
+            while (await timer.WaitForNextTickAsync(ending.Token));
+        }
+        catch (OperationCanceledException)
+        {
+            // The service ends.
+        }
+    }
+
+    private void TidyUp()
+    {
+        try
+        {
+            sessions.TidyUp();
+            presence.TidyUp();
+            privacy.RemoveDue();
+            database.Change(Housekeeping.Forget);
+        }
+        catch (Exception e)
+        {
+            Log.Exception("[Service] Housekeeping", e);
+        }
+    }
+
+    /// <summary>Whoever runs the service decides when it ends, not the web server.</summary>
+    private sealed class OwnLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,21 @@
+using Base;
+
+namespace Service;
+
+/// <summary>How the service is started.</summary>
+public sealed record ServiceOptions(string DataFolder)
+{
+    /// <summary>Where players can reach it. Only this machine can, unless told otherwise.</summary>
+    public string Listen { get; init; } = "127.0.0.1";
+
+    /// <summary>0 takes the port of last time while it is free, so that clients find the service again.</summary>
+    public int Port { get; init; }
+
+    /// <summary>The settings, products and other data that people edit.</summary>
+    public string ContentFolder { get; init; } = Path.Combine(Content.Folder, "service");
+
+    /// <summary>Ends the service when no client has said anything for that long.</summary>
+    public TimeSpan? EndsWhenAlone { get; init; }
+
+    public Clock Clock { get; init; } = new SystemClock();
+}

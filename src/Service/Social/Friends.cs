@@ -1,0 +1,82 @@
+using MorlenConnector;
+using Service.Http;
+using Service.Players;
+using Service.Push;
+using Service.Store;
+
+namespace Service.Social;
+
+/// <summary>Friends are players whom one follows; they needn't agree. There are no invitations.</summary>
+public sealed class Friends(Database database, Presence presence)
+{
+    private const int MostAtOnce = 500;
+
+    public void Map(Routes routes)
+    {
+        routes.Add<RequestFindFriend, SessionUser>(Find);
+        routes.Add<RequestAddFriend, SessionUser>(Follow);
+        routes.Add<RequestRemoveFriend, SessionUser>(Unfollow);
+        routes.Add<RequestListFriends, CacheableFriendshipList>(List);
+        routes.Add<RequestCheckOnlineStatusForUsers, OnlineStatusResponse>(CheckOnline);
+        routes.Add<RequestInviteToFriendship, Response>((request, caller) => FollowAtOnce(request.friendUserId, caller));
+        routes.Add<RequestAcceptFriendshipInvite, Response>((request, caller) => FollowAtOnce(request.friendUserId, caller));
+        routes.Add<RequestDeclineFriendshipInvite, Response>((_, _) => new Response { status = CachedResponse.Fresh });
+        routes.Add<RequestTerminateFriendship, Response>((request, caller) =>
+        {
+            Leave(request.friendUserId, caller);
+            return new Response { status = CachedResponse.Fresh };
+        });
+    }
+
+    private SessionUser Find(RequestFindFriend request, Caller caller) => database.Read(tables =>
+        People.PublicAsSession(
+            tables,
+            tables.Players.FindByAnyName(request.user?.username?.Trim() ?? "") ?? throw new Refused(ServerError.USER_NOT_FOUND),
+            caller.Address));
+
+    private SessionUser Follow(RequestAddFriend request, Caller caller) => Join(request.user?.userId ?? 0, caller);
+
+    private SessionUser Unfollow(RequestRemoveFriend request, Caller caller) => Leave(request.user?.userId ?? 0, caller);
+
+    private Response FollowAtOnce(long friendId, Caller caller)
+    {
+        Join(friendId, caller);
+        return new Response { status = CachedResponse.Fresh };
+    }
+
+    private SessionUser Join(long friendId, Caller caller) => database.Change(tables =>
+    {
+        var friend = Other(tables, friendId, caller);
+        tables.Follows.Add(caller.Id, friend.Id, Utils.GetEpochTimestamp());
+        News.Tell(tables, caller.Id, News.FriendList, caller);
+        return People.PublicAsSession(tables, friend, caller.Address);
+    });
+
+    private SessionUser Leave(long friendId, Caller caller) => database.Change(tables =>
+    {
+        var friend = Other(tables, friendId, caller);
+        tables.Follows.Remove(caller.Id, friend.Id);
+        News.Tell(tables, caller.Id, News.FriendList, caller);
+        return People.PublicAsSession(tables, friend, caller.Address);
+    });
+
+    private CacheableFriendshipList List(RequestListFriends request, Caller caller) => database.Read(tables =>
+    {
+        var list = new CacheableFriendshipList
+        {
+            users = [.. tables.Follows.Of(caller.Id).Select(friend => People.Public(tables, friend, caller.Address))],
+            pendingFriendshipRequestsReceived = [],
+            pendingFriendshipRequestsSent = [],
+        };
+        return Freshness.Mark(list, request.cacheTimestamp) ? list : Freshness.StillGood(new CacheableFriendshipList(), list);
+    });
+
+    private OnlineStatusResponse CheckOnline(RequestCheckOnlineStatusForUsers request, Caller caller) => new()
+    {
+        status = CachedResponse.Fresh,
+        onlineStatuses = [.. (request.friendsToCheck ?? []).Take(MostAtOnce).Select(presence.Of)],
+    };
+
+    private static Player Other(Tables tables, long id, Caller caller) =>
+        id != caller.Id && tables.Players.Find(id) is { } player ? player : throw new Refused(ServerError.USER_NOT_FOUND);
+}

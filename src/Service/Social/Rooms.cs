@@ -1,0 +1,18 @@
+using MorlenConnector;
+using Service.Http;
+
+namespace Service.Social;
+
+/// <summary>The rooms in which matches between people are played. There are none yet.</summary>
+public sealed class Rooms
+{
+    public void Map(Routes routes) => routes.Add<RequestMultiplayerRefresh, MultiplayerRefreshResponse>(Refresh);
+
+    private static MultiplayerRefreshResponse Refresh(RequestMultiplayerRefresh request, Caller caller) => new()
+    {
+        status = CachedResponse.Fresh,
+        rooms = [],
+        receivedInvites = [],
+        sentInvites = [],
+    };
+}

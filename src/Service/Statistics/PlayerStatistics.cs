@@ -1,0 +1,157 @@
+using System.Globalization;
+using MorlenConnector;
+using Service.Files;
+using Service.Http;
+using Service.Store;
+
+namespace Service.Statistics;
+
+/// <summary>
+/// Gathers what players achieve. Games send changes only; how a change counts is this service's own knowledge. Every reply
+/// holds every statistic that was asked for, an empty one where there is nothing yet.
+/// </summary>
+public sealed class PlayerStatistics(Database database, ContentFile<StatisticRules> rules, Leaderboards leaderboards)
+{
+    private const string UserType = "user";
+
+    public void Map(Routes routes)
+    {
+        routes.Add<RequestGetStatistics, GetStatisticsResponse>(Read);
+        routes.Add<RequestUpdateStatistics, UpdateStatisticsResponse>(Update);
+    }
+
+    /// <summary>A player's values in the running window.</summary>
+    public static List<GetStatisticsEntry> Current(Tables tables, long playerId, string? period, List<string>? names) =>
+        Entries(tables, playerId, 0, StatisticCalendar.Window(period, "utc", TimeZoneInfo.Utc, 0), names);
+
+    private GetStatisticsResponse Read(RequestGetStatistics request, Caller caller) => database.Read(tables => new GetStatisticsResponse
+    {
+        status = CachedResponse.Fresh,
+        entries = (request.entries ?? []).ConvertAll(asked => new GetStatisticsResponseEntry
+        {
+            request = asked,
+            result = Enumerable.Range(0, Math.Clamp(asked.aggregationOffset, 0, 60) + 1)
+                .TakeWhile(offset => offset == 0 || asked.aggregation != StatisticCalendar.AllTime)
+                .Select(offset => Window(tables, caller, asked, offset))
+                .ToList(),
+            leaderboardEntries = asked.includeLeaderboard
+                ? leaderboards.Of(tables, caller, Owner(asked.ownerType, asked.ownerId) ?? caller.Id, asked.aggregation, asked.statisticNames)
+                : null,
+        }),
+    });
+
+    private static GetStatisticsAggregation Window(Tables tables, Caller caller, GetStatisticsRequestEntry asked, int offset)
+    {
+        var owner = Owner(asked.ownerType, asked.ownerId) ?? caller.Id;
+        var window = StatisticCalendar.Window(asked.aggregation, asked.timeType, caller.Zone, offset);
+        var (from, to) = StatisticCalendar.Bounds(window, caller.Zone);
+        return new GetStatisticsAggregation
+        {
+            offset = offset,
+            retention = asked.aggregation,
+            from = from,
+            to = to,
+            entries = Entries(tables, owner, 0, window, asked.statisticNames),
+            rivalryEntries = asked.rivalryStatisticNames == null
+                ? null
+                : Entries(tables, owner, Owner(asked.rivalType, asked.rivalId) ?? 0, window, asked.rivalryStatisticNames),
+        };
+    }
+
+    private UpdateStatisticsResponse Update(RequestUpdateStatistics request, Caller caller)
+    {
+        var updates = request.statisticUpdates ?? [];
+        return database.Change(tables =>
+        {
+            var windows = Asked(updates).ToList();
+            var before = windows.ConvertAll(asked => Window(tables, caller, asked, 0));
+            var boards = updates.Where(update => update.responseQuery?.leaderboardChangesInResponse == true)
+                .SelectMany(update => (update.responseQuery!.aggregations ?? []).Select(period => (update.name, period)))
+                .Distinct()
+                .ToList();
+            var placesBefore = boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period));
+            foreach (var update in updates)
+            {
+                Apply(tables, caller, update);
+            }
+
+            return new UpdateStatisticsResponse
+            {
+                status = CachedResponse.Fresh,
+                getUpdatedStatisticResponses = windows.Zip(before, (asked, old) => new GetUpdatedStatisticResponse
+                {
+                    before = old,
+                    after = Window(tables, caller, asked, 0),
+                }).ToList(),
+                getUpdatedLeaderboardPositionResponses = boards.Zip(placesBefore, (board, old) =>
+                    leaderboards.Change(tables, caller, board.name, board.period, old)).ToList(),
+            };
+        });
+    }
+
+    private void Apply(Tables tables, Caller caller, UpdateStatisticEntry update)
+    {
+        var rule = rules.Current.Find(update.name) ?? throw Refused.NotFound($"Statistic {update.name}");
+        var rival = Owner(update.rivalType, update.rivalId) ?? 0;
+        if (rule.Rivalry != (rival != 0))
+        {
+            throw Refused.Bad(rule.Rivalry ? $"{update.name} needs a rival." : $"{update.name} knows no rivals.");
+        }
+
+        if (update.value is < int.MinValue or > int.MaxValue)
+        {
+            throw Refused.Bad("The value is too large.");
+        }
+
+        var now = Utils.GetEpochTimestamp();
+        foreach (var window in StatisticCalendar.Now(caller.Zone))
+        {
+            var old = tables.Statistics.Read(caller.Id, rival, window, update.name!);
+            var row = Aggregation.Apply(rule.Rule, old, update.name!, update.value, update.metadata, now);
+            tables.Statistics.Write(caller.Id, rival, window, row, rule.Ranked && StatisticCalendar.IsShared(window));
+        }
+    }
+
+    /// <summary>The windows that a reply to these updates must show, each once, with all statistics that asked for it.</summary>
+    private static IEnumerable<GetStatisticsRequestEntry> Asked(List<UpdateStatisticEntry> updates) =>
+        from update in updates
+        let query = update.responseQuery
+        where query is { statisticChangesInResponse: true }
+        from period in query.aggregations ?? []
+        group update by (period, query.timeType) into asked
+        let rivalry = asked.Where(update => update.rivalId != null).ToList()
+        select new GetStatisticsRequestEntry
+        {
+            aggregation = asked.Key.period,
+            timeType = asked.Key.timeType,
+            statisticNames = asked.Except(rivalry).Select(update => update.name!).Distinct().ToList(),
+            rivalryStatisticNames = rivalry.Select(update => update.name!).Distinct().ToList(),
+            rivalType = rivalry.FirstOrDefault()?.rivalType,
+            rivalId = rivalry.FirstOrDefault()?.rivalId,
+        };
+
+    private static List<GetStatisticsEntry> Entries(
+        Tables tables, long playerId, long rivalId, StatisticWindow window, List<string>? names) =>
+        (names ?? []).Distinct().Select(name => tables.Statistics.Read(playerId, rivalId, window, name) is { } row
+            ? new GetStatisticsEntry
+            {
+                name = name,
+                value = row.Value,
+                lastUpdate = row.LastUpdate,
+                updates = row.Updates,
+                metadata = Utils.ToKeyValueArray(Aggregation.Read(row.Metadata)),
+            }
+            : new GetStatisticsEntry { name = name, metadata = [] }).ToList();
+
+    private static long? Owner(string? type, string? id)
+    {
+        if (id == null)
+        {
+            return null;
+        }
+
+        return type == UserType && long.TryParse(id, CultureInfo.InvariantCulture, out var playerId)
+            ? playerId
+            : throw Refused.Bad("Only players have statistics.");
+    }
+}

@@ -1,0 +1,87 @@
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Service.Store;
+
+public sealed class ChatThreadRow
+{
+    public long Id { get; init; }
+
+    public string Type { get; init; } = "";
+
+    /// <summary>Grows with every message.</summary>
+    public long Updated { get; init; }
+
+    /// <summary>The last message that the asking member has read.</summary>
+    public long Seen { get; init; }
+}
+
+public sealed class ChatMessageRow
+{
+    public long Id { get; init; }
+
+    public long SenderId { get; init; }
+
+    public string Text { get; init; } = "";
+
+    public long Time { get; init; }
+}
+
+/// <summary>Conversations, their members and messages.</summary>
+public sealed class ChatTable(SqliteConnection db)
+{
+    public IEnumerable<ChatThreadRow> Of(long playerId) => db.Query<ChatThreadRow>(
+        """
+        select id, type, updated, seen from chatMembers join chatThreads on id = threadId
+        where playerId = @playerId order by updated desc, id desc
+        """,
+        new { playerId });
+
+    /// <summary>Null also for who isn't a member.</summary>
+    public ChatThreadRow? Find(long threadId, long playerId) => db.QuerySingleOrDefault<ChatThreadRow>(
+        """
+        select id, type, updated, seen from chatMembers join chatThreads on id = threadId
+        where playerId = @playerId and threadId = @threadId
+        """,
+        new { threadId, playerId });
+
+    /// <summary>The latest thread that has exactly these members.</summary>
+    public long? FindByMembers(IReadOnlyCollection<long> members) => db.QueryFirstOrDefault<long?>(
+        """
+        select threadId from chatMembers join chatThreads on id = threadId
+        where threadId in (select threadId from chatMembers where playerId = @first)
+        group by threadId having count(*) = @Count and sum(playerId in @members) = @Count
+        order by updated desc, threadId desc
+        """,
+        new { first = members.First(), members, members.Count });
+
+    public List<long> Members(long threadId) => db.Query<long>(
+        "select playerId from chatMembers where threadId = @threadId order by playerId", new { threadId }).AsList();
+
+    public IEnumerable<ChatMessageRow> Messages(long threadId) => db.Query<ChatMessageRow>(
+        "select id, senderId, text, time from chatMessages where threadId = @threadId order by id", new { threadId });
+
+    public long Start(string type, IEnumerable<long> members, long time)
+    {
+        var threadId = db.ExecuteScalar<long>(
+            "insert into chatThreads (type, updated) values (@type, @time) returning id", new { type, time });
+        db.Execute(
+            "insert into chatMembers (threadId, playerId) values (@threadId, @playerId)",
+            members.Select(playerId => new { threadId, playerId }));
+        return threadId;
+    }
+
+    public void AddMessage(long threadId, long senderId, string text, long time) => db.Execute(
+        """
+        insert into chatMessages (threadId, senderId, text, time) values (@threadId, @senderId, @text, @time);
+        update chatThreads set updated = max(@time, updated + 1) where id = @threadId
+        """,
+        new { threadId, senderId, text, time });
+
+    public void MarkRead(long threadId, long playerId) => db.Execute(
+        """
+        update chatMembers set seen = (select coalesce(max(id), 0) from chatMessages where threadId = @threadId)
+        where threadId = @threadId and playerId = @playerId
+        """,
+        new { threadId, playerId });
+}

@@ -1,0 +1,27 @@
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Service.Store;
+
+/// <summary>All that is kept about a player, but for what opens the account.</summary>
+public sealed class PersonalData(SqliteConnection db)
+{
+    private static readonly Dictionary<string, string> Queries = new()
+    {
+        ["player"] = "select * from players where id = @playerId",
+        ["documents"] = "select type, namespace, data from userStates where playerId = @playerId",
+        ["wallets"] = "select currency, amount from wallets where playerId = @playerId",
+        ["items"] = "select name, count from items where playerId = @playerId",
+        ["purchases"] = "select product, count, time from purchases where playerId = @playerId",
+        ["statistics"] = "select * from statistics where playerId = @playerId",
+        ["follows"] = "select followedId, time from follows where playerId = @playerId",
+        ["blocks"] = "select blockedId from blocks where playerId = @playerId",
+        ["reports"] = "select reportedId, description, time from reports where playerId = @playerId",
+        ["messages"] = "select threadId, text, time from chatMessages where senderId = @playerId",
+        ["events"] = "select name, clientTime, tracks from events where playerId = @playerId",
+    };
+
+    public Dictionary<string, List<IDictionary<string, object?>>> Of(long playerId) => Queries.ToDictionary(
+        query => query.Key,
+        query => db.Query(query.Value, new { playerId }).Select(row => (IDictionary<string, object?>)row).ToList());
+}

@@ -1,0 +1,84 @@
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Service.Store;
+
+/// <summary>An account, without what others must not see of it.</summary>
+public sealed class Player
+{
+    public long Id { get; init; }
+
+    /// <summary>The full name: the chosen one with its digits, or a made-up one until the player chooses.</summary>
+    public string Username { get; init; } = "";
+
+    public string? NameForTag { get; init; }
+
+    public string? DigitTag { get; init; }
+
+    public string? Email { get; set; }
+
+    public string? Locale { get; set; }
+
+    public string? Sex { get; set; }
+
+    public int AvatarId { get; set; }
+
+    public int AvatarId2 { get; set; }
+
+    public string? PictureId { get; set; }
+
+    public bool Payer { get; init; }
+
+    public bool Banned { get; init; }
+}
+
+public sealed class PlayerTable(SqliteConnection db)
+{
+    public Player? Find(long id) =>
+        db.QuerySingleOrDefault<Player>("select * from players where id = @id", new { id });
+
+    public Player? FindByEmail(string email) =>
+        db.QuerySingleOrDefault<Player>("select * from players where email = @email", new { email });
+
+    /// <summary>In any letter case.</summary>
+    public Player? FindByFullName(string username) => db.QuerySingleOrDefault<Player>(
+        "select * from players where searchName = @searchName", new { searchName = username.ToLowerInvariant() });
+
+    /// <summary>By full name, or by the chosen name alone when only one player has it.</summary>
+    public Player? FindByAnyName(string name)
+    {
+        if (FindByFullName(name) is { } found)
+        {
+            return found;
+        }
+
+        var alike = db.Query<Player>(
+            "select * from players where nameForTag = @name collate nocase limit 2", new { name }).AsList();
+        return alike.Count == 1 ? alike[0] : null;
+    }
+
+    public long Add(string username, long created) => db.ExecuteScalar<long>(
+        "insert into players (username, searchName, created) values (@username, @searchName, @created) returning id",
+        new { username, searchName = username.ToLowerInvariant(), created });
+
+    public void Rename(long id, string nameForTag, string digitTag)
+    {
+        var username = $"{nameForTag}#{digitTag}";
+        db.Execute(
+            """
+            update players set username = @username, searchName = @searchName, nameForTag = @nameForTag, digitTag = @digitTag
+            where id = @id
+            """,
+            new { id, username, searchName = username.ToLowerInvariant(), nameForTag, digitTag });
+    }
+
+    public void Update(Player player) => db.Execute(
+        """
+        update players set email = @Email, locale = @Locale, sex = @Sex, avatarId = @AvatarId, avatarId2 = @AvatarId2,
+            pictureId = @PictureId
+        where id = @Id
+        """,
+        player);
+
+    public void Remove(long id) => db.Execute("delete from players where id = @id", new { id });
+}

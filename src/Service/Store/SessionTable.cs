@@ -1,0 +1,30 @@
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Service.Store;
+
+/// <summary>Who is logged in. A session lives as long as its client uses it.</summary>
+public sealed class SessionTable(SqliteConnection db)
+{
+    public long? Player(string sessionKey) => db.QuerySingleOrDefault<long?>(
+        "select playerId from sessions where sessionKey = @sessionKey", new { sessionKey });
+
+    /// <summary>A new client has fetched everything: it wants pushes from now on.</summary>
+    public void Add(string sessionKey, long playerId, long now) => db.Execute(
+        """
+        insert into sessions (sessionKey, playerId, lastSeen, lastPush)
+        values (@sessionKey, @playerId, @now, (select coalesce(max(id), 0) from pushes))
+        """,
+        new { sessionKey, playerId, now });
+
+    public void Seen(string sessionKey, long now) => db.Execute(
+        "update sessions set lastSeen = @now where sessionKey = @sessionKey", new { sessionKey, now });
+
+    public long LastPush(string sessionKey) => db.ExecuteScalar<long>(
+        "select lastPush from sessions where sessionKey = @sessionKey", new { sessionKey });
+
+    public void SetLastPush(string sessionKey, long lastPush) => db.Execute(
+        "update sessions set lastPush = @lastPush where sessionKey = @sessionKey", new { sessionKey, lastPush });
+
+    public void RemoveUnused(long since) => db.Execute("delete from sessions where lastSeen < @since", new { since });
+}

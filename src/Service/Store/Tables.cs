@@ -1,0 +1,45 @@
+using Microsoft.Data.Sqlite;
+
+namespace Service.Store;
+
+/// <summary>The tables as one connection sees them. All SQL of the service lies in this folder.</summary>
+public sealed class Tables(SqliteConnection connection)
+{
+    public SqliteConnection Connection { get; } = connection;
+
+    public PlayerTable Players { get; } = new(connection);
+
+    public CredentialTable Credentials { get; } = new(connection);
+
+    public SessionTable Sessions { get; } = new(connection);
+
+    public UserStateTable UserStates { get; } = new(connection);
+
+    public WalletTable Wallets { get; } = new(connection);
+
+    public ItemTable Items { get; } = new(connection);
+
+    public PurchaseTable Purchases { get; } = new(connection);
+
+    public StatisticTable Statistics { get; } = new(connection);
+
+    public RatingTable Ratings { get; } = new(connection);
+
+    public FollowTable Follows { get; } = new(connection);
+
+    public BlockTable Blocks { get; } = new(connection);
+
+    public ReportTable Reports { get; } = new(connection);
+
+    public ChatTable Chats { get; } = new(connection);
+
+    public PushTable Pushes { get; } = new(connection);
+
+    public PictureTable Pictures { get; } = new(connection);
+
+    public PrivacyTable Privacy { get; } = new(connection);
+
+    public EventTable Events { get; } = new(connection);
+
+    public PersonalData PersonalData { get; } = new(connection);
+}

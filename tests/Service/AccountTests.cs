@@ -1,0 +1,145 @@
+using MorlenConnector;
+
+namespace Service.Tests;
+
+public sealed class AccountTests : IAsyncLifetime
+{
+    private TestService service = null!;
+
+    public async Task InitializeAsync() => service = await TestService.Start();
+
+    public async Task DisposeAsync() => await service.DisposeAsync();
+
+    [Fact]
+    public async Task ADeviceOpensExactlyOneAccount()
+    {
+        using var client = service.Stranger();
+        Assert.Empty((await client.Ask(new RequestIdentify { advertisingId = "" })).users!);
+
+        await client.Register();
+        var first = client.Id;
+        await client.Register();
+        Assert.Equal(first, client.Id);
+
+        var known = await client.Ask(new RequestIdentify { walletCurrencies = [10], advertisingId = "" });
+        var found = Assert.Single(known.users!);
+        Assert.Equal(first, found.user!.userId);
+        Assert.Equal(10, Assert.Single(found.wallets!).currency);
+
+        using var other = service.Stranger();
+        Assert.Empty((await other.Ask(new RequestIdentify { advertisingId = "" })).users!);
+    }
+
+    [Fact]
+    public async Task SessionsSurviveARestart()
+    {
+        using var client = await service.Join("Anna");
+        await service.Restart();
+        using var again = service.Stranger();
+        (again.Id, again.Session) = (client.Id, client.Session);
+        Assert.Equal(client.Id, (await again.Ask(new RequestUnregisterPushId())).userId);
+    }
+
+    [Fact]
+    public async Task ACodeMovesAnAccountToAnotherDeviceOnce()
+    {
+        using var old = await service.Join("Anna");
+        var token = await old.Ask(new RequestGenerateAccountToken());
+        Assert.Equal(9, token.token!.Length);
+        Assert.Equal(new DateTimeOffset(service.Clock.UtcNow).AddMinutes(10).ToUnixTimeMilliseconds(), token.expiration);
+
+        using var next = await service.Join("Bert");
+        var typed = token.token.ToLowerInvariant().Insert(3, " ");
+        await next.Login(await next.Ask(new RequestReadUserWithAccountToken(typed)));
+        Assert.Equal(old.Id, next.Id);
+        Assert.Equal("invalid account token", await next.RefusalOf(new RequestReadUserWithAccountToken(typed)));
+
+        var known = await next.Ask(new RequestIdentify());
+        Assert.Equal(old.Id, Assert.Single(known.users!).user!.userId);
+        Assert.NotEmpty((await old.Ask(new RequestGetMultipleBalances())).wallet!);
+    }
+
+    [Fact]
+    public async Task AnExpiredCodeOpensNothing()
+    {
+        using var old = await service.Join();
+        var token = await old.Ask(new RequestGenerateAccountToken());
+        service.Clock.Advance(11 * 60);
+        Assert.Equal("invalid account token", await old.RefusalOf(new RequestReadUserWithAccountToken(token.token)));
+    }
+
+    [Fact]
+    public async Task ALostAccountComesBackByMail()
+    {
+        using var old = await service.Join();
+        await old.Ask(new RequestUpdateUserDict { user = new() { ["email"] = "Anna@Example.org" } });
+        using var next = service.Stranger();
+        await next.Ask(new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "anna@example.org" } });
+
+        var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
+        var account = await next.Ask(new RequestReadUserWithAccountToken(mail.Trim().Split(' ')[^1]));
+        Assert.Equal(old.Id, account.userId);
+        Assert.Equal("user_not_found", await next.RefusalOf(
+            new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "nobody@example.org" } }));
+    }
+
+    [Fact]
+    public async Task OnlyTheRightPasswordLogsIn()
+    {
+        using var client = await service.Join("Anna");
+        var account = Assert.Single((await client.Ask(new RequestIdentify())).users!).user!;
+        Assert.Equal(client.Id, (await client.Login(account)).userId);
+        account.password = "guess";
+        Assert.Equal("wrong password", await client.RefusalOf(new RequestLogin { user = account }));
+        account.username = "nobody#0000";
+        Assert.Equal("unknown username", await client.RefusalOf(new RequestLogin { user = account }));
+    }
+
+    [Fact]
+    public async Task NamesKeepTheirDigitsAndTheirManners()
+    {
+        using var client = await service.Join("Anna");
+        var same = await client.Ask(Name("Anna"));
+        Assert.Equal($"Anna#{same.userNameDigitTag}", same.username);
+        Assert.Equal(same.username, (await client.Ask(Name("Anna"))).username);
+        Assert.Equal("Zoë", (await client.Ask(Name(" Zoë "))).userNameForTag);
+        Assert.Equal("explicit content", await client.RefusalOf(Name("arse hole")));
+        Assert.Equal("invalid teamname", await client.RefusalOf(Name("A#1")));
+        Assert.Equal("invalid teamname", await client.RefusalOf(Name("")));
+    }
+
+    [Fact]
+    public async Task PlayersChangeOnlyWhatIsTheirs()
+    {
+        using var anna = await service.Join("Anna");
+        using var bert = await service.Join("Bert");
+        var changed = await anna.Ask(new RequestUpdateUserDict
+        {
+            user = new() { ["userId"] = anna.Id, ["avatarId2"] = 3, ["payer"] = true, ["banned"] = true },
+        });
+        Assert.Equal((3, false, false), (changed.avatarId2, changed.payer, changed.banned));
+        Assert.Equal("wrong user", await anna.RefusalOf(new RequestUpdateUserDict { user = new() { ["userId"] = bert.Id } }));
+        Assert.Equal("entity not found", await anna.RefusalOf(
+            new RequestUpdateUserDict { user = new() { ["applicationAvatarUrl"] = "http://example.org/pictures/x" } }));
+
+        await bert.Ask(new RequestUpdateUserDict { user = new() { ["email"] = "bert@example.org" } });
+        Assert.Equal("email already registered", await anna.RefusalOf(
+            new RequestUpdateUserDict { user = new() { ["email"] = "BERT@example.org" } }));
+    }
+
+    [Fact]
+    public async Task OthersSeeNothingPrivate()
+    {
+        using var anna = await service.Join("Anna");
+        using var bert = await service.Join("Bert");
+        await bert.Ask(new RequestUpdateUserDict { user = new() { ["email"] = "bert@example.org" } });
+
+        var found = await anna.Ask(new RequestFindFriend { user = new SessionUser { username = "bert" } });
+        Assert.Equal(bert.Id, found.userId);
+        Assert.Equal(
+            (null, null, null, null, null),
+            (found.password, found.session, found.email, found.deviceId, found.firebaseToken));
+    }
+
+    private static RequestUpdateUsername Name(string name) => new() { user = new SessionUser { userNameForTag = name } };
+}

@@ -1,0 +1,150 @@
+using System.IO.Compression;
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+using MorlenConnector;
+
+namespace Service.Tests;
+
+public sealed class HostileTests : IAsyncLifetime
+{
+    private TestService service = null!;
+    private TestClient anna = null!;
+    private TestClient bert = null!;
+
+    public async Task InitializeAsync()
+    {
+        service = await TestService.Start();
+        anna = await service.Join("Anna");
+        bert = await service.Join("Bert");
+    }
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        bert.Dispose();
+        await service.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task NobodyActsForOthers()
+    {
+        var id = anna.Id;
+        anna.Id = bert.Id;
+        Assert.Equal("wrong user", await anna.RefusalOf(new RequestGetMultipleBalances()));
+        anna.Id = id;
+        Assert.Equal("invalid ticket", await anna.RefusalOf(new RequestGetMultipleBalances { ticket = new string('0', 40) }));
+        anna.Session = "";
+        Assert.Equal("invalid session", await anna.RefusalOf(new RequestGetMultipleBalances()));
+        anna.Session = new string('A', 40);
+        Assert.Equal("invalid session", await anna.RefusalOf(new RequestGetMultipleBalances()));
+    }
+
+    [Fact]
+    public async Task DocumentsBelongToTheirOwner()
+    {
+        const string secret = "private_client_read_write_type";
+        const string open = "public_client_read_write_type";
+        await bert.Ask(Write(State(bert.Id, secret, null, "{\"a\":1}"), State(bert.Id, open, null, "{\"b\":2}")));
+
+        var seen = await anna.Ask(new RequestReadUserStateBatched([State(bert.Id, open, null, null)]));
+        Assert.Equal("{\"b\":2}", seen.BatchedResponse!.Single().Data);
+        Assert.Equal("wrong user", await anna.RefusalOf(new RequestReadUserStateBatched([State(bert.Id, secret, null, null)])));
+        Assert.Equal("wrong user", await anna.RefusalOf(Write(State(bert.Id, open, null, "{}"))));
+        Assert.Equal("wrong user", await bert.RefusalOf(Write(State(bert.Id, "public_client_read_type", null, "{}"))));
+
+        // One document that a game can't read would keep it from reading the others, so nothing of the batch is written.
+        Assert.Equal("bad request", await bert.RefusalOf(
+            Write(State(bert.Id, open, null, "{}"), State(bert.Id, secret, null, "[1]"))));
+        seen = await bert.Ask(new RequestReadUserStateBatched([State(bert.Id, open, null, null), State(bert.Id, secret, "x", null)]));
+        Assert.Equal(["{\"b\":2}", null], seen.BatchedResponse!.Select(document => document.Data));
+    }
+
+    [Fact]
+    public async Task BodiesThatArentRequestsAreTurnedAway()
+    {
+        var key = service.Secrets.Key;
+        var vector = new byte[16];
+        var bomb = new MemoryStream();
+        using (var gzip = new GZipStream(bomb, CompressionLevel.SmallestSize, leaveOpen: true))
+        {
+            var zeros = new byte[1 << 20];
+            for (var i = 0; i < 200; i++)
+            {
+                gzip.Write(zeros);
+            }
+        }
+
+        byte[][] bodies =
+        [
+            [],
+            [1, 2, 3],
+            new byte[160],
+            Encryption.Encrypt(Encoding.UTF8.GetBytes("{}"), key, vector),
+            Encryption.Encrypt(Encryption.CompressWithGzip(Encoding.UTF8.GetBytes("[]")), key, vector),
+            Encryption.Encrypt(Encryption.CompressWithGzip(Encoding.UTF8.GetBytes("null")), key, vector),
+            Encryption.Encrypt(bomb.ToArray(), key, vector),
+            Envelope.Seal(Encryption.SecuredRandom(32), vector, new RequestIdentify()),
+        ];
+        foreach (var body in bodies)
+        {
+            using var answer = await anna.Post("user/identify", vector, body);
+            Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
+            Assert.Empty(await answer.Content.ReadAsByteArrayAsync());
+        }
+
+        using var http = new HttpClient();
+        using var unmarked = await http.PostAsync(service.Address + "user/identify", new ByteArrayContent(bodies[2]));
+        Assert.Equal(HttpStatusCode.BadRequest, unmarked.StatusCode);
+        using var large = await anna.Post("user/identify", vector, new byte[(1 << 20) + 1]);
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, large.StatusCode);
+    }
+
+    [Fact]
+    public async Task OnlySmallPicturesCanBeUploadedAndOnlyOnce()
+    {
+        var upload = await anna.Ask(new RequestUserImageUpload());
+        using var http = new HttpClient();
+        Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, "<svg>"u8.ToArray()));
+        Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, Jpeg(5000)));
+        Assert.Equal(HttpStatusCode.OK, await Post(upload, Jpeg(256)));
+        Assert.Equal(HttpStatusCode.NotFound, await Post(upload, Jpeg(128)));
+        Assert.Equal("entity not found", await bert.RefusalOf(Use(upload.url!)));
+
+        var user = await anna.Ask(Use(upload.url!));
+        using var picture = await http.GetAsync(user.applicationAvatarUrl);
+        Assert.Equal(Jpeg(256), await picture.Content.ReadAsByteArrayAsync());
+        http.DefaultRequestHeaders.IfNoneMatch.Add(picture.Headers.ETag!);
+        using var unchanged = await http.GetAsync(user.applicationAvatarUrl);
+        Assert.Equal(HttpStatusCode.NotModified, unchanged.StatusCode);
+
+        await anna.Ask(Use(""));
+        using var removed = await http.GetAsync(upload.url);
+        Assert.Equal(HttpStatusCode.NotFound, removed.StatusCode);
+
+        async Task<HttpStatusCode> Post(UserImageUpload target, byte[] data)
+        {
+            var file = new ByteArrayContent(data);
+            file.Headers.ContentType = new MediaTypeHeaderValue("image/jpeg");
+            var form = new MultipartFormDataContent { { file, "file", "picture" } };
+            foreach (var field in target.postParameters!)
+            {
+                form.Add(new StringContent(field.value!), field.key!);
+            }
+
+            using var answer = await http.PostAsync(target.url, form);
+            return answer.StatusCode;
+        }
+
+        RequestUpdateUserDict Use(string url) => new() { user = new() { ["avatarId2"] = 1, ["applicationAvatarUrl"] = url } };
+    }
+
+    /// <summary>Just a head: the beginning of a picture and its size.</summary>
+    private static byte[] Jpeg(int side) =>
+        [0xFF, 0xD8, 0xFF, 0xC0, 0, 17, 8, (byte)(side >> 8), (byte)side, (byte)(side >> 8), (byte)side, 3, 0, 0, 0, 0];
+
+    private static UserStateRequestElement State(long player, string type, string? name, string? data) =>
+        new(player, type, name, data);
+
+    private static RequestWriteUserStateBatched Write(params UserStateRequestElement[] documents) => new([.. documents]);
+}

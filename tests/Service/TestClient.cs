@@ -1,0 +1,106 @@
+using System.Net;
+using System.Net.WebSockets;
+using MorlenConnector;
+
+namespace Service.Tests;
+
+/// <summary>The service said no.</summary>
+public sealed class RefusedException(string? message) : Exception(message);
+
+/// <summary>A client that knows only the wire: what it sends and gets are the real bytes.</summary>
+public sealed class TestClient(string address, WireSecrets secrets) : IDisposable
+{
+    private readonly HttpClient http = new() { BaseAddress = new Uri(address) };
+
+    public string DeviceId { get; init; } = Guid.NewGuid().ToString("N");
+
+    public long Id { get; set; }
+
+    public string Session { get; set; } = "";
+
+    public string Zone { get; init; } = "Etc/UTC";
+
+    public async Task Register()
+    {
+        var account = await Ask(new RequestAutoRegister { user = new SessionUser { deviceId = DeviceId }, acceptedTerms = true });
+        await Login(account);
+    }
+
+    public async Task<SessionUser> Login(SessionUser account)
+    {
+        var user = await Ask(new RequestLogin { user = account });
+        (Id, Session) = (user.userId, user.session!);
+        return user;
+    }
+
+    public async Task<T> Ask<T>(Request<T> request) where T : class, new()
+    {
+        var path = request.GetAttribute().uri;
+        request.userId = Id;
+        request.session = Session;
+        request.deviceId = DeviceId;
+        request.localTimeZone = Zone;
+        request.version = "1.0.0";
+        request.timestamp = "1700000000000";
+        request.ticket ??= Envelope.Ticket(secrets.SigningConstant, request.version, path, request.session, request.timestamp);
+        var vector = Encryption.SecuredRandom(Envelope.VectorLength);
+        using var response = await Post(path, vector, Envelope.Seal(secrets.Key, vector, request));
+        var body = await response.Content.ReadAsByteArrayAsync();
+        return response.StatusCode switch
+        {
+            HttpStatusCode.OK => Envelope.Open<T>(secrets.Key, vector, body),
+            HttpStatusCode.InternalServerError => throw new RefusedException(
+                Envelope.Open<ServerError.ServerErrorResponse>(secrets.Key, vector, body).message),
+            _ => throw new InvalidOperationException($"{path}: {response.StatusCode}"),
+        };
+    }
+
+    public async Task<string> RefusalOf<T>(Request<T> request) where T : class, new() =>
+        (await Assert.ThrowsAsync<RefusedException>(() => Ask(request))).Message;
+
+    public Task<HttpResponseMessage> Post(string path, byte[] vector, byte[] body)
+    {
+        var message = new HttpRequestMessage(HttpMethod.Post, path) { Content = new ByteArrayContent(body) };
+        message.Headers.Add(Envelope.VectorHeader, Convert.ToHexString(vector));
+        return http.SendAsync(message);
+    }
+
+    public async Task<long> Balance(int currency) =>
+        (await Ask(new RequestGetMultipleBalances { currencies = [currency] })).wallet!.Single().amount;
+
+    /// <summary>Opens the push channel as this player.</summary>
+    public async Task<TestPushes> Listen()
+    {
+        var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new Uri(address.Replace("http:", "ws:") + "push"), CancellationToken.None);
+        var request = new RequestPushListen { userId = Id, session = Session, version = "1.0.0", timestamp = "1700000000000" };
+        request.ticket = Envelope.Ticket(
+            secrets.SigningConstant, request.version, "push/listen", request.session, request.timestamp);
+        await socket.SendAsync(PushFrame.Seal(secrets.Key, request), WebSocketMessageType.Binary, true, CancellationToken.None);
+        return new TestPushes(socket, secrets);
+    }
+
+    public void Dispose() => http.Dispose();
+}
+
+/// <summary>An open push channel.</summary>
+public sealed class TestPushes(ClientWebSocket socket, WireSecrets secrets) : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    /// <summary>The path that the next message names.</summary>
+    public async Task<string> Next()
+    {
+        using var late = new CancellationTokenSource(Patience);
+        var buffer = new byte[10_000];
+        var frame = await socket.ReceiveAsync(buffer, late.Token);
+        Assert.Equal(WebSocketMessageType.Binary, frame.MessageType);
+        var message = PushFrame.Open<PushMessage>(secrets.Key, buffer.AsSpan(0, frame.Count));
+        Assert.Equal("morlen.client.push", message.data!["morlen.type"]);
+        Assert.Equal("NOTIFY_OBSERVABLE", message.data["morlen.client.push.type"]);
+        var payload = WireJson.Read<Dictionary<string, string>>(message.data["morlen.client.push.payload"]!)!;
+        return payload["observablePath"];
+    }
+
+    public void Dispose() => socket.Dispose();
+}

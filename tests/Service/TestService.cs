@@ -1,0 +1,63 @@
+using Base;
+using MorlenConnector;
+
+namespace Service.Tests;
+
+/// <summary>A real service on a free port, with a data folder of its own and a clock in the test's hand.</summary>
+public sealed class TestService : IAsyncDisposable
+{
+    private ServiceHost host = null!;
+
+    private TestService(string? content)
+    {
+        Folder = Directory.CreateTempSubdirectory("service-").FullName;
+        Content = content ?? Path.Combine(Base.Content.Folder, "service");
+    }
+
+    public ManualClock Clock { get; } = new(new DateTime(2026, 5, 13, 12, 0, 0, DateTimeKind.Utc));
+
+    public string Folder { get; }
+
+    public string Content { get; }
+
+    public string Address => host.Address;
+
+    public WireSecrets Secrets => WireSecrets.Load(host.SecretsPath);
+
+    public static async Task<TestService> Start(string? content = null)
+    {
+        var service = new TestService(content);
+        await service.Run();
+        return service;
+    }
+
+    public async Task Restart()
+    {
+        await host.DisposeAsync();
+        await Run();
+    }
+
+    /// <summary>A player on a new device, registered and logged in.</summary>
+    public async Task<TestClient> Join(string? name = null)
+    {
+        var client = Stranger();
+        await client.Register();
+        if (name != null)
+        {
+            await client.Ask(new RequestUpdateUsername { user = new SessionUser { userNameForTag = name } });
+        }
+
+        return client;
+    }
+
+    public TestClient Stranger() => new(Address, Secrets);
+
+    public async ValueTask DisposeAsync()
+    {
+        await host.DisposeAsync();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    private async Task Run() => host = await ServiceHost.Start(
+        new ServiceOptions(Path.Combine(Folder, "data")) { Clock = Clock, ContentFolder = Content });
+}
