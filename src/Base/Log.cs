@@ -33,6 +33,18 @@ public sealed class Log
         }
     }
 
+    /// <summary>How many lines there have been.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>The lines after the first so many, as far as they are still kept.</summary>
+    public IEnumerable<LogLine> Since(int count)
+    {
+        lock (recent)
+        {
+            return [.. recent.Skip(Math.Max(0, recent.Count - (Count - count)))];
+        }
+    }
+
     public static void Info(string text) => Write(LogLevel.Information, text);
 
     public static void Warning(string text) => Write(LogLevel.Warning, text);
@@ -59,6 +71,7 @@ public sealed class Log
     {
         lock (recent)
         {
+            Count++;
             recent.Enqueue(line);
             if (recent.Count > Kept)
             {

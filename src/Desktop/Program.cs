@@ -5,6 +5,8 @@ using var game = new QuintleGame();
 try
 {
     using var window = GameWindow.Open(game.Stage, "Quintle");
+    window.Stepping = game.BeforeStep;
+    window.Ground = game.DrawSides;
     game.Start();
     window.Run();
 }

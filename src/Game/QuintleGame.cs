@@ -1,5 +1,7 @@
 using Base;
 using Engine;
+using Game.Look;
+using SkiaSharp;
 
 namespace Game;
 
@@ -24,6 +26,21 @@ public sealed class QuintleGame : IDisposable
     public Stage Stage { get; }
 
     public void Start() => Stage.Scenes.Load("Default");
+
+    /// <summary>Moves the whole game on by one step.</summary>
+    public void Step()
+    {
+        BeforeStep();
+        Stage.Step();
+    }
+
+    /// <summary>What runs beside the scenes, also while the window is hidden.</summary>
+    public void BeforeStep()
+    {
+    }
+
+    /// <summary>Paints what a wide window shows beside the canvas.</summary>
+    public void DrawSides(SKCanvas canvas, Screen screen) => Sides.Draw(canvas, screen);
 
     public void Dispose()
     {

@@ -1,1 +1,16 @@
-return 0;
+using Look;
+
+if (args is ["--list"])
+{
+    Console.WriteLine(string.Join('\n', Viewer.Names()));
+    return 0;
+}
+
+if (args is not [var name, var output, ..])
+{
+    Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--tap NAME]...");
+    Console.Error.WriteLine("       dotnet run --project tools/Look -- --list");
+    return 2;
+}
+
+return Viewer.Draw(name, output, ViewOptions.Read(args[2..]));

@@ -48,7 +48,7 @@ public sealed class Fill : IEquatable<Fill>
     public override int GetHashCode() => HashCode.Combine(kind, colours.Length, colours[0]);
 
     /// <summary>Sets a paint up for a rectangle. A gradient's shader belongs to the paint from then on.</summary>
-    internal void Apply(SKPaint paint, SKRect rect)
+    public void Apply(SKPaint paint, SKRect rect)
     {
         paint.Shader?.Dispose();
         paint.Shader = null;

@@ -1,0 +1,43 @@
+using Base;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Journeys;
+
+/// <summary>A player whose game has no window.</summary>
+internal sealed class HeadlessPlayer : Player
+{
+    public HeadlessPlayer(Table table, string name, string dataFolder, ManualClock time)
+        : base(table, name, new QuintleGame(new SharedClock(time), dataFolder))
+    {
+        App.Current.Headless = true;
+        Game.Start();
+    }
+
+    public override void Dispose() => Game.Dispose();
+
+    protected internal override void Step()
+    {
+        Game.World.Enter();
+        Game.Step();
+    }
+
+    protected override SKImage Capture()
+    {
+        var screen = new Screen((int)Stage.Width, (int)Stage.Height);
+        using var surface = SKSurface.Create(new SKImageInfo(screen.Width, screen.Height));
+        screen.Draw(surface.Canvas, Stage, null);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Real time is the table's, game time each game's own.</summary>
+    private sealed class SharedClock(ManualClock time) : Clock
+    {
+        public override double RealTime => time.RealTime;
+
+        public override DateTime UtcNow => time.UtcNow;
+
+        public override TimeZoneInfo Zone => time.Zone;
+    }
+}

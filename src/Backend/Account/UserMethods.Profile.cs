@@ -1,0 +1,40 @@
+using Base;
+using MorlenConnector;
+
+namespace BrastelApi;
+
+/// <summary>What the player changes about the own account, and what concerns other players.</summary>
+public sealed partial class UserMethods
+{
+    public event Action<CorePlayerData>? OnUsernameUpdated;
+
+    /// <summary>Changes account fields by their names on the service, for example "avatarId2".</summary>
+    public Promise<CorePlayerData> RequestUpdateUser(Dictionary<string, object?> parametersToUpdate) =>
+        Requests.UpdateUser(GetUserId(), parametersToUpdate)
+            .Then(UpdateLocalPlayerData)
+            .Select(_ => corePlayerData.GetOrCreateNew());
+
+    public Promise<CorePlayerData> RequestUpdateUsername(string username) =>
+        Requests.UpdateUsername(username, GetUserId())
+            .Then(account =>
+            {
+                corePlayerData.SetUsernames(account);
+                OnUsernameUpdated?.Invoke(corePlayerData.GetOrCreateNew());
+            })
+            .Select(_ => corePlayerData.GetOrCreateNew());
+
+    public Promise<Response> ReportUserRequest(string description, long reportedUserId, ReportContext reportContext) =>
+        Requests.ReportUser(description, reportedUserId, [reportContext]);
+
+    public Promise<SessionUser> BlockUserRequest(long userId) => Requests.BlockUser(userId).Then(UpdateLocalPlayerData);
+
+    public Promise<SessionUser> UnblockUserRequest(long userId) => Requests.UnblockUser(userId).Then(UpdateLocalPlayerData);
+
+    public Promise<UserList> RequestReadUsers(List<string> userIds) => Requests.ReadUsers(userIds);
+
+    public void RequestUpdatePlayerApplicationActivity(int activityId, bool sendRequest) =>
+        Requests.UpdateApplicationActivity(activityId, sendRequest);
+
+    public void RequestUpdatePlayerApplicationActivity(int activityId, string bucketNamespace, long referenceValue, bool sendRequest) =>
+        Requests.UpdateApplicationActivity(activityId, bucketNamespace, referenceValue, sendRequest);
+}

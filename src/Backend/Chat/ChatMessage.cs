@@ -1,0 +1,25 @@
+using MorlenConnector;
+
+namespace BrastelApi;
+
+/// <summary>One message of a thread. Those of the system sent from here have the sender -1.</summary>
+public sealed class ChatMessage(string? message, long senderUserId, long timestamp, bool seen)
+{
+    public const long SystemSender = -1;
+
+    public ChatMessage(ChatThreadMessage message)
+        : this(message.Message, message.SenderUserId, message.Timestamp, message.SeenByRequestingUser)
+    {
+    }
+
+    public string? Message => message;
+
+    public long SenderUserId => senderUserId;
+
+    /// <summary>Milliseconds since 1970.</summary>
+    public long Timestamp => timestamp;
+
+    public bool Seen { get; private set; } = seen;
+
+    public void MarkSeen() => Seen = true;
+}

@@ -1,0 +1,170 @@
+using Base;
+using MorlenConnector;
+
+namespace BrastelApi;
+
+/// <summary>
+/// The player's conversations: shown at once from the last copies, then brought up to date at login and whenever the
+/// service says that one has changed.
+/// </summary>
+public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
+{
+    private const string Tag = "ChatMethods";
+    private const float AutomaticRefreshInterval = 60;
+
+    private readonly List<ChatThread> predictedChatThreads = [];
+    private readonly OrderedDictionary<ChatThreadId, ChatThread> chatThreads = [];
+    private CachedRequestObservableHandler<ChatRequests.RequestGetChatThread, CacheableChatThread>? observed;
+
+    /// <summary>Raised when all threads that were out of date have been fetched, or one that was unknown.</summary>
+    public event Action? OnOverviewRefresh;
+
+    public event Action<ChatThread>? OnIndvidualChatThreadUpdated;
+
+    public bool IsAutomaticRefreshEnabled => observed is { IsPaused: false };
+
+    public override void OnLogin(LoginResult loginResult)
+    {
+        chatThreads.Clear();
+        predictedChatThreads.Clear();
+        if (GetCachedOverviewChatThreads() is { } copy)
+        {
+            HandleNewOverview(copy, raiseThreadEvents: false);
+        }
+
+        RefreshAll();
+        observed?.Destroy();
+        observed = new(
+            QueueExecutor,
+            MorlenCache,
+            ClientPushHandler,
+            new ChatThreadObservablePath(),
+            path => new ChatRequests.RequestGetChatThread { chatThreadId = ConvertToChatThreadId(path) },
+            (_, reply) => HandlePushed(reply!),
+            path => GetCachedChatThread(ConvertToChatThreadId(path)),
+            AutomaticRefreshInterval);
+    }
+
+    public override void Update() => observed?.Update();
+
+    public void PauseAutomaticRefresh() => observed?.Pause();
+
+    public void ResumeAutomaticRefresh() => observed?.Unpause();
+
+    public CacheableChatThreadOverviewList? GetCachedOverviewChatThreads() =>
+        MorlenCache.GetCacheEntry<CacheableChatThreadOverviewList>(CacheableChatThreadOverviewList.GetCachedIdentifier());
+
+    public CacheableChatThread? GetCachedChatThread(long chatThreadId) =>
+        MorlenCache.GetCacheEntry<CacheableChatThread>(CacheableChatThread.GetCachedIdentifier(chatThreadId));
+
+    public Promise RefreshAll() =>
+        Requests.GetChatOverview(GetCachedOverviewChatThreads()).Then(overview => HandleNewOverview(overview, raiseThreadEvents: true));
+
+    /// <summary>Takes over the list of threads, and fetches those that have changed since the last copy.</summary>
+    public void HandleNewOverview(CacheableChatThreadOverviewList reply, bool raiseThreadEvents)
+    {
+        if (MorlenCache.DoCache<CacheableChatThreadOverviewList>(reply)?.ChatThreads is not { } overview)
+        {
+            chatThreads.Clear();
+            return;
+        }
+
+        var refreshing = new HashSet<ChatThreadId>();
+        foreach (var entry in overview)
+        {
+            var id = new ChatThreadId(entry.ChatThreadId);
+            var copy = GetCachedChatThread(entry.ChatThreadId);
+            if (!chatThreads.TryGetValue(id, out var thread))
+            {
+                chatThreads[id] = thread = new ChatThread(Requests, MorlenCache, entry, copy);
+                if (raiseThreadEvents)
+                {
+                    OnIndvidualChatThreadUpdated?.Invoke(thread);
+                }
+            }
+
+            if (copy == null || copy.LastUpdated < entry.LastUpdated)
+            {
+                refreshing.Add(id);
+                thread.Refresh().Finally(() =>
+                {
+                    refreshing.Remove(id);
+                    if (refreshing.Count == 0)
+                    {
+                        OnOverviewRefresh?.Invoke();
+                    }
+                });
+            }
+        }
+
+        var listed = overview.Select(entry => new ChatThreadId(entry.ChatThreadId)).ToHashSet();
+        foreach (var id in chatThreads.Keys.Where(id => !listed.Contains(id)).ToArray())
+        {
+            chatThreads.Remove(id);
+        }
+    }
+
+    public Promise<ChatThread> GetChatThread(ChatThreadId id) =>
+        chatThreads.TryGetValue(id, out var thread)
+            ? Promise<ChatThread>.Resolved(thread)
+            : Requests.GetChatThread(id.LongId, GetCachedChatThread(id.LongId)).Select(reply => HandleGet(
+                MorlenCache.DoCache<CacheableChatThread>(reply)
+                ?? throw new InvalidOperationException($"The service confirmed chat thread {id.LongId}, which is no longer held.")));
+
+    public ChatThread HandleGet(CacheableChatThread reply)
+    {
+        var id = new ChatThreadId(reply.ChatThreadId);
+        if (chatThreads.TryGetValue(id, out var thread))
+        {
+            thread.Update(reply);
+        }
+        else
+        {
+            chatThreads[id] = thread = new ChatThread(Requests, MorlenCache, reply);
+        }
+
+        OnIndvidualChatThreadUpdated?.Invoke(thread);
+        return thread;
+    }
+
+    public List<ChatThread> GetAllChatThreads() => [.. chatThreads.Values, .. predictedChatThreads];
+
+    public List<ChatThread> GetChatThreadsWithUser(long userId) =>
+        [.. GetAllChatThreads().Where(thread => thread.Participants.Contains(userId))];
+
+    public int GetUnreadMessages(string? type = null) =>
+        GetAllChatThreads().Where(thread => type == null || thread.Type == type).Sum(thread => thread.GetUnreadMessages());
+
+    public ChatThread StartNewChatThread(StartNewChatParameter start)
+    {
+        var thread = new ChatThread(Requests, MorlenCache, start);
+        Requests.StartNewChatThread(start).Then(
+            reply =>
+            {
+                predictedChatThreads.Remove(thread);
+                thread.Update(reply);
+                chatThreads[new ChatThreadId(reply.ChatThreadId)] = thread;
+            },
+            error =>
+            {
+                Utils.LogError(Tag, error);
+                thread.Refuse(error);
+            });
+        predictedChatThreads.Add(thread);
+        OnIndvidualChatThreadUpdated?.Invoke(thread);
+        return thread;
+    }
+
+    private static long ConvertToChatThreadId(ObservablePath path) => long.Parse(path.Path[2]);
+
+    /// <summary>Somebody who waits for a first message listens only to the overview.</summary>
+    private void HandlePushed(CacheableChatThread reply)
+    {
+        var isNew = !chatThreads.ContainsKey(new ChatThreadId(reply.ChatThreadId));
+        HandleGet(reply);
+        if (isNew)
+        {
+            OnOverviewRefresh?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using MorlenConnector;
+
+namespace BrastelApi.UserState;
+
+/// <summary>What is left to do after the service's copy of a document was merged into the local one.</summary>
+public enum ServerAction
+{
+    None = 0,
+
+    /// <summary>The service must get the merged copy.</summary>
+    WriteLocalState = 1,
+}
+
+/// <summary>The base of what a document holds.</summary>
+public abstract class UserStateData;
+
+/// <summary>A document as the module sees it, whatever it holds.</summary>
+public interface IUserStatePersistedData
+{
+    bool HasNamespace { get; }
+
+    UserStateType Type { get; }
+
+    string? GetNamespace();
+
+    ServerAction UpdateFromServerData(string? dataStr);
+
+    void ClearMemoryAndFile();
+
+    string GetDataString();
+}
+
+/// <summary>A document of the player that lives on this machine and on the service.</summary>
+public abstract class UserStatePersistedData<T>(IPersistence files, string fileName, UserStateType type, string? @namespace = null)
+    : PersistedData<T>(files, fileName), IUserStatePersistedData
+    where T : UserStateData, new()
+{
+    public bool HasNamespace => GetNamespace() != null;
+
+    public UserStateType Type => type;
+
+    public string? GetNamespace() => string.IsNullOrWhiteSpace(@namespace) ? null : @namespace;
+
+    public ServerAction UpdateFromServerData(string? dataStr) =>
+        UpdateFromServerData(string.IsNullOrWhiteSpace(dataStr) ? null : WireJson.Read<T>(dataStr));
+
+    public string GetDataString() => WireJson.Write(GetOrCreateNew());
+
+    /// <summary>
+    /// Merges the service's copy, null when it has none, keeps the result with <see cref="PersistedData{T}.Set"/> and
+    /// says whether the service must get it.
+    /// </summary>
+    protected abstract ServerAction UpdateFromServerData(T? serverData);
+}

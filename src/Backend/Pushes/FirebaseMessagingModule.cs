@@ -1,0 +1,79 @@
+using Base;
+using MorlenConnector;
+
+namespace BrastelApi;
+
+/// <summary>Listens to what the service says by itself while the player is logged in, and passes it on.</summary>
+public sealed class FirebaseMessagingModule : BrastelMethods
+{
+    private const string Tag = "FirebaseMessagingModule";
+    private const double ShortestPause = 0.25;
+    private const double LongestPause = 5;
+
+    private PushConnection? connection;
+    private double connectedAt;
+    private double pause = ShortestPause;
+    private bool subscribed;
+
+    public override void OnLogin(LoginResult loginResult)
+    {
+        Unsubscribe();
+        Subscribe();
+    }
+
+    public override void OnLogout(bool clearPersistence) => Unsubscribe();
+
+    public void Subscribe() => subscribed = true;
+
+    public void Unsubscribe()
+    {
+        subscribed = false;
+        connection?.Dispose();
+        connection = null;
+    }
+
+    public override void Update()
+    {
+        if (!subscribed)
+        {
+            return;
+        }
+
+        while (connection != null && connection.TryTake(out var message))
+        {
+            Receive(message);
+        }
+
+        if (connection == null)
+        {
+            connectedAt = Clock.Current.RealTime;
+            connection = QueueExecutor.ListenToPushes();
+        }
+        else if (connection.IsOver && Clock.Current.RealTime > connectedAt + pause)
+        {
+            var wasGood = Clock.Current.RealTime > connectedAt + LongestPause + pause;
+            pause = wasGood ? ShortestPause : Math.Min(2 * pause, LongestPause);
+            connection = null;
+        }
+    }
+
+    private void Receive(PushMessage message)
+    {
+        if (message.data?.GetValueOrDefault("morlen.type") != "morlen.client.push"
+            || message.data.GetValueOrDefault("morlen.client.push.type") is not { } type
+            || message.data.GetValueOrDefault("morlen.client.push.payload") is not { } payload)
+        {
+            return;
+        }
+
+        Utils.Log(Tag, $"received data push from firebase with type={type} and payload={payload}");
+        try
+        {
+            ClientPushHandler.ProcessMessage(type, message.messageId, payload);
+        }
+        catch (Exception error)
+        {
+            Utils.LogError(Tag, error);
+        }
+    }
+}

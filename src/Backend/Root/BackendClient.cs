@@ -1,0 +1,67 @@
+using Base;
+using BrastelApi.Happenings;
+using MorlenConnector;
+
+namespace BrastelApi;
+
+/// <summary>
+/// The whole client of the service, put together. Make one when the game starts, call <see cref="Start"/> once, then
+/// <see cref="Frame"/> every frame and <see cref="Focus"/> when the window gains or loses focus.
+/// </summary>
+public sealed class BackendClient
+{
+    private readonly UserMethods user;
+
+    /// <param name="dataFolder">Belongs to this one running game.</param>
+    /// <param name="serviceAddress">Ends with "/api/".</param>
+    /// <param name="secrets">What the service shares with its clients.</param>
+    /// <param name="gameModules">The game's own modules; they keep their data in the store that is passed in.</param>
+    public BackendClient(
+        string dataFolder, string serviceAddress, WireSecrets secrets, Func<IPersistence, IEnumerable<BrastelMethods>>? gameModules = null)
+    {
+        var config = new BrastelConfig { ApiUrlOverride = serviceAddress };
+        World.Current.Set(config);
+
+        var key = DiskKey.Of(dataFolder);
+        var folder = Path.Combine(dataFolder, config.GetEnvironmentDirectoryName());
+        var files = new FileOnlyPersistence(Path.Combine(folder, "brastel"), key);
+        var inventory = new InventoryPersistedData(files);
+        user = new UserMethods(
+            new CorePlayerPersistedData(files),
+            inventory,
+            new FacebookPersistedData(files),
+            new ABTestPersistedData(files),
+            new SegmentationPersistedData(files),
+            secrets.PasswordSalt);
+
+        Root = new Brastel(
+            config,
+            PersistenceFactory.Create(Path.Combine(folder, "brastel"), key),
+            PersistenceFactory.Create(Path.Combine(folder, "cache", "brastel-cache"), key),
+            new Utils(config, new FileOnlyPersistence(dataFolder, key)),
+            HttpExecutorFactory.Create(),
+            secrets,
+            [
+                user,
+                new CommonMethods(new SettingsPersistedData(files)),
+                new EventMethods(),
+                new FriendMethods(),
+                new ChatMethods(),
+                new HappeningsMethods(new HappeningsPersistedData(files)),
+                .. gameModules?.Invoke(files) ?? [],
+                new FirebaseMessagingModule(),
+            ]);
+        World.Current.Set(Root);
+    }
+
+    public Brastel Root { get; }
+
+    /// <summary>The player's name with its tag; null before the first account.</summary>
+    public string? PlayerName => user.CorePlayerData.Get() is { } player ? (player.UsernameForTag ?? player.Username) + player.GetTag() : null;
+
+    public void Start() => Root.Start();
+
+    public void Frame() => Root.Update();
+
+    public void Focus(bool hasFocus) => Root.OnApplicationFocus(hasFocus);
+}

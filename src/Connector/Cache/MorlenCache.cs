@@ -1,0 +1,80 @@
+namespace MorlenConnector;
+
+/// <summary>The last copies of replies that the service can confirm as still good.</summary>
+public sealed class MorlenCache(IPersistence persistence) : IResponseCache
+{
+    private readonly Dictionary<Type, TypeProxyCacheSerializerV2> cacheSerializersV2 = [];
+
+    public static string GenerateCacheKey(Type type, object identifier) => $"cache_{type.Name}_{identifier}";
+
+    public static string GenerateCacheKey(CachedResponse response) => GenerateCacheKey(response.GetType(), response.CacheIdentifier);
+
+    public T? DoCache<T>(CachedResponse response) where T : CachedResponse
+    {
+        if (response.IsCacheOk)
+        {
+            return GetCacheEntry<T>(response.CacheIdentifier);
+        }
+
+        if (response.status is CachedResponse.Fresh or "")
+        {
+            response.ExtraCache(this);
+            PutCacheEntry(response);
+        }
+
+        return (T)response;
+    }
+
+    public void PutCacheEntry(CachedResponse response)
+    {
+        if (cacheSerializersV2.TryGetValue(response.GetType(), out var serializer))
+        {
+            serializer.PutEntry(response.CacheIdentifier, response);
+        }
+        else
+        {
+            persistence.Put(GenerateCacheKey(response), response);
+        }
+    }
+
+    public T? GetCacheEntry<T>(object identifier) where T : class =>
+        cacheSerializersV2.TryGetValue(typeof(T), out var serializer)
+            ? (T?)serializer.GetEntry(identifier)
+            : persistence.Get<T>(GenerateCacheKey(typeof(T), identifier));
+
+    public void ClearCacheEntry<T>(object identifier)
+    {
+        var key = GenerateCacheKey(typeof(T), identifier);
+        if (persistence.Contains(key))
+        {
+            persistence.Remove(key);
+        }
+    }
+
+    /// <summary>Stores replies of one type in a form of their own.</summary>
+    public void RegisterCacheSerializerV2<TSerialized, TDeserialized>(ICacheSerializerV2<TSerialized, TDeserialized> serializer)
+        where TDeserialized : CachedResponse =>
+        cacheSerializersV2[typeof(TDeserialized)] = new TypeProxyCacheSerializerV2(
+            identifier => serializer.Deserialize(persistence.Get<TSerialized>(GenerateCacheKey(typeof(TDeserialized), identifier)), this),
+            (identifier, response) => persistence.Put(
+                GenerateCacheKey(typeof(TDeserialized), identifier), serializer.Serialize((TDeserialized)response, this)));
+
+    public void Clear()
+    {
+        foreach (var key in persistence.Keys())
+        {
+            persistence.Remove(key);
+        }
+    }
+
+    private sealed record TypeProxyCacheSerializerV2(Func<object, object?> GetEntry, Action<object, CachedResponse> PutEntry);
+}
+
+/// <summary>Turns a reply into what is stored of it, and back.</summary>
+public interface ICacheSerializerV2<TSerialized, TDeserialized>
+{
+    TSerialized Serialize(TDeserialized response, MorlenCache cache);
+
+    /// <summary>Also asked when nothing is stored.</summary>
+    TDeserialized? Deserialize(TSerialized? stored, MorlenCache cache);
+}

@@ -1,0 +1,55 @@
+namespace MorlenConnector;
+
+/// <summary>Asks the service whenever something under the path may have changed.</summary>
+public class RequestObservableHandler<T, TR> : ObservableHandler
+    where T : Request<TR>
+    where TR : class, new()
+{
+    private readonly QueueExecutor queueExecutor;
+    private readonly RequestGenerator? requestGenerator;
+    private readonly ResponseReceiver? responseReceiver;
+
+    public RequestObservableHandler(
+        QueueExecutor queueExecutor,
+        ClientPushHandler clientPushHandler,
+        ObservablePath prefix,
+        RequestGenerator? requestGenerator,
+        ResponseReceiver? responseReceiver,
+        float? minimumNotifyInSec = null)
+        : base(clientPushHandler, prefix, minimumNotifyInSec)
+    {
+        this.queueExecutor = queueExecutor;
+        this.requestGenerator = requestGenerator;
+        this.responseReceiver = responseReceiver;
+        NotfiyListeners += RequestNotify;
+    }
+
+    public delegate T RequestGenerator(ObservablePath path);
+
+    /// <summary>Gets null when the request failed.</summary>
+    public delegate void ResponseReceiver(ObservablePath path, TR? response);
+
+    public void RequestNotify(ObservablePath path)
+    {
+        if (!path.IsRequestSupported || requestGenerator == null)
+        {
+            return;
+        }
+
+        queueExecutor.QueueRequest(
+            GenerateRequest(requestGenerator, path),
+            (response, _) =>
+            {
+                if (responseReceiver != null)
+                {
+                    ReceiveResponse(responseReceiver, path, response);
+                }
+            },
+            limitedRetries: true,
+            retryLimit: 1);
+    }
+
+    protected virtual T GenerateRequest(RequestGenerator generator, ObservablePath path) => generator(path);
+
+    protected virtual void ReceiveResponse(ResponseReceiver receiver, ObservablePath path, TR? response) => receiver(path, response);
+}

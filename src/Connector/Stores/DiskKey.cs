@@ -1,0 +1,36 @@
+namespace MorlenConnector;
+
+/// <summary>
+/// The key of the files on this machine. It belongs to the data folder, not to a service, so a new service never makes
+/// them unreadable.
+/// </summary>
+public static class DiskKey
+{
+    private const int Length = 32;
+
+    /// <summary>The folder's key, made at the first start and readable by its user only.</summary>
+    public static byte[] Of(string dataFolder)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "disk.key");
+        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: Length } known)
+        {
+            return known;
+        }
+
+        var key = Encryption.SecuredRandom(Length);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        using (var file = new FileStream(path + ".new", options))
+        {
+            file.Write(key);
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(path + ".new", path, overwrite: true);
+        return key;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Net.Http.Headers;
+using Base;
+
+namespace MorlenConnector;
+
+/// <summary>
+/// Sends requests over the network. A failed transfer is reported only after a pause that grows with the outage,
+/// since those who asked try again at once.
+/// </summary>
+public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null, Func<TimeSpan, Task>? wait = null) : HttpExecutor
+{
+    private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.25);
+    private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(5);
+
+    private readonly HttpClient client =
+        new(handler ?? new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false }) { Timeout = TimeSpan.FromSeconds(30) };
+
+    private readonly Func<TimeSpan, Task> wait = wait ?? Task.Delay;
+    private readonly Lock outage = new();
+    private double? outageSince;
+
+    public HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers)
+    {
+        var message = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) };
+        foreach (var (name, value) in headers)
+        {
+            if (name == "Content-Type")
+            {
+                message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+            }
+            else
+            {
+                message.Headers.TryAddWithoutValidation(name, value);
+            }
+        }
+
+        var cancellation = new CancellationTokenSource();
+        return new EngineRequestHttpResponse(Task.Run(() => Send(message, cancellation.Token)), cancellation);
+    }
+
+    private async Task<HttpReply> Send(HttpRequestMessage message, CancellationToken cancellation)
+    {
+        try
+        {
+            using (message)
+            {
+                using var answer = await client.SendAsync(message, cancellation);
+                var body = await answer.Content.ReadAsByteArrayAsync(cancellation);
+                EndOutage();
+                return new HttpReply((int)answer.StatusCode, body, answer.Headers, null);
+            }
+        }
+        catch (Exception error)
+        {
+            await wait(NextPause());
+            return new HttpReply(0, [], null, error.Message);
+        }
+    }
+
+    private void EndOutage()
+    {
+        lock (outage)
+        {
+            outageSince = null;
+        }
+    }
+
+    /// <summary>As long as the outage has lasted so far, which doubles it each time.</summary>
+    private TimeSpan NextPause()
+    {
+        lock (outage)
+        {
+            var now = Clock.Current.RealTime;
+            outageSince ??= now;
+            var lasted = TimeSpan.FromSeconds(now - outageSince.Value);
+            return lasted < ShortestPause ? ShortestPause : lasted > LongestPause ? LongestPause : lasted;
+        }
+    }
+}
+
+internal sealed record HttpReply(int Status, byte[] Body, HttpResponseHeaders? Headers, string? Failure);
+
+internal sealed class EngineRequestHttpResponse(Task<HttpReply> transfer, CancellationTokenSource cancellation) : HttpResponse
+{
+    public bool Done => transfer.IsCompleted;
+
+    public bool Error => Reply?.Failure != null;
+
+    public string? ErrorMessage => Reply?.Failure;
+
+    public int Status => Reply?.Status ?? 0;
+
+    public byte[] Body => Reply?.Body ?? [];
+
+    private HttpReply? Reply => transfer.IsCompletedSuccessfully ? transfer.Result : null;
+
+    public void Dispose() => cancellation.Cancel();
+}

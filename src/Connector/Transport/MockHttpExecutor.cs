@@ -1,0 +1,24 @@
+namespace MorlenConnector;
+
+/// <summary>Answers everything with one prepared response.</summary>
+public sealed class MockHttpExecutor(MockHttpResponse mockHttpResponse) : HttpExecutor
+{
+    public HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers) => mockHttpResponse;
+}
+
+public sealed class MockHttpResponse : HttpResponse
+{
+    public bool Done { get; set; }
+
+    public bool Error { get; set; }
+
+    public string? ErrorMessage { get; set; }
+
+    public int Status { get; set; }
+
+    public byte[] Body { get; set; } = [];
+
+    public void Dispose()
+    {
+    }
+}

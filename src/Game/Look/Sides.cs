@@ -1,0 +1,40 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game.Look;
+
+/// <summary>The calm ground beside the canvas in a wide or tall window.</summary>
+internal static class Sides
+{
+    private static readonly (float X, float Y, float Radius, float Opacity)[] Blossoms =
+    [
+        (0.06f, 0.14f, 150, 0.14f), (0.17f, 0.46f, 110, 0.12f), (0.05f, 0.74f, 200, 0.16f), (0.22f, 0.93f, 130, 0.13f),
+        (0.93f, 0.10f, 190, 0.15f), (0.82f, 0.36f, 100, 0.12f), (0.95f, 0.60f, 140, 0.14f), (0.84f, 0.88f, 220, 0.13f),
+    ];
+
+    public static void Draw(SKCanvas canvas, Screen screen)
+    {
+        using var ground = new SKPaint { IsDither = true };
+        Colours.Sides.Apply(ground, SKRect.Create(screen.Width, screen.Height));
+        canvas.DrawPaint(ground);
+        foreach (var (x, y, radius, opacity) in Blossoms)
+        {
+            DrawBlossom(canvas, x * screen.Width, y * screen.Height, radius * screen.Scale, opacity);
+        }
+    }
+
+    private static void DrawBlossom(SKCanvas canvas, float x, float y, float radius, float opacity)
+    {
+        using var shape = new SKPathBuilder();
+        for (var petal = 0; petal < 5; petal++)
+        {
+            var (sin, cos) = MathF.SinCos(petal * MathF.Tau / 5);
+            shape.AddCircle(x + sin * radius * 0.56f, y - cos * radius * 0.56f, radius * 0.44f);
+        }
+
+        shape.AddCircle(x, y, radius * 0.62f);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha((byte)(255 * opacity)) };
+        using var path = shape.Detach();
+        canvas.DrawPath(path, paint);
+    }
+}

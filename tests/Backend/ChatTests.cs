@@ -1,0 +1,91 @@
+using System.Text.Json;
+using BrastelApi;
+using MorlenConnector;
+
+namespace Backend.Tests;
+
+public class ChatTests : BackendTest
+{
+    private readonly ChatMethods chat = new();
+    private readonly List<string> heard = [];
+
+    public ChatTests()
+    {
+        chat.OnOverviewRefresh += () => heard.Add("overview");
+        Answers["chatthread/getAllMyChatThreads"] = Overview((1, 100), (2, 300));
+        Answers["chatthread/getChatThread"] = new CacheableChatThread { status = "CACHE_OK", ChatThreadId = 1 };
+    }
+
+    [Fact]
+    public void Only_threads_that_changed_are_fetched_and_a_confirmed_copy_is_shown()
+    {
+        Make(chat);
+        Root.MorlenCache.DoCache<CacheableChatThread>(Thread(1, 100, "old"));
+        Root.MorlenCache.DoCache<CacheableChatThread>(Thread(2, 300, "other"));
+        Answers["chatthread/getAllMyChatThreads"] = Overview((1, 200), (2, 300));
+        User.CorePlayerData.SetCredentials(7, "ann", null, "secret");
+        Root.Start();
+        Run();
+
+        var fetched = Assert.Single(Service.Calls, call => call.Url.EndsWith("getChatThread"));
+        Assert.Equal((1, "stamp100"), ((long)fetched.Message["chatThreadId"]!, (string?)fetched.Message["cacheTimestamp"]));
+        Assert.Equal(["old", "other"], chat.GetAllChatThreads().Select(thread => thread.Messages.Single().Message));
+        Assert.Equal(["overview"], heard);
+    }
+
+    [Fact]
+    public void The_first_message_of_a_stranger_is_heard_of()
+    {
+        Answers["chatthread/getAllMyChatThreads"] = Overview();
+        Answers["chatthread/getChatThread"] = Thread(5, 10, "hello", seen: false);
+        LogIn(chat);
+        Root.ClientPushHandler.ProcessMessage("NOTIFY_OBSERVABLE", "1", JsonSerializer.Serialize(new { observablePath = "chats/chatThread/5" }));
+        Run();
+        Assert.Equal(["overview"], heard);
+        Assert.Equal(1, chat.GetUnreadMessages());
+        Assert.Equal("hello", chat.GetChatThreadsWithUser(9).Single().Messages.Single().Message);
+    }
+
+    [Fact]
+    public void What_is_written_before_the_thread_exists_is_sent_once_it_does()
+    {
+        LogIn(chat);
+        var thread = chat.StartNewChatThread(new StartNewChatParameter([9], "hi"));
+        var sent = thread.SendMessage("are you there?");
+        Run();
+        Assert.Equal(["hi", "are you there?"], thread.Messages.Select(message => message.Message));
+        Assert.DoesNotContain("chatthread/sendMessageToThread", Paths);
+
+        Answers["chatthread/startNewChatThread"] = Thread(5, 10, "hi");
+        Answers["chatthread/sendMessageToThread"] = Thread(5, 11, "are you there?");
+        Run();
+        Assert.True(sent.IsResolved);
+        Assert.Equal(5, thread.Id?.LongId);
+        Assert.Same(thread, chat.GetAllChatThreads()[^1]);
+    }
+
+    [Fact]
+    public void What_waits_for_a_refused_thread_is_told_so()
+    {
+        LogIn(chat);
+        var thread = chat.StartNewChatThread(new StartNewChatParameter([9], null));
+        var sent = thread.SendMessage("hi");
+        Answers["chatthread/startNewChatThread"] = new ServerError.ServerErrorResponse { message = "blocked" };
+        Run();
+        Assert.NotNull(sent.Error);
+    }
+
+    private static CacheableChatThreadOverviewList Overview(params (long Id, long Updated)[] threads) => new()
+    {
+        ChatThreads = [.. threads.Select(thread => new ChatThreadStripped { ChatThreadId = thread.Id, LastUpdated = thread.Updated })],
+    };
+
+    private static CacheableChatThread Thread(long id, long updated, string message, bool seen = true) => new()
+    {
+        ChatThreadId = id,
+        LastUpdated = updated,
+        cacheTimestamp = "stamp" + updated,
+        MembersList = [7, 9],
+        MessagesList = [new ChatThreadMessage { Message = message, SeenByRequestingUser = seen }],
+    };
+}

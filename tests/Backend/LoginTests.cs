@@ -1,0 +1,83 @@
+using BrastelApi;
+using MorlenConnector;
+
+namespace Backend.Tests;
+
+public class LoginTests : BackendTest
+{
+    private static readonly IdentifyResponse Nobody = new() { users = [] };
+
+    [Fact]
+    public void A_fresh_machine_registers_once_the_terms_are_accepted()
+    {
+        Answers["user/identify"] = Nobody;
+        Answers["user/autoRegister"] = new SessionUser { userId = 7, username = "auto7", password = "made" };
+        Make(User);
+        Root.Start();
+        Run();
+        Assert.True(User.RegistrationRequired);
+
+        var asked = new List<string>();
+        User.OnRegistrationRequired += () => asked.Add("first");
+        User.OnRegistrationRequired += () => asked.Add("second");
+        Assert.Equal(["first"], asked);
+
+        User.RequestAutoRegister(acceptedTermsOfService: true);
+        Run();
+        Assert.True(Root.IsLoggedIn);
+        Assert.Equal(["user/identify", "user/autoRegister", "user/login"], Paths);
+        Assert.Equal("made", User.CorePlayerData.GetPassword());
+        Assert.True(new UserMethods(
+            new CorePlayerPersistedData(Files), User.InventoryData, User.FacebookData, User.AbTestData, User.SegmentationData, "").HasLocalCredentials());
+    }
+
+    [Fact]
+    public void A_refused_password_leads_to_a_new_identification_but_not_for_ever()
+    {
+        Answers["user/login"] = new ServerError.ServerErrorResponse { message = "wrong password" };
+        Answers["user/identify"] = new IdentifyResponse { users = [new() { user = new SessionUser { userId = 7, username = "ann", password = "x" } }] };
+        Make(User);
+        var seen = new List<(long, string?, string?)>();
+        User.OnLoginError += _ => seen.Add((User.GetUserId(), User.CorePlayerData.GetUsername(), User.CorePlayerData.GetPassword()));
+        User.CorePlayerData.SetCredentials(7, "ann", null, "old");
+        Root.Start();
+        Run(3);
+        Assert.Equal([(7, "ann", "old")], seen);
+        Assert.Equal((0, null, "old"), (User.GetUserId(), User.CorePlayerData.GetUsername(), User.CorePlayerData.GetPassword()));
+
+        Run(100);
+        Assert.Equal(4, Paths.Count(path => path == "user/login"));
+        Assert.False(Root.IsLoggedIn);
+    }
+
+    [Fact]
+    public void Any_other_failure_changes_nothing_here()
+    {
+        Answers["user/login"] = new ServerError.ServerErrorResponse { message = "Player banned" };
+        LogIn(User);
+        Assert.Equal((7, "ann"), (User.GetUserId(), User.CorePlayerData.GetUsername()));
+        Assert.Equal(["user/login"], Paths);
+    }
+
+    [Fact]
+    public void A_logout_forgets_the_player_even_when_a_module_gets_no_answer()
+    {
+        var module = LogIn(new Stubborn());
+        var done = false;
+        Root.Logout(true, true, true, true, () => done = true);
+        Run();
+        Assert.False(done);
+        Clock.Advance(5.1);
+        Run();
+        Assert.True(done);
+        Assert.Equal(0, User.GetUserId());
+        Assert.False(Root.IsLoggedIn);
+        Assert.DoesNotContain(Files.Keys(), key => key != "DeviceId");
+        Assert.Same(module, Root.Get<Stubborn>());
+    }
+
+    private sealed class Stubborn : BrastelMethods
+    {
+        public override Base.Promise OnWillLogout() => new();
+    }
+}

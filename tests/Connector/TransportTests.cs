@@ -1,0 +1,59 @@
+using System.Net;
+using MorlenConnector;
+
+namespace Connector.Tests;
+
+public class TransportTests : ConnectorTest
+{
+    private readonly List<double> pauses = [];
+
+    [Fact]
+    public async Task Pauses_grow_with_the_outage_and_end_with_it()
+    {
+        var network = new FakeNetwork();
+        var transport = new EngineRequestHttpExecutor(network, pause =>
+        {
+            pauses.Add(pause.TotalSeconds);
+            Clock.Advance(pause.TotalSeconds);
+            return Task.CompletedTask;
+        });
+
+        for (var i = 0; i < 7; i++)
+        {
+            var failed = await Finish(transport.Request("http://service/api/x", [1], Headers));
+            Assert.Equal((true, 0), (failed.Error, failed.Status));
+        }
+
+        network.Status = HttpStatusCode.NotFound;
+        var answered = await Finish(transport.Request("http://service/api/x", [1, 2, 3], Headers));
+        Assert.Equal((false, 404), (answered.Error, answered.Status));
+        Assert.Equal([1, 2, 3], answered.Body);
+
+        network.Status = null;
+        await Finish(transport.Request("http://service/api/x", [1], Headers));
+        Assert.Equal([0.25, 0.25, 0.5, 1, 2, 4, 5, 0.25], pauses);
+    }
+
+    private static readonly Dictionary<string, string> Headers = new() { ["Content-Type"] = "application/json", ["User-Agent"] = "Linux/Game/1.0" };
+
+    private static async Task<HttpResponse> Finish(HttpResponse response)
+    {
+        while (!response.Done)
+        {
+            await Task.Yield();
+        }
+
+        return response;
+    }
+
+    /// <summary>Echoes bodies, or is down.</summary>
+    private sealed class FakeNetwork : HttpMessageHandler
+    {
+        public HttpStatusCode? Status { get; set; }
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Status is { } status
+                ? new HttpResponseMessage(status) { Content = new ByteArrayContent(await request.Content!.ReadAsByteArrayAsync(cancellationToken)) }
+                : throw new HttpRequestException("refused");
+    }
+}
