@@ -33,6 +33,9 @@ public sealed class PictureFile
     /// <summary>A shipped picture, read once. A missing or broken one gives the placeholder and a line in the log.</summary>
     public static PictureFile Of(string name) => Known.GetOrAdd(name, static name => Read(name) ?? Placeholder);
 
+    public static bool Has(string name) =>
+        Content.PathOf($"pictures/{name}.svg") != null || Content.PathOf($"pictures/{name}.png") != null;
+
     internal void Draw(SKCanvas canvas, SKRect rect, SKPaint paint, bool tinted)
     {
         if (pixels != null)
