@@ -10,6 +10,10 @@ namespace BrastelApi;
 /// </summary>
 public sealed class BackendClient
 {
+    /// <summary>What the game calls tickets, gems and coins.</summary>
+    private static readonly BrastelConfig.CurrencyId[] Currencies =
+        [BrastelConfig.CurrencyId.Coin, BrastelConfig.CurrencyId.Gem, BrastelConfig.CurrencyId.CustomCurrency1];
+
     private readonly UserMethods user;
 
     /// <param name="dataFolder">Belongs to this one running game.</param>
@@ -44,6 +48,11 @@ public sealed class BackendClient
             [
                 user,
                 new CommonMethods(new SettingsPersistedData(files)),
+                new CommerceMethods(
+                    new CommercePersistedData(files),
+                    [.. Currencies.Select(currency => new WalletPersistedData(files, currency))],
+                    inventory,
+                    new PurchaseHistoryPersistedData(files)),
                 new EventMethods(),
                 new FriendMethods(),
                 new ChatMethods(),
