@@ -1,0 +1,90 @@
+using BrastelApi;
+using BrastelApi.Happenings;
+using BrastelApi.UserState;
+using MorlenConnector;
+using Service;
+
+namespace Processes.Tests;
+
+/// <summary>Real clients against the real service, over a real port.</summary>
+public sealed class OneServiceTests : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+    private readonly List<Player> players = [];
+    private ServiceHost service = null!;
+
+    public async Task InitializeAsync() => service = await ServiceHost.Start(new ServiceOptions(Path.Combine(folder, "service")));
+
+    public async Task DisposeAsync()
+    {
+        players.ForEach(player => player.Dispose());
+        await service.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_fresh_player_gets_an_account_and_everything_that_belongs_to_it()
+    {
+        var ann = Join("ann");
+        ann.Until(() => ann.Client.Root.IsLoggedIn);
+        ann.Until(() => ann.Get<CommonMethods>().SettingsData.HasProperties);
+        ann.Until(() => ann.Get<UserStateMethods>().GetPersistedData<Progress>()!.Merged);
+        Assert.Equal("Ann", ann.Await(ann.Get<UserMethods>().RequestUpdateUsername("Ann")).UsernameForTag);
+        var (id, name) = (ann.Get<UserMethods>().GetUserId(), ann.Client.PlayerName);
+        Assert.StartsWith("Ann#", name);
+        Assert.Empty(ann.Errors);
+
+        var again = Join("ann");
+        Assert.Equal(name, again.Client.PlayerName);
+        again.Until(() => again.Client.Root.IsLoggedIn);
+        Assert.Equal((id, name), (again.Get<UserMethods>().GetUserId(), again.Client.PlayerName));
+    }
+
+    [Fact]
+    public void Two_players_find_each_other_and_talk()
+    {
+        var (ann, bob) = (Join("ann"), Join("bob"));
+        ann.Until(() => ann.Client.Root.IsLoggedIn && bob.Client.Root.IsLoggedIn, bob);
+        bob.Await(bob.Get<UserMethods>().RequestUpdateUsername("Bob"));
+        var found = ann.Await(ann.Get<FriendMethods>().FindFriend(bob.Client.PlayerName!));
+        Assert.Equal(bob.Get<UserMethods>().GetUserId(), found.UserId);
+        ann.Await(ann.Get<FriendMethods>().Follow(found.UserId));
+        Assert.Equal("Bob", ann.Await(ann.Get<FriendMethods>().GetFriendshipList()).Friends.Single().UsernameForTag);
+
+        var news = 0;
+        bob.Get<ChatMethods>().OnOverviewRefresh += () => news++;
+        ann.Get<ChatMethods>().StartNewChatThread(new StartNewChatParameter([found.UserId], "hello"));
+        bob.Until(() => news > 0, ann);
+        var thread = bob.Get<ChatMethods>().GetChatThreadsWithUser(ann.Get<UserMethods>().GetUserId()).Single();
+        Assert.Equal(("hello", 1), (thread.Messages.Single().Message, thread.GetUnreadMessages()));
+
+        thread.SendMessage("hello yourself");
+        var own = ann.Get<ChatMethods>().GetChatThreadsWithUser(found.UserId).Single();
+        ann.Until(() => own.Messages.Count == 2 && own.GetUnreadMessages() == 1, bob);
+        Assert.Empty(ann.Errors.Concat(bob.Errors));
+    }
+
+    private Player Join(string name)
+    {
+        var player = new Player(Path.Combine(folder, name), service.Address, service.SecretsPath, files =>
+        [
+            new UserStateMethods(new Progress(files)),
+            new HappeningsMethods(new HappeningsPersistedData(files)),
+        ]);
+        players.Add(player);
+        return player;
+    }
+
+    private sealed class Level : UserStateData;
+
+    private sealed class Progress(IPersistence files) : UserStatePersistedData<Level>(files, "private_state", UserStateType.PrivateClientReadWrite)
+    {
+        public bool Merged { get; private set; }
+
+        protected override ServerAction UpdateFromServerData(Level? serverData)
+        {
+            Merged = true;
+            return ServerAction.WriteLocalState;
+        }
+    }
+}
