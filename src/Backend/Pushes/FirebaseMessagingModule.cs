@@ -4,7 +4,7 @@ using MorlenConnector;
 namespace BrastelApi;
 
 /// <summary>Listens to what the service says by itself while the player is logged in, and passes it on.</summary>
-public sealed class FirebaseMessagingModule : BrastelMethods
+public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
 {
     private const string Tag = "FirebaseMessagingModule";
     private const double ShortestPause = 0.25;
@@ -31,6 +31,8 @@ public sealed class FirebaseMessagingModule : BrastelMethods
         connection?.Dispose();
         connection = null;
     }
+
+    public void Dispose() => Unsubscribe();
 
     public override void Update()
     {

@@ -1,5 +1,4 @@
 using Base;
-using BrastelApi.Happenings;
 using MorlenConnector;
 
 namespace BrastelApi;
@@ -19,7 +18,7 @@ public sealed class BackendClient
     /// <param name="dataFolder">Belongs to this one running game.</param>
     /// <param name="serviceAddress">Ends with "/api/".</param>
     /// <param name="secrets">What the service shares with its clients.</param>
-    /// <param name="gameModules">The game's own modules; they keep their data in the store that is passed in.</param>
+    /// <param name="gameModules">The game's own modules, among them its documents and its happenings; they keep their data in the store passed in.</param>
     public BackendClient(
         string dataFolder, string serviceAddress, WireSecrets secrets, Func<IPersistence, IEnumerable<BrastelMethods>>? gameModules = null)
     {
@@ -56,7 +55,6 @@ public sealed class BackendClient
                 new EventMethods(),
                 new FriendMethods(),
                 new ChatMethods(),
-                new HappeningsMethods(new HappeningsPersistedData(files)),
                 .. gameModules?.Invoke(files) ?? [],
                 new FirebaseMessagingModule(),
             ]);

@@ -7,7 +7,7 @@ namespace BrastelApi;
 /// The root of everything that talks to the service: owns the stores and the request queues, and drives the modules
 /// through start, frames, focus, login and logout, always in their order.
 /// </summary>
-public sealed class Brastel
+public sealed class Brastel : IDisposable
 {
     private const string Tag = "Brastel";
     private const double LongestLogoutWait = 5;
@@ -152,6 +152,15 @@ public sealed class Brastel
             modules.ForEach(module => module.OnLogout(clearPersistence));
             OnLoggedOut?.Invoke();
             onLoggedOut?.Invoke();
+        }
+    }
+
+    /// <summary>Hangs up. What is stored stays.</summary>
+    public void Dispose()
+    {
+        foreach (var module in modules.OfType<IDisposable>())
+        {
+            module.Dispose();
         }
     }
 
