@@ -1,5 +1,5 @@
 #!/bin/sh
-# Gathers the game's fonts. Needs `npm install` here, pyftsubset (fonttools) and Debian's Noto fonts.
+# Gathers the game's fonts. Needs `npm install` here, fonttools, fontforge and Debian's Noto fonts.
 set -eu
 cd "$(dirname "$0")"
 packages=node_modules/@expo-google-fonts
@@ -10,6 +10,7 @@ mkdir -p "$fonts"
 for weight in 600SemiBold 700Bold 800ExtraBold; do
     cp "$packages/baloo-2/$weight/Baloo2_$weight.ttf" "$fonts/Baloo2-${weight#???}.ttf"
 done
+/usr/bin/python3 overlaps.py "$fonts"/Baloo2-*.ttf
 
 # Greek and Cyrillic, with Latin for words that mix both. The Japanese part would be ten times as large.
 for weight in 500Medium 700Bold 800ExtraBold; do

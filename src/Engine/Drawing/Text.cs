@@ -10,42 +10,325 @@ public enum Align
     Right,
 }
 
-/// <summary>Words on the screen.</summary>
+public enum VerticalAlign
+{
+    Top,
+    Middle,
+    Bottom,
+}
+
+/// <summary>Words on the screen. What is too long for the rectangle shrinks a little, then ends in "…".</summary>
 public sealed class Text : Drawable
 {
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    // Half the height of capitals: it puts them into the middle of their line.
+    private const float BaselineBelowMiddle = 0.3f;
+
+    private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     private string content = "";
+    private string? key;
+    private object[] values = [];
     private Font font = new("Baloo2-SemiBold.ttf", 26);
     private SKColor colour = SKColors.Black;
     private Align align = Align.Centre;
+    private VerticalAlign verticalAlign = VerticalAlign.Middle;
+    private TextRules rules = new(Wraps: false, Fits: true, MaxLines: 0, ShrinkTo: 0.85f, LineHeight: 1.3f);
+    private SKColor? outline;
+    private float outlineWidth = 20;
+    private Shadow? shadow;
+    private bool marks;
+    private bool capitals;
+    private ShapedText? shaped;
+    private TextLayout? layout;
+    private SKSize layoutSize;
 
     public Text() => TakesHits = false;
 
-    public string Content { get => content; set => Set(ref content, value ?? ""); }
+    /// <summary>What is shown, as it stands. Setting it ends a translation.</summary>
+    public string Content
+    {
+        get => content;
+        set
+        {
+            key = null;
+            SetContent(value ?? "");
+        }
+    }
 
-    public Font Font { get => font; set => Set(ref font, value); }
+    /// <summary>The term of the text tables that is shown in the player's language, also after that changes.</summary>
+    public string? Key { get => key; set => Translate(value); }
+
+    public Font Font { get => font; set => Reshape(ref font, value); }
 
     public SKColor Colour { get => colour; set => Set(ref colour, value); }
 
     public Align Align { get => align; set => Set(ref align, value); }
 
-    /// <summary>The size that the text takes on one line.</summary>
-    public Vector2 Measure()
+    public VerticalAlign VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
+
+    /// <summary>Goes on in a new line where the rectangle ends.</summary>
+    public bool Wraps { get => rules.Wraps; set => Rule(rules with { Wraps = value }); }
+
+    /// <summary>Off: a text that is too long sticks out of its rectangle.</summary>
+    public bool Fits { get => rules.Fits; set => Rule(rules with { Fits = value }); }
+
+    /// <summary>More lines than these are cut off; 0 allows any number.</summary>
+    public int MaxLines { get => rules.MaxLines; set => Rule(rules with { MaxLines = value }); }
+
+    /// <summary>The smallest part of its size that a text shrinks to.</summary>
+    public float ShrinkTo { get => rules.ShrinkTo; set => Rule(rules with { ShrinkTo = Math.Clamp(value, 0.05f, 1) }); }
+
+    /// <summary>From line to line, in sizes of the font.</summary>
+    public float LineHeight { get => rules.LineHeight; set => Rule(rules with { LineHeight = value }); }
+
+    /// <summary>A border round the letters, half of it below them.</summary>
+    public SKColor? Outline { get => outline; set => Set(ref outline, value); }
+
+    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value); }
+
+    /// <summary>A copy of the letters with their outline, lower down; a sigma of 0 leaves it sharp.</summary>
+    public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
+
+    /// <summary>
+    /// Obeys &lt;b>, &lt;color=#RRGGBB> and &lt;link=name> and what ends them. Only for the game's own texts: put what
+    /// a person typed through <see cref="AsTyped"/> before it goes into one.
+    /// </summary>
+    public bool Marks { get => marks; set => Reshape(ref marks, value); }
+
+    /// <summary>Shows capitals, as the player's language writes them.</summary>
+    public bool Capitals { get => capitals; set => Reshape(ref capitals, value); }
+
+    /// <summary>Makes a person's words safe to put into a text with marks: they are shown as typed.</summary>
+    public static string AsTyped(string words) => words.Replace("<", "<\u2060");
+
+    /// <summary>Shows a term of the text tables with values for {0}, {1} and so on.</summary>
+    public void Translate(string? term, params object[] newValues)
     {
-        using var face = new SKFont(font.Face, font.Size);
-        return new Vector2(face.MeasureText(content), font.Size);
+        (key, values) = (term, newValues);
+        if (IsOn)
+        {
+            Enable();
+        }
+        else
+        {
+            Retranslate();
+        }
     }
+
+    /// <summary>The size that the text takes when no line is broken.</summary>
+    public Vector2 Measure() => Measure(new TextLayout(Shaped, SKSize.Empty, rules with { Wraps = false, Fits = false }));
+
+    /// <summary>The height that the text needs at a width.</summary>
+    public float HeightAt(float width) =>
+        Measure(new TextLayout(Shaped, new SKSize(width, float.MaxValue), rules with { Wraps = true })).Y;
+
+    /// <summary>The name of the link under a point of the canvas.</summary>
+    public string? LinkAt(Vector2 canvasPoint)
+    {
+        var point = Box.FromCanvas(canvasPoint);
+        return LinkAt(Box.Rect, new SKPoint(point.X, -point.Y));
+    }
+
+    /// <summary>Where the character of that number begins: the middle of its line, seen from the box's pivot.</summary>
+    public Vector2 PlaceOf(int character)
+    {
+        var rect = Box.Rect;
+        var lines = Lines(rect);
+        var line = 0;
+        while (line + 1 < lines.Count && lines[line + 1].Start <= character)
+        {
+            line++;
+        }
+
+        var inside = Math.Clamp(character, lines[line].Start, lines[line].End);
+        var x = Left(rect, lines[line].Width * lines.Scale) + Shaped.Width(lines[line].Start, inside) * lines.Scale;
+        return new Vector2(x, -Middle(rect, lines, line));
+    }
+
+    /// <summary>The number of the character whose beginning is nearest to a point of the canvas.</summary>
+    public int CharacterAt(Vector2 canvasPoint)
+    {
+        var rect = Box.Rect;
+        var lines = Lines(rect);
+        var point = Box.FromCanvas(canvasPoint);
+        var line = LineAt(rect, lines, -point.Y);
+        var x = point.X - Left(rect, lines[line].Width * lines.Scale);
+        return Shaped.At(lines[line], x / lines.Scale);
+    }
+
+    protected internal override void Enable()
+    {
+        if (key != null)
+        {
+            Texts.Current.LanguageChanged -= Retranslate;
+            Texts.Current.LanguageChanged += Retranslate;
+            Retranslate();
+        }
+    }
+
+    protected internal override void Disable() => Texts.Current.LanguageChanged -= Retranslate;
+
+    protected internal override bool Covers(SKRect rect, SKPoint point) =>
+        marks ? LinkAt(rect, point) != null : base.Covers(rect, point);
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        using var face = new SKFont(font.Face, font.Size) { Subpixel = true };
-        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-        var (x, side) = align switch
+        if (content.Length == 0 || opacity <= 0)
         {
-            Align.Left => (rect.Left, SKTextAlign.Left),
-            Align.Right => (rect.Right, SKTextAlign.Right),
-            _ => (rect.MidX, SKTextAlign.Center),
+            return;
+        }
+
+        var lines = Lines(rect);
+        var isLayered = outline != null || shadow != null;
+        if (isLayered && opacity < 1)
+        {
+            // Letters, outline and shadow lie on each other: only together can they be half transparent.
+            paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255));
+            canvas.SaveLayer(paint);
+        }
+
+        var alpha = isLayered ? 1 : opacity;
+        if (shadow != null)
+        {
+            using var blur = shadow.Sigma > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Sigma) : null;
+            paint.MaskFilter = blur;
+            Draw(canvas, rect, lines, shadow.Down, shadow.Colour, outline != null, 1);
+            paint.MaskFilter = null;
+        }
+
+        if (outline != null)
+        {
+            Draw(canvas, rect, lines, 0, outline, true, 1);
+        }
+
+        Draw(canvas, rect, lines, 0, null, false, alpha);
+        if (isLayered && opacity < 1)
+        {
+            canvas.Restore();
+        }
+    }
+
+    internal int DrawnLines => layout?.MadeLines ?? 0;
+
+    private ShapedText Shaped => shaped ??= Shape();
+
+    private ShapedText Shape()
+    {
+        var (plain, styles) = marks ? TextMarks.Read(content) : (content, [(0, default)]);
+        return new ShapedText(capitals ? Texts.Current.Upper(plain) : plain, font, styles);
+    }
+
+    private TextLayout Lines(SKRect rect)
+    {
+        if (layout == null || layoutSize != rect.Size)
+        {
+            layout?.Dispose();
+            layout = new TextLayout(Shaped, rect.Size, rules);
+            layoutSize = rect.Size;
+        }
+
+        return layout;
+    }
+
+    /// <summary>Paints all lines that can be seen, in their own colours or in one.</summary>
+    private void Draw(SKCanvas canvas, SKRect rect, TextLayout lines, float down, SKColor? only, bool wide, float opacity)
+    {
+        paint.Style = wide ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = wide ? outlineWidth : 0;
+        var first = 0;
+        var last = lines.Count - 1;
+        if (lines.Count > 8)
+        {
+            var visible = canvas.LocalClipBounds;
+            first = Math.Max(0, LineAt(rect, lines, visible.Top) - 1);
+            last = Math.Min(last, LineAt(rect, lines, visible.Bottom) + 1);
+        }
+
+        for (var i = first; i <= last; i++)
+        {
+            var left = Left(rect, lines[i].Width * lines.Scale);
+            var baseline = Middle(rect, lines, i) + BaselineBelowMiddle * font.Size * lines.Scale + down;
+            foreach (var piece in lines.Pieces(i))
+            {
+                if (piece.IsColoured && only != null)
+                {
+                    continue;
+                }
+
+                var ink = only ?? piece.Style.Colour ?? colour;
+                paint.Color = ink.WithAlpha((byte)(ink.Alpha * opacity + 0.5f));
+                canvas.DrawText(piece.Glyphs, left + piece.From, baseline, paint);
+            }
+        }
+    }
+
+    private float Left(SKRect rect, float width) => align switch
+    {
+        Align.Left => rect.Left,
+        Align.Right => rect.Right - width,
+        _ => rect.MidX - width / 2,
+    };
+
+    private float Middle(SKRect rect, TextLayout lines, int line)
+    {
+        var height = rules.LineHeight * font.Size * lines.Scale;
+        var top = verticalAlign switch
+        {
+            VerticalAlign.Top => rect.Top,
+            VerticalAlign.Bottom => rect.Bottom - lines.Count * height,
+            _ => rect.MidY - lines.Count * height / 2,
         };
-        canvas.DrawText(content, x, rect.MidY + 0.3f * font.Size, side, face, paint);
+        return top + (line + 0.5f) * height;
+    }
+
+    private int LineAt(SKRect rect, TextLayout lines, float y)
+    {
+        var height = rules.LineHeight * font.Size * lines.Scale;
+        return (int)Math.Clamp((y - Middle(rect, lines, 0)) / height + 0.5f, 0, lines.Count - 1);
+    }
+
+    private string? LinkAt(SKRect rect, SKPoint point)
+    {
+        var lines = Lines(rect);
+        var line = LineAt(rect, lines, point.Y);
+        var x = point.X - Left(rect, lines[line].Width * lines.Scale);
+        var reach = rules.LineHeight * font.Size * lines.Scale / 2;
+        return Math.Abs(point.Y - Middle(rect, lines, line)) > reach
+            ? null
+            : lines.Pieces(line).FirstOrDefault(piece => x >= piece.From && x < piece.From + piece.Width).Style.Link;
+    }
+
+    private Vector2 Measure(TextLayout lines) =>
+        new(lines.Width, lines.Count * rules.LineHeight * font.Size * lines.Scale);
+
+    private void Retranslate()
+    {
+        if (key != null)
+        {
+            SetContent(Texts.Get(key, values));
+        }
+    }
+
+    private void SetContent(string value) => Reshape(ref content, value);
+
+    private void Rule(TextRules value)
+    {
+        ForgetLines();
+        Set(ref rules, value);
+    }
+
+    private void Reshape<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            shaped = null;
+            ForgetLines();
+            Set(ref field, value);
+        }
+    }
+
+    private void ForgetLines()
+    {
+        layout?.Dispose();
+        layout = null;
     }
 }

@@ -18,6 +18,8 @@ public sealed class Stage
 
     public Stage()
     {
+        // Code that can't see the engine asks for texts too.
+        _ = Texts.Current;
         Root = new SceneObject("Stage", Box.Sized(Width, Height));
         Root.JoinStage(this);
         Scenes = new Scenes(this);

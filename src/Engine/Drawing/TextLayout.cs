@@ -1,0 +1,104 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What a text may do to fit into its rectangle.</summary>
+internal readonly record struct TextRules(bool Wraps, bool Fits, int MaxLines, float ShrinkTo, float LineHeight);
+
+/// <summary>A text broken into lines for one rectangle. Lines become glyphs when they are first seen.</summary>
+internal sealed class TextLayout : IDisposable
+{
+    private const string More = "…";
+
+    private readonly ShapedText text;
+    private readonly TextPiece[]?[] pieces;
+    private readonly List<TextLine> lines;
+    private readonly HashSet<int> cut = [];
+
+    public TextLayout(ShapedText text, SKSize room, TextRules rules)
+    {
+        this.text = text;
+        (lines, Scale) = rules is { Wraps: true } && room.Width > 0 ? Wrap(room, rules) : KeepLines(room, rules);
+        if (rules.MaxLines > 0 && lines.Count > rules.MaxLines)
+        {
+            lines.RemoveRange(rules.MaxLines, lines.Count - rules.MaxLines);
+            End(lines.Count - 1, room.Width / Scale);
+        }
+
+        for (var i = 0; rules.Fits && room.Width > 0 && i < lines.Count; i++)
+        {
+            if (lines[i].Width * Scale > room.Width + 0.1f)
+            {
+                End(i, room.Width / Scale);
+            }
+        }
+
+        pieces = new TextPiece[]?[lines.Count];
+    }
+
+    public int Count => lines.Count;
+
+    public float Scale { get; }
+
+    public float Width => lines.Max(line => line.Width) * Scale;
+
+    internal int MadeLines => pieces.Count(made => made != null);
+
+    public TextLine this[int line] => lines[line];
+
+    public TextPiece[] Pieces(int line) => pieces[line] ??= Make(line);
+
+    public void Dispose()
+    {
+        foreach (var piece in pieces.Where(line => line != null).SelectMany(line => line!))
+        {
+            piece.Glyphs.Dispose();
+        }
+    }
+
+    private (List<TextLine> Lines, float Scale) KeepLines(SKSize room, TextRules rules)
+    {
+        var kept = text.Break(float.MaxValue);
+        var widest = kept.Max(line => line.Width);
+        var tooWide = rules.Fits && room.Width > 0 && widest > room.Width;
+        return (kept, tooWide ? Math.Max(rules.ShrinkTo, room.Width / widest) : 1);
+    }
+
+    private (List<TextLine> Lines, float Scale) Wrap(SKSize room, TextRules rules)
+    {
+        for (var scale = 1f; ; scale = Math.Max(rules.ShrinkTo, scale - 0.03f))
+        {
+            var broken = text.Break(room.Width / scale);
+
+            // The first line needs no air above it.
+            var height = ((broken.Count - 1) * rules.LineHeight + 0.9f) * text.Font.Size * scale;
+            var fits = rules.MaxLines > 0 ? broken.Count <= rules.MaxLines : height <= room.Height;
+            if (fits || !rules.Fits || scale <= rules.ShrinkTo)
+            {
+                return (broken, scale);
+            }
+        }
+    }
+
+    private void End(int line, float width)
+    {
+        var dots = new ShapedText(More, text.Font).Width(0, 1);
+        var kept = text.Shorten(lines[line], width - dots);
+        lines[line] = kept with { Width = kept.Width + dots };
+        cut.Add(line);
+    }
+
+    private TextPiece[] Make(int line)
+    {
+        var made = text.Pieces(lines[line], Scale).ToList();
+        if (cut.Contains(line))
+        {
+            var dots = new ShapedText(More, text.Font);
+            var after = (lines[line].Width - dots.Width(0, 1)) * Scale;
+            var style = made.Count > 0 ? made[^1].Style : default;
+            made.AddRange(dots.Pieces(new TextLine(0, 1, 0), Scale).Select(piece => piece with { Style = style, From = after }));
+        }
+
+        return [.. made];
+    }
+}

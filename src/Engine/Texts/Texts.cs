@@ -1,0 +1,70 @@
+using System.Globalization;
+using Base;
+
+namespace Engine;
+
+/// <summary>Every word that a player sees, in the player's language.</summary>
+public sealed class Texts
+{
+    private readonly TextTables tables;
+    private string language = TextTables.English;
+
+    public Texts() : this(TextTables.Shipped) { }
+
+    internal Texts(TextTables tables)
+    {
+        this.tables = tables;
+        World.Current.Get<Translations>().Source = term => Find(term);
+    }
+
+    public static Texts Current => World.Current.Get<Texts>();
+
+    /// <summary>Labels that show a term follow by themselves.</summary>
+    public event Action? LanguageChanged;
+
+    /// <summary>The language as the text tables call it, as in "en-US" or "sv".</summary>
+    public string Language
+    {
+        get => language;
+        set
+        {
+            if (language != value)
+            {
+                language = value;
+                Culture = CultureOf(value);
+                LanguageChanged?.Invoke();
+            }
+        }
+    }
+
+    /// <summary>How the player's language writes numbers, dates and capitals.</summary>
+    public CultureInfo Culture { get; private set; } = CultureOf(TextTables.English);
+
+    /// <summary>A term's text with values for {0}, {1} and so on. A term without a text shows itself.</summary>
+    public static string Get(string term, params object[] values) => Current.Find(term, values) ?? term;
+
+    /// <summary>The term's text, or null where there is none.</summary>
+    public string? Find(string term, params object[] values)
+    {
+        if (tables.Find(term, language) is not { } text || values.Length == 0)
+        {
+            return tables.Find(term, language);
+        }
+
+        try
+        {
+            return string.Format(Culture, text, values);
+        }
+        catch (FormatException)
+        {
+            Log.Error($"[Texts] '{term}' asks for a value that it doesn't get in '{language}'.");
+            return text;
+        }
+    }
+
+    /// <summary>Capitals as the player's language writes them.</summary>
+    public string Upper(string text) => text.ToUpper(Culture);
+
+    private static CultureInfo CultureOf(string language) =>
+        CultureInfo.GetCultureInfo(language switch { "en" => "en-GB", "no" => "nb", _ => language });
+}

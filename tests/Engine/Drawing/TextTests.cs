@@ -1,0 +1,99 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Breaks_at_gaps_and_cuts_words_that_are_wider_than_a_line()
+    {
+        var text = new Text { Content = "one two\nthree Donaudampfschifffahrt", Wraps = true };
+        var one = text.HeightAt(1000) / 2;
+
+        // "one two", "three", and the long word in two pieces or more.
+        Assert.True(text.HeightAt(100) >= 4 * one);
+        Assert.Equal(text.HeightAt(text.Measure().X), 2 * one, 2f);
+    }
+
+    [Theory]
+    [InlineData("Quit", 200, "Quit")]
+    [InlineData("Quit the match", 155, "Quit the match")]
+    [InlineData("Quit the match", 100, "Quit the")]
+    [InlineData("Hello, everybody", 80, "Hello")]
+    [InlineData("🦊🐼🦉", 60, "🦊")]
+    public void Too_long_shrinks_a_little_then_ends_in_dots(string content, float width, string kept)
+    {
+        var shaped = new ShapedText(content, new Font("Baloo2-SemiBold.ttf", 26));
+        using var lines = new TextLayout(shaped, new SKSize(width, 40), new TextRules(false, true, 0, 0.85f, 1.3f));
+
+        Assert.Equal(kept, content[..lines[0].End]);
+        Assert.True(lines.Width <= width + 0.1f);
+        Assert.InRange(lines.Scale, 0.85f, 1);
+    }
+
+    [Fact]
+    public void Marks_are_switches_of_their_own_and_unknown_ones_stay()
+    {
+        var (plain, styles) = TextMarks.Read("<b><color=#FF5BC5>A</b>B</color><ul> 1 < 2 <link=\"terms\">C</link>");
+
+        Assert.Equal("AB<ul> 1 < 2 C", plain);
+        var pink = SKColor.Parse("#FF5BC5");
+        Assert.Contains((0, new TextStyle(true, pink)), styles);
+        Assert.Contains((1, new TextStyle(false, pink)), styles);
+        Assert.Contains((13, new TextStyle(Link: "terms")), styles);
+    }
+
+    [Fact]
+    public void What_a_person_typed_is_shown_as_typed_even_inside_marks()
+    {
+        var typed = "<b>Léa</b> <color=red>";
+        var (plain, styles) = TextMarks.Read($"<b>{Text.AsTyped(typed)}</b>");
+
+        Assert.Equal(typed, plain.Replace("\u2060", ""));
+        Assert.Equal(3, styles.Count);
+    }
+
+    [Fact]
+    public void A_link_is_hit_where_it_stands()
+    {
+        var text = new Text { Content = "Read <link=terms>the terms</link>", Marks = true, TakesHits = true, Align = Align.Left };
+        stage.Add(new SceneObject("Text", Box.Sized(400, 40)) { text });
+
+        Assert.Null(text.LinkAt(new Vector2(-190, 0)));
+        Assert.Equal("terms", text.LinkAt(new Vector2(-100, 0)));
+        Assert.Null(text.LinkAt(new Vector2(190, 0)));
+        Assert.Null(text.LinkAt(new Vector2(-100, 30)));
+    }
+
+    [Fact]
+    public void A_place_in_the_text_and_its_character_agree_on_every_line()
+    {
+        var text = new Text { Content = "ab 🦊 cd ef gh ij", Wraps = true, Align = Align.Right };
+        stage.Add(new SceneObject("Text", Box.Sized(70, 200, 30, 50)) { text });
+
+        foreach (var character in new[] { 0, 1, 5, 6, 9, 12, 16 })
+        {
+            Assert.Equal(character, text.CharacterAt(text.Box.ToCanvas(text.PlaceOf(character) + new Vector2(0.5f, 0))));
+        }
+    }
+
+    [Fact]
+    public void Only_visible_lines_of_a_long_text_become_glyphs()
+    {
+        var content = string.Join('\n', Enumerable.Range(0, 3000).Select(line => $"\"line\": {line},"));
+        var text = new Text { Content = content, Align = Align.Left };
+        stage.Add(new SceneObject("Text", Box.Sized(700, 3000 * 34)) { text });
+        stage.Stage.Step();
+
+        using var surface = SKSurface.Create(new SKImageInfo(750, 1334));
+        surface.Canvas.Translate(375, 667);
+        stage.Stage.Draw(surface.Canvas);
+
+        Assert.InRange(text.DrawnLines, 30, 60);
+    }
+}
