@@ -1,3 +1,4 @@
+using Base;
 using BrastelApi;
 using BrastelApi.Happenings;
 using BrastelApi.UserState;
@@ -32,10 +33,12 @@ public sealed class OneServiceTests : IAsyncLifetime
         Assert.Equal("Ann", ann.Await(ann.Get<UserMethods>().RequestUpdateUsername("Ann")).UsernameForTag);
         var (id, name) = (ann.Get<UserMethods>().GetUserId(), ann.Client.PlayerName);
         Assert.StartsWith("Ann#", name);
+        ann.Until(() => ann.Client.Gems > 0);
+        Assert.Equal((3, 10, 70), (ann.Client.Tickets, ann.Client.Gems, ann.Client.Coins));
         Assert.Empty(ann.Errors);
 
         var again = Join("ann");
-        Assert.Equal(name, again.Client.PlayerName);
+        Assert.Equal((name, 10), (again.Client.PlayerName, again.Client.Gems));
         again.Until(() => again.Client.Root.IsLoggedIn);
         Assert.Equal((id, name), (again.Get<UserMethods>().GetUserId(), again.Client.PlayerName));
     }
@@ -63,6 +66,61 @@ public sealed class OneServiceTests : IAsyncLifetime
         ann.Until(() => own.Messages.Count == 2 && own.GetUnreadMessages() == 1, bob);
         Assert.Empty(ann.Errors.Concat(bob.Errors));
     }
+
+    [Fact]
+    public async Task What_a_player_does_while_the_service_is_away_is_done_once_it_is_back()
+    {
+        var ann = Join("ann");
+        ann.Until(() => ann.Client.Gems > 0 && ann.Get<CommerceMethods>().CommerceData.IsSet());
+        var logins = 0;
+        ann.Get<UserMethods>().OnLoginSuccess += _ => logins++;
+        await service.DisposeAsync();
+        var bought = Buy(ann, "spend_one_gem", 4);
+        var renamed = ann.Get<UserMethods>().RequestUpdateUsername("Ann");
+        ann.Until(() => !App.Current.NetworkReachable);
+        Assert.Equal(10, ann.Client.Gems);
+
+        await InitializeAsync();
+        ann.Await(bought);
+        Assert.Equal("Ann", ann.Await(renamed).UsernameForTag);
+        ann.Until(() => ann.Client.Gems == 6);
+        Assert.Equal(0, logins);
+        Assert.Empty(ann.Errors);
+
+        var refused = Buy(ann, "spend_one_gem", 7);
+        ann.Until(() => !refused.IsPending);
+        Assert.Contains("overdraft", refused.Error?.Message);
+    }
+
+    [Fact]
+    public void A_code_opens_the_account_on_another_machine_for_good()
+    {
+        var (ann, bob) = (Join("ann"), Join("bob"));
+        ann.Until(() => ann.Client.Root.IsLoggedIn && bob.Client.Root.IsLoggedIn, bob);
+        var code = ann.Await(ann.Get<UserMethods>().GenerateAccountToken()).token!;
+
+        var account = bob.Await(bob.Get<UserMethods>().ReadUserWithAccountToken(code));
+        var done = false;
+        bob.Client.Root.Logout(true, true, true, true, () => done = true);
+        bob.Until(() => done);
+        bob.Await(bob.Get<UserMethods>().RequestLogin(account));
+        Assert.Equal(ann.Get<UserMethods>().GetUserId(), bob.Get<UserMethods>().GetUserId());
+
+        File.Delete(Path.Combine(folder, "bob", "brastel", "core_player"));
+        var again = Join("bob");
+        again.Until(() => again.Client.Root.IsLoggedIn);
+        Assert.Equal(ann.Get<UserMethods>().GetUserId(), again.Get<UserMethods>().GetUserId());
+    }
+
+    private static Promise<ProductData> Buy(Player player, string product, int amount) =>
+        player.Get<CommerceMethods>().RequestPurchaseProduct2(
+            new RequestPurchaseProduct2Params
+            {
+                Product = player.Get<CommerceMethods>().CommerceData.Get()!.GetProduct(product)!,
+                AmountToPurchase = amount,
+                CurrencyId = BrastelConfig.CurrencyId.Gem,
+            },
+            updateAllLocalWallets: true);
 
     private Player Join(string name)
     {

@@ -14,6 +14,7 @@ public sealed class BackendClient
         [BrastelConfig.CurrencyId.Coin, BrastelConfig.CurrencyId.Gem, BrastelConfig.CurrencyId.CustomCurrency1];
 
     private readonly UserMethods user;
+    private readonly List<WalletPersistedData> wallets;
 
     /// <param name="dataFolder">Belongs to this one running game.</param>
     /// <param name="serviceAddress">Ends with "/api/".</param>
@@ -29,6 +30,7 @@ public sealed class BackendClient
         var folder = Path.Combine(dataFolder, config.GetEnvironmentDirectoryName());
         var files = new FileOnlyPersistence(Path.Combine(folder, "brastel"), key);
         var inventory = new InventoryPersistedData(files);
+        wallets = [.. Currencies.Select(currency => new WalletPersistedData(files, currency))];
         user = new UserMethods(
             new CorePlayerPersistedData(files),
             inventory,
@@ -47,11 +49,7 @@ public sealed class BackendClient
             [
                 user,
                 new CommonMethods(new SettingsPersistedData(files)),
-                new CommerceMethods(
-                    new CommercePersistedData(files),
-                    [.. Currencies.Select(currency => new WalletPersistedData(files, currency))],
-                    inventory,
-                    new PurchaseHistoryPersistedData(files)),
+                new CommerceMethods(new CommercePersistedData(files), wallets, inventory, new PurchaseHistoryPersistedData(files)),
                 new EventMethods(),
                 new FriendMethods(),
                 new ChatMethods(),
@@ -66,9 +64,18 @@ public sealed class BackendClient
     /// <summary>The player's name with its tag; null before the first account.</summary>
     public string? PlayerName => user.CorePlayerData.Get() is { } player ? (player.UsernameForTag ?? player.Username) + player.GetTag() : null;
 
+    public long Tickets => Balance(BrastelConfig.CurrencyId.Coin);
+
+    public long Gems => Balance(BrastelConfig.CurrencyId.Gem);
+
+    public long Coins => Balance(BrastelConfig.CurrencyId.CustomCurrency1);
+
     public void Start() => Root.Start();
 
     public void Frame() => Root.Update();
 
     public void Focus(bool hasFocus) => Root.OnApplicationFocus(hasFocus);
+
+    /// <summary>The last known one, also before the service has answered.</summary>
+    private long Balance(BrastelConfig.CurrencyId currency) => wallets.Get(currency)!.GetAmount();
 }
