@@ -51,6 +51,7 @@ public sealed class BackendClient
                 new CommonMethods(new SettingsPersistedData(files)),
                 new CommerceMethods(new CommercePersistedData(files), wallets, inventory, new PurchaseHistoryPersistedData(files)),
                 new EventMethods(),
+                new StatisticMethods(),
                 new FriendMethods(),
                 new ChatMethods(),
                 .. gameModules?.Invoke(files) ?? [],
