@@ -1,4 +1,5 @@
 using Base;
+using Global;
 
 namespace Words;
 
@@ -43,7 +44,7 @@ static class BuildCommand
         WriteLines(language, everyday);
         WriteLines(
             language + "_DC_shuffled_cleaned",
-            everyday.Concat(further).Distinct().OrderBy(_ => order.Range(0, int.MaxValue)));
+            DailyWords([.. everyday.Union(further)]).OrderBy(_ => order.Range(0, int.MaxValue)));
 
         Console.WriteLine($"{language}: {words.Length} words, graph of {nodes.Length / 1024} KB, {everyday.Length} everyday words");
         return line.Insert(2, " " + name);
@@ -70,6 +71,17 @@ static class BuildCommand
         {
             throw new InvalidDataException($"'{unknown}' is a common word of '{language}', yet no player may lay it.");
         }
+    }
+
+    /// <summary>
+    /// Leaves out the words of seven letters that hide none of three or four: the game itself only makes sure of the
+    /// longer ones.
+    /// </summary>
+    private static IEnumerable<string> DailyWords(string[] words)
+    {
+        var hidden = words.Where(word => word.Length is 3 or 4).Select(word => new WordCandidate(word)).ToList();
+        return words.Where(word => word.Length < 7
+            || DictionaryUtil.FindDisplayAllMatchingWords(word, hidden).DistinctBy(one => one.Length).Count() == 2);
     }
 
     private static string[] ReadLines(string source) => File.ReadAllLines(Path.Combine(Folder, "sources", source + ".txt"));

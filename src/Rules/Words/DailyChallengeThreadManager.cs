@@ -59,14 +59,19 @@ public sealed class DailyChallengeThreadManager(Func<string, bool> isWord, Func<
         worker = null;
     }
 
+    /// <summary>
+    /// The words that hide enough others. Their first and last six letters are no words themselves, which would give
+    /// the answer away.
+    /// </summary>
     private List<string> FindWords()
     {
         var found = new List<string>();
+        var hidden = CountWordsByLetters();
         foreach (var candidate in _wordCaches.DCCacheSeven)
         {
             abort.Token.ThrowIfCancellationRequested();
             var word = candidate.Word;
-            if (isWord(word) && !isWord(word[1..]) && !isWord(word[..6]) && HidesEnoughWords(word))
+            if (isWord(word) && !isWord(word[1..]) && !isWord(word[..6]) && HidesEnoughWords(word, hidden))
             {
                 found.Add(word);
             }
@@ -75,11 +80,21 @@ public sealed class DailyChallengeThreadManager(Func<string, bool> isWord, Func<
         return found;
     }
 
-    private bool HidesEnoughWords(string word)
+    /// <summary>How many words of five and six letters each set of sorted letters makes.</summary>
+    private Dictionary<string, int> CountWordsByLetters() =>
+        _wordCaches.DCCache.Where(word => word.Length is 5 or 6).CountBy(word => Sorted(word.Word)).ToDictionary();
+
+    /// <summary>True for at least one word of six letters and three of five.</summary>
+    private static bool HidesEnoughWords(string word, Dictionary<string, int> hidden)
     {
-        var hidden = DictionaryUtil.FindDisplayAllMatchingWords(word, _wordCaches.DCCache);
-        return hidden.Count(one => one.Length == 5) >= 3 && hidden.Exists(one => one.Length == 6);
+        var sixes = WithoutOne(Sorted(word)).ToHashSet();
+        var fives = sixes.SelectMany(WithoutOne).ToHashSet();
+        return sixes.Any(hidden.ContainsKey) && fives.Sum(letters => hidden.GetValueOrDefault(letters)) >= 3;
     }
+
+    private static IEnumerable<string> WithoutOne(string letters) => letters.Select((_, index) => letters.Remove(index, 1));
+
+    private static string Sorted(string word) => string.Concat(word.Order());
 
     /// <summary>What the day's word comes from when no word qualifies.</summary>
     private List<string> SevenLetterWords()
