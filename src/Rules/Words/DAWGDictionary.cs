@@ -92,22 +92,24 @@ public sealed class DAWGDictionary
     /// <summary>The node of the last letter, or 0 when no word begins like this.</summary>
     private int Find(ReadOnlySpan<byte> letters)
     {
+        ReadOnlySpan<byte> nodes = _dawg;
         var found = 0;
         var node = 1;
         foreach (var letter in letters)
         {
-            while (readChar(node) != letter)
+            var at = node * 4;
+            while (nodes[at] != letter)
             {
-                if (isEndList(node))
+                if ((nodes[at + 1] & (EndOfList >> 16)) != 0)
                 {
                     return 0;
                 }
 
-                node++;
+                at += 4;
             }
 
-            found = node;
-            node = getOffset(node);
+            found = at / 4;
+            node = getOffset(found);
         }
 
         return found;
