@@ -20,6 +20,8 @@ public sealed class ScriptedService : HttpExecutor
         return call;
     }
 
+    public HttpResponse Get(string url, IReadOnlyDictionary<string, string> headers) => throw new NotSupportedException();
+
     public sealed class Call(string url, byte[] vector, byte[] body) : HttpResponse
     {
         public string Url => url;
@@ -35,6 +37,8 @@ public sealed class ScriptedService : HttpExecutor
         public int Status { get; private set; }
 
         public byte[] Body { get; private set; } = [];
+
+        public string? GetHeader(string name) => null;
 
         public void Answer(object reply, int status = 200) => AnswerBytes(Envelope.Seal(Secrets.Key, vector, reply), status);
 

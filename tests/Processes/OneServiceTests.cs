@@ -112,6 +112,24 @@ public sealed class OneServiceTests : IAsyncLifetime
         Assert.Equal(ann.Get<UserMethods>().GetUserId(), again.Get<UserMethods>().GetUserId());
     }
 
+    [Fact]
+    public void A_picture_reaches_the_other_players_and_is_sent_only_once()
+    {
+        var (ann, bob) = (Join("ann"), Join("bob"));
+        ann.Until(() => ann.Client.Root.IsLoggedIn && bob.Client.Root.IsLoggedIn, bob);
+        byte[] jpeg = [0xFF, 0xD8, 0xFF, 0xC0, 0, 17, 8, 0, 16, 0, 16, 3]; // the head of one of 16 by 16 points
+        var address = ann.Await(ann.Get<PictureMethods>().Upload(jpeg));
+        ann.Await(ann.Get<UserMethods>().RequestUpdateUser(new() { ["applicationAvatarUrl"] = address }));
+
+        var seen = bob.Await(bob.Get<UserMethods>().RequestReadUsers([ann.Get<UserMethods>().GetUserId().ToString()])).user!.Single();
+        var picture = bob.Await(bob.Get<PictureMethods>().Download(seen.applicationAvatarUrl!));
+        Assert.Equal(jpeg, picture.ProfileImage);
+        Assert.Equal(
+            UserImageGetResult.ResultStatus.NOT_MODIFIED,
+            bob.Await(bob.Get<PictureMethods>().Download(seen.applicationAvatarUrl!, picture.CacheKey)).Status);
+        Assert.Equal(UserImageGetResult.ResultStatus.NOT_FOUND, bob.Await(bob.Get<PictureMethods>().Download(address + "x")).Status);
+    }
+
     private static Promise<ProductData> Buy(Player player, string product, int amount) =>
         player.Get<CommerceMethods>().RequestPurchaseProduct2(
             new RequestPurchaseProduct2Params

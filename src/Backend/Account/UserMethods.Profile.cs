@@ -32,6 +32,10 @@ public sealed partial class UserMethods
 
     public Promise<UserList> RequestReadUsers(List<string> userIds) => Requests.ReadUsers(userIds);
 
+    /// <summary>How strong somebody plays.</summary>
+    public Promise<RankingResponse> RequestUserRanking(RankingOwner rankingOwner, RankingTemplateName templateName, string rankingNamespace) =>
+        Requests.ReadUserRanking(rankingOwner, templateName, rankingNamespace);
+
     public void RequestUpdatePlayerApplicationActivity(int activityId, bool sendRequest) =>
         Requests.UpdateApplicationActivity(activityId, sendRequest);
 

@@ -91,6 +91,15 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
             desiredNumberOfUsers = desiredNumberOfUsers,
         });
 
+    public Promise<RankingResponse> ReadUserRanking(RankingOwner owner, RankingTemplateName templateName, string rankingNamespace) =>
+        Send(new RequestGetRanking
+        {
+            templateName = templateName.Identifier,
+            rankingNamespace = rankingNamespace,
+            ownerId = owner.Id,
+            ownerType = owner.Type,
+        });
+
     public Promise<UserStateBatchResponse> ReadUserStateBatched(List<UserStateRequestElement> batch) =>
         Send(new RequestReadUserStateBatched(batch));
 

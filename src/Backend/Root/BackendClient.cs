@@ -54,6 +54,7 @@ public sealed class BackendClient
                 new StatisticMethods(),
                 new FriendMethods(),
                 new ChatMethods(),
+                new PictureMethods(),
                 .. gameModules?.Invoke(files) ?? [],
                 new FirebaseMessagingModule(),
             ]);

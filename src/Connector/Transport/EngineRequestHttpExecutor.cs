@@ -19,12 +19,17 @@ public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null
     private readonly Lock outage = new();
     private double? outageSince;
 
-    public HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers)
+    public HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers) =>
+        Start(new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) }, headers);
+
+    public HttpResponse Get(string url, IReadOnlyDictionary<string, string> headers) =>
+        Start(new HttpRequestMessage(HttpMethod.Get, url), headers);
+
+    private EngineRequestHttpResponse Start(HttpRequestMessage message, IReadOnlyDictionary<string, string> headers)
     {
-        var message = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) };
         foreach (var (name, value) in headers)
         {
-            if (name == "Content-Type")
+            if (name == "Content-Type" && message.Content != null)
             {
                 message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
             }
@@ -93,6 +98,9 @@ internal sealed class EngineRequestHttpResponse(Task<HttpReply> transfer, Cancel
     public byte[] Body => Reply?.Body ?? [];
 
     private HttpReply? Reply => transfer.IsCompletedSuccessfully ? transfer.Result : null;
+
+    public string? GetHeader(string name) =>
+        Reply?.Headers is { } headers && headers.TryGetValues(name, out var values) ? string.Join(", ", values) : null;
 
     public void Dispose() => cancellation.Cancel();
 }

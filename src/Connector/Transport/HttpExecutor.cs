@@ -1,9 +1,12 @@
 namespace MorlenConnector;
 
-/// <summary>Posts bytes and lets the caller look in on the answer.</summary>
+/// <summary>Starts transfers and lets the caller look in on the answer.</summary>
 public interface HttpExecutor
 {
+    /// <summary>Posts the bytes.</summary>
     HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers);
+
+    HttpResponse Get(string url, IReadOnlyDictionary<string, string> headers);
 }
 
 /// <summary>A transfer under way, and its answer once it is done.</summary>
@@ -19,6 +22,8 @@ public interface HttpResponse : IDisposable
     int Status { get; }
 
     byte[] Body { get; }
+
+    string? GetHeader(string name);
 }
 
 public static class HttpExecutorFactory

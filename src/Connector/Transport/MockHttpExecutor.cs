@@ -4,6 +4,8 @@ namespace MorlenConnector;
 public sealed class MockHttpExecutor(MockHttpResponse mockHttpResponse) : HttpExecutor
 {
     public HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers) => mockHttpResponse;
+
+    public HttpResponse Get(string url, IReadOnlyDictionary<string, string> headers) => mockHttpResponse;
 }
 
 public sealed class MockHttpResponse : HttpResponse
@@ -17,6 +19,8 @@ public sealed class MockHttpResponse : HttpResponse
     public int Status { get; set; }
 
     public byte[] Body { get; set; } = [];
+
+    public string? GetHeader(string name) => null;
 
     public void Dispose()
     {

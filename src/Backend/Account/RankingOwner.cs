@@ -1,0 +1,9 @@
+using System.Globalization;
+
+namespace BrastelApi;
+
+/// <summary>Whose rating it is.</summary>
+public sealed record RankingOwner(string Type, string Id)
+{
+    public static RankingOwner FromUserId(long userId) => new("user", userId.ToString(CultureInfo.InvariantCulture));
+}
