@@ -58,7 +58,7 @@ public sealed class PictureMethods : BrastelMethods<PictureRequests>
 
         var picture = new ByteArrayContent(jpeg);
         picture.Headers.ContentType = new MediaTypeHeaderValue("image/jpeg");
-        picture.Headers.ContentDisposition = new ContentDispositionHeaderValue("form-data") { Name = "\"file\"", FileName = "\"x\"" };
+        picture.Headers.ContentDisposition = new ContentDispositionHeaderValue("form-data") { Name = "\"file\"", FileName = "picture" };
         form.Add(picture);
 
         using var body = new MemoryStream();
