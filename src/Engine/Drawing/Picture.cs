@@ -2,13 +2,41 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture, as large as fits into its rectangle without being bent.</summary>
+/// <summary>How a picture meets a rectangle of other proportions.</summary>
+public enum PictureFit
+{
+    /// <summary>As large as fits.</summary>
+    Inside,
+
+    /// <summary>Large enough to fill it; what sticks out is cut off.</summary>
+    Cover,
+
+    /// <summary>Bent into it.</summary>
+    Stretch,
+}
+
+/// <summary>How a part of a picture grows to the whole.</summary>
+public enum Growth
+{
+    Right,
+    Up,
+
+    /// <summary>Clockwise from the top.</summary>
+    Round,
+}
+
+/// <summary>A picture in its rectangle.</summary>
 public sealed class Picture : Drawable
 {
     private readonly SKPaint paint = new() { IsAntialias = true };
     private PictureFile? file;
     private string name = "";
-    private SKColor? tint;
+    private PictureFit fit;
+    private float radius;
+    private float amount = 1;
+    private Growth growth;
+    private Tone tone = Tone.Plain;
+    private SKMatrix lastPlace;
 
     /// <summary>The shipped file below "pictures", as in "signs/gear-six-fill".</summary>
     public string Name
@@ -24,18 +52,118 @@ public sealed class Picture : Drawable
     /// <summary>What is shown; set it for pictures made at run time.</summary>
     public PictureFile? File { get => file; set => Set(ref file, value); }
 
+    public PictureFit Fit { get => fit; set => Set(ref fit, value); }
+
+    /// <summary>Rounds the corners of what is shown; anything beyond half the height makes a disc.</summary>
+    public float Radius { get => radius; set => Set(ref radius, value); }
+
+    /// <summary>How much of the picture is there, 0 to 1.</summary>
+    public float Amount { get => amount; set => Set(ref amount, Math.Clamp(value, 0, 1)); }
+
+    public Growth Growth { get => growth; set => Set(ref growth, value); }
+
     /// <summary>Paints the picture's shape in one colour.</summary>
-    public SKColor? Tint { get => tint; set => Set(ref tint, value); }
+    public SKColor? Tint { get => tone.Tint; set => Change(tone with { Tint = value }); }
+
+    /// <summary>Between the picture's own colours, 0, and the tint alone, 1.</summary>
+    public float TintStrength { get => tone.TintStrength; set => Change(tone with { TintStrength = value }); }
+
+    /// <summary>Between the picture's own colours, 0, and none, 1.</summary>
+    public float Grey { get => tone.Grey; set => Change(tone with { Grey = value }); }
+
+    /// <summary>1 is the picture's own, 0 black.</summary>
+    public float Brightness { get => tone.Brightness; set => Change(tone with { Brightness = value }); }
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        if (file == null)
+        if (file == null || opacity <= 0 || amount <= 0)
         {
             return;
         }
 
-        var colour = tint ?? SKColors.White;
-        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-        file.Draw(canvas, rect.AspectFit(file.Size), paint, tint != null);
+        var whole = fit switch
+        {
+            PictureFit.Inside => rect.AspectFit(file.Size),
+            PictureFit.Cover => rect.AspectFill(file.Size),
+            _ => rect,
+        };
+        var shown = SKRect.Intersect(rect, whole);
+        var isCut = fit == PictureFit.Cover || radius > 0 || amount < 1;
+        if (isCut)
+        {
+            canvas.Save();
+            Cut(canvas, shown);
+        }
+
+        paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + 0.5f));
+        var place = canvas.TotalMatrix;
+        var isStill = place == lastPlace || lastPlace == default;
+        lastPlace = place;
+        if (!file.DrawAt(canvas, whole, paint, isStill))
+        {
+            // It is drawn once more where it comes to rest, and sharp then.
+            Object?.Redraw();
+        }
+
+        if (isCut)
+        {
+            canvas.Restore();
+        }
+    }
+
+    private void Cut(SKCanvas canvas, SKRect shown)
+    {
+        if (radius > 0)
+        {
+            using var corners = new SKRoundRect(shown, Math.Min(radius, Math.Min(shown.Width, shown.Height) / 2));
+            canvas.ClipRoundRect(corners, antialias: true);
+        }
+        else
+        {
+            canvas.ClipRect(shown, antialias: true);
+        }
+
+        if (amount >= 1)
+        {
+            return;
+        }
+
+        switch (growth)
+        {
+            case Growth.Right:
+                canvas.ClipRect(SKRect.Create(shown.Left, shown.Top, shown.Width * amount, shown.Height), antialias: true);
+                break;
+            case Growth.Up:
+                var height = shown.Height * amount;
+                canvas.ClipRect(SKRect.Create(shown.Left, shown.Bottom - height, shown.Width, height), antialias: true);
+                break;
+            default:
+                using (var pie = Pie(shown, amount))
+                {
+                    canvas.ClipPath(pie, antialias: true);
+                }
+
+                break;
+        }
+    }
+
+    /// <summary>A part of a disc that reaches beyond the corners.</summary>
+    private static SKPath Pie(SKRect rect, float amount)
+    {
+        using var pie = new SKPathBuilder();
+        pie.MoveTo(rect.MidX, rect.MidY);
+        pie.ArcTo(SKRect.Inflate(rect, rect.Width, rect.Height), -90, amount * 360, false);
+        pie.Close();
+        return pie.Detach();
+    }
+
+    private void Change(Tone value)
+    {
+        if (tone != value)
+        {
+            Set(ref tone, value);
+            paint.ColorFilter?.Dispose();
+            paint.ColorFilter = value.Filter();
+        }
     }
 }

@@ -5,19 +5,23 @@ using Svg.Skia;
 
 namespace Engine;
 
-/// <summary>A picture ready to be drawn, from a drawing or from pixels.</summary>
+/// <summary>
+/// A picture ready to be drawn, from a drawing or from pixels. Drawings are turned into pixels once for each size at
+/// which they are shown, because painting them takes a hundred times as long.
+/// </summary>
 public sealed class PictureFile
 {
+    // Nothing on a screen is larger, and nobody's photo may fill the memory.
+    private const int LargestSide = 4096;
+    private const int SizesKept = 4;
+
+    private static readonly string[] Endings = ["svg", "png", "jpg"];
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly SKPicture? drawing;
+    private readonly Action<SKCanvas>? drawing;
     private readonly SKImage? pixels;
-
-    private PictureFile(SKPicture drawing)
-    {
-        this.drawing = drawing;
-        Size = drawing.CullRect.Size;
-    }
+    private readonly List<SKImage> drawn = [];
 
     public PictureFile(SKImage pixels)
     {
@@ -25,82 +29,221 @@ public sealed class PictureFile
         Size = new SKSize(pixels.Width, pixels.Height);
     }
 
+    /// <summary>A picture that is painted anew for each size at which it is shown.</summary>
+    public PictureFile(SKSize size, Action<SKCanvas> drawing)
+    {
+        this.drawing = drawing;
+        Size = size;
+    }
+
     public SKSize Size { get; }
 
     /// <summary>Shown in place of what can't be read.</summary>
-    public static PictureFile Placeholder { get; } = MakePlaceholder();
+    public static PictureFile Placeholder { get; } = new(new SKSize(64, 64), DrawPlaceholder);
 
     /// <summary>A shipped picture, read once. A missing or broken one gives the placeholder and a line in the log.</summary>
-    public static PictureFile Of(string name) => Known.GetOrAdd(name, static name => Read(name) ?? Placeholder);
-
-    public static bool Has(string name) =>
-        Content.PathOf($"pictures/{name}.svg") != null || Content.PathOf($"pictures/{name}.png") != null;
-
-    internal void Draw(SKCanvas canvas, SKRect rect, SKPaint paint, bool tinted)
+    public static PictureFile Of(string name) => Known.GetOrAdd(name, static name =>
     {
-        if (pixels != null)
+        foreach (var ending in Endings)
         {
-            canvas.DrawImage(pixels, rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-            return;
+            if (Content.Read($"pictures/{name}.{ending}") is { } bytes)
+            {
+                return Decode(bytes, $"{name}.{ending}");
+            }
         }
 
-        canvas.Save();
-        canvas.Translate(rect.Left, rect.Top);
-        canvas.Scale(rect.Width / Size.Width, rect.Height / Size.Height);
-        if (tinted)
-        {
-            using var colour = SKColorFilter.CreateBlendMode(paint.Color, SKBlendMode.SrcIn);
-            using var layer = new SKPaint { ColorFilter = colour };
-            canvas.DrawPicture(drawing, layer);
-        }
-        else if (paint.Color.Alpha < 255)
-        {
-            using var layer = new SKPaint { Color = paint.Color };
-            canvas.DrawPicture(drawing, layer);
-        }
-        else
-        {
-            canvas.DrawPicture(drawing);
-        }
+        Log.Error($"[Picture] There is no picture '{name}'.");
+        return Placeholder;
+    });
 
-        canvas.Restore();
-    }
-
-    private static PictureFile? Read(string name)
+    /// <summary>
+    /// A picture from the bytes of an SVG, PNG, JPEG or WebP file. What can't be read gives the placeholder and a line in
+    /// the log with the name.
+    /// </summary>
+    public static PictureFile Decode(byte[] file, string name)
     {
         try
         {
-            if (Content.Read($"pictures/{name}.svg") is { } svg)
+            if ((name.EndsWith(".svg", StringComparison.Ordinal) ? ReadDrawing(file) : ReadPixels(file)) is { } picture)
             {
-                // The reader owns the drawing, so it lives as long as the picture does.
-                var reader = new SKSvg();
-                using var stream = new MemoryStream(svg);
-                if (reader.Load(stream) is { } drawing)
-                {
-                    return new PictureFile(drawing);
-                }
-            }
-            else if (Content.Read($"pictures/{name}.png") is { } png && SKImage.FromEncodedData(png) is { } pixels)
-            {
-                return new PictureFile(pixels);
+                return picture;
             }
         }
         catch (Exception error) when (error is not OutOfMemoryException)
         {
-            Log.Error($"[Picture] '{name}' is broken: {error.Message}");
+            Log.Error($"[Picture] Can't read the picture '{name}': {error.Message}");
+            return Placeholder;
+        }
+
+        Log.Error($"[Picture] Can't read the picture '{name}'.");
+        return Placeholder;
+    }
+
+    public static bool Has(string name) => Endings.Any(ending => Content.PathOf($"pictures/{name}.{ending}") != null);
+
+    /// <summary>Draws the picture into a rectangle, or only its shape in the paint's colour.</summary>
+    public void Draw(SKCanvas canvas, SKRect rect, SKPaint? paint = null, bool tinted = false)
+    {
+        if (paint == null || !tinted)
+        {
+            DrawAt(canvas, rect, paint, isStill: false);
+            return;
+        }
+
+        using var shape = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(paint.Color, SKBlendMode.SrcIn) };
+        DrawAt(canvas, rect, shape, isStill: false);
+    }
+
+    /// <summary>The middle of the picture in these proportions, as pixels.</summary>
+    public PictureFile Cut(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        Draw(surface.Canvas, SKRect.Create(width, height).AspectFill(Size));
+        return new PictureFile(surface.Snapshot());
+    }
+
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100, SKColors.Transparent);
+
+    /// <summary>With a quality from 0 to 100; what is transparent turns white.</summary>
+    public byte[] ToJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality, SKColors.White);
+
+    /// <summary>A picture that stands still is drawn pixel by pixel, a moving one between them. True when it was sharp.</summary>
+    internal bool DrawAt(SKCanvas canvas, SKRect rect, SKPaint? paint, bool isStill)
+    {
+        if (pixels != null)
+        {
+            canvas.DrawImage(pixels, rect, Smooth, paint);
+            return true;
+        }
+
+        if (canvas.Surface == null)
+        {
+            Record(canvas, rect, paint);
+            return true;
+        }
+
+        var matrix = canvas.TotalMatrix;
+        var width = rect.Width * MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        var height = rect.Height * MathF.Sqrt(matrix.ScaleY * matrix.ScaleY + matrix.SkewX * matrix.SkewX);
+        if (width < 0.5f || height < 0.5f)
+        {
+            return true;
+        }
+
+        var size = new SKSizeI((int)MathF.Round(width), (int)MathF.Round(height));
+        if (isStill && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: > 0, ScaleY: > 0 })
+        {
+            var corner = matrix.MapPoint(rect.Left, rect.Top);
+            canvas.ResetMatrix();
+            canvas.DrawImage(At(size, isStill), MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, paint);
+            canvas.SetMatrix(matrix);
+            return true;
+        }
+
+        // Edges of turned pictures stay smooth only with pixels to spare.
+        var isTurned = matrix.SkewX != 0;
+        canvas.DrawImage(At(isTurned ? new SKSizeI(size.Width * 2, size.Height * 2) : size, isStill), rect, Smooth, paint);
+        return isStill;
+    }
+
+    /// <summary>Drawings that are kept to be played later don't know their size yet.</summary>
+    private void Record(SKCanvas canvas, SKRect rect, SKPaint? paint)
+    {
+        var save = paint == null ? canvas.Save() : canvas.SaveLayer(paint);
+        canvas.Translate(rect.Left, rect.Top);
+        canvas.Scale(rect.Width / Size.Width, rect.Height / Size.Height);
+        canvas.ClipRect(SKRect.Create(Size));
+        drawing!(canvas);
+        canvas.RestoreToCount(save);
+    }
+
+    private static PictureFile? ReadDrawing(byte[] file)
+    {
+        // The reader owns the drawing, so both live as long as the picture does.
+        var reader = new SKSvg();
+        using var stream = new MemoryStream(file);
+        return reader.Load(stream) is { CullRect.IsEmpty: false } picture
+            ? new PictureFile(picture.CullRect.Size, canvas => DrawWith(reader, canvas))
+            : null;
+    }
+
+    private static void DrawWith(SKSvg reader, SKCanvas canvas)
+    {
+        var picture = reader.Picture!;
+        canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
+        canvas.DrawPicture(picture);
+    }
+
+    private static PictureFile? ReadPixels(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || codec.Info.Width > LargestSide * 4 || codec.Info.Height > LargestSide * 4)
+        {
             return null;
         }
 
-        Log.Error($"[Picture] '{name}' is missing or broken.");
-        return null;
+        using var bitmap = SKBitmap.Decode(codec);
+        if (bitmap == null)
+        {
+            return null;
+        }
+
+        bitmap.SetImmutable();
+        return new PictureFile(SKImage.FromBitmap(bitmap));
     }
 
-    private static PictureFile MakePlaceholder()
+    private static void DrawPlaceholder(SKCanvas canvas)
     {
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Create(64, 64));
         using var paint = new SKPaint { Color = new SKColor(0xFFC9DDEF), IsAntialias = true };
         canvas.DrawRoundRect(SKRect.Create(4, 4, 56, 56), 14, 14, paint);
-        return new PictureFile(recorder.EndRecording());
+    }
+
+    /// <summary>The drawing as pixels: of just this size, or for moving pictures of any that has enough of them.</summary>
+    private SKImage At(SKSizeI size, bool exactly)
+    {
+        lock (drawn)
+        {
+            var best = drawn.FindIndex(image => image.Width == size.Width && image.Height == size.Height);
+            if (best < 0 && !exactly)
+            {
+                best = drawn.FindIndex(image => image.Width >= size.Width && image.Width <= 2 * size.Width);
+            }
+
+            var found = best < 0 ? Make(exactly ? size : Roomier(size)) : drawn[best];
+            if (best >= 0)
+            {
+                drawn.RemoveAt(best);
+            }
+            else if (drawn.Count == SizesKept)
+            {
+                drawn.RemoveAt(SizesKept - 1);
+            }
+
+            drawn.Insert(0, found);
+            return found;
+        }
+    }
+
+    /// <summary>What moves often grows too.</summary>
+    private static SKSizeI Roomier(SKSizeI size) => new((int)(size.Width * 1.3f) + 1, (int)(size.Height * 1.3f) + 1);
+
+    private SKImage Make(SKSizeI size)
+    {
+        var fits = Math.Min(1f, LargestSide / (float)Math.Max(size.Width, size.Height));
+        var info = new SKImageInfo(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(info.Width / Size.Width, info.Height / Size.Height);
+        drawing!(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    private byte[] Encode(SKEncodedImageFormat format, int quality, SKColor ground)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Size.Width), (int)MathF.Ceiling(Size.Height)));
+        surface.Canvas.Clear(ground);
+        Draw(surface.Canvas, SKRect.Create(Size));
+        using var image = surface.Snapshot();
+        return image.Encode(format, quality).ToArray();
     }
 }

@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class PictureTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("photo.png")]
+    [InlineData("photo.jpg")]
+    [InlineData("drawing.svg")]
+    public void What_cannot_be_read_is_named_and_shown_as_a_placeholder(string name)
+    {
+        Assert.Same(PictureFile.Placeholder, PictureFile.Decode("<svg"u8.ToArray(), name));
+        Assert.Contains(name, Assert.Single(stage.Errors));
+    }
+
+    [Fact]
+    public void A_missing_picture_is_a_placeholder_too()
+    {
+        Assert.Same(PictureFile.Placeholder, PictureFile.Of("objects/no-such-thing"));
+        Assert.Contains("objects/no-such-thing", Assert.Single(stage.Errors));
+    }
+
+    [Fact]
+    public void A_photo_comes_back_from_png_and_jpeg()
+    {
+        var photo = Square(SKColors.Red).Cut(40, 20);
+        foreach (var copy in new[] { PictureFile.Decode(photo.ToPng(), "a.png"), PictureFile.Decode(photo.ToJpeg(), "a.jpg") })
+        {
+            Assert.Equal(new SKSize(40, 20), copy.Size);
+            stage.Add(new SceneObject("Photo", Box.Sized(40, 20)) { new Picture { File = copy } });
+            Assert.InRange(Canvas.Draw(stage).At(0, 0).Red, 250, 255);
+        }
+    }
+
+    [Theory]
+    [InlineData(Growth.Right, "x..x")]
+    [InlineData(Growth.Up, "..xx")]
+    [InlineData(Growth.Round, ".xx.")]
+    public void A_half_amount_shows_half_of_it(Growth growth, string quarters)
+    {
+        stage.Add(new SceneObject("Half", Box.Sized(100, 100)) { new Picture { File = Square(SKColors.Red), Amount = 0.5f, Growth = growth } });
+        var drawn = Canvas.Draw(stage);
+
+        // Clockwise from the upper left one.
+        var seen = new[] { (-25, -25), (25, -25), (25, 25), (-25, 25) }.Select(place => drawn.At(place.Item1, place.Item2).Alpha > 0 ? 'x' : '.');
+        Assert.Equal(quarters, string.Concat(seen));
+    }
+
+    [Fact]
+    public void Tone_changes_colours_and_keeps_the_shape()
+    {
+        var picture = new Picture { File = Square(SKColors.Red) };
+        stage.Add(new SceneObject("Tone", Box.Sized(100, 100)) { picture });
+
+        picture.Brightness = 0.5f;
+        Assert.InRange(Canvas.Draw(stage).At(0, 0).Red, 126, 129);
+        picture.Tint = SKColors.Blue;
+        Assert.Equal(SKColors.Blue, Canvas.Draw(stage).At(0, 0));
+        Assert.Equal(0, Canvas.Draw(stage).At(60, 0).Alpha);
+        (picture.Tint, picture.Grey, picture.Brightness) = (null, 1, 1);
+        var grey = Canvas.Draw(stage).At(0, 0);
+        Assert.Equal((grey.Red, grey.Red), (grey.Green, grey.Blue));
+    }
+
+    [Fact]
+    public void A_picture_that_came_to_rest_is_drawn_once_more_and_then_never_again()
+    {
+        var scene = stage.Add(new SceneObject("Moving", Box.Sized(50, 50)) { new Picture { File = Square(SKColors.Red) } });
+        bool AsksAgain()
+        {
+            var version = stage.Stage.Version;
+            Canvas.Draw(stage);
+            return stage.Stage.Version != version;
+        }
+
+        Assert.False(AsksAgain());
+        scene.Box.Scale = new System.Numerics.Vector2(1.5f);
+        Assert.True(AsksAgain());
+        Assert.False(AsksAgain());
+    }
+
+    private static PictureFile Square(SKColor colour) => new(new SKSize(100, 100), canvas => canvas.DrawColor(colour));
+}
