@@ -65,7 +65,7 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
 
         Log.Info("AbortCreation()");
         abort.Cancel();
-        ((IAsyncResult)worker).AsyncWaitHandle.WaitOne();
+        Task.WaitAny(worker);
         worker = null;
     }
 

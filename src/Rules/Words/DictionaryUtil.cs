@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Base;
 
 namespace Global;
@@ -6,26 +7,22 @@ namespace Global;
 /// <summary>Searches the word caches: the letter masks sieve, what remains has its letters counted.</summary>
 public static class DictionaryUtil
 {
-    /// <summary>The words that these upper-case letters can make, in the cache's order.</summary>
+    /// <summary>The words of two letters and more that these letters can make, in the cache's order.</summary>
     public static List<string> FindDisplayAllMatchingWords(string input, List<WordCandidate> useList)
     {
-        var otherLetters = ~MaskOf(input);
+        var letters = Latin1.Bytes(input.ToUpperInvariant());
+        var otherLetters = ~WordMaskUtil.CreateMaskFromByteArray(letters);
         var words = new List<string>();
-        foreach (var candidate in useList)
+        foreach (ref readonly var candidate in CollectionsMarshal.AsSpan(useList))
         {
-            if ((candidate.Mask & otherLetters) == 0)
+            if ((candidate.Mask & otherLetters) == 0 && candidate.Length > 1 && CountMissing(letters, candidate.Bytes) == 0)
             {
                 words.Add(candidate.Word);
             }
         }
 
-        CullWrongWordsFromList(input, words);
         return words;
     }
-
-    /// <summary>Removes single letters and the words that need a letter more often than the input has it.</summary>
-    public static void CullWrongWordsFromList(string input, List<string> boardWords) =>
-        boardWords.RemoveAll(word => word.Length < 2 || GetMissingLetters(input, word).Length > 0);
 
     /// <summary>
     /// The letters that turn a hand into one of the longest words that fit the first free line, at most
@@ -39,72 +36,87 @@ public static class DictionaryUtil
             return [];
         }
 
-        hand = hand.ToUpperInvariant();
-        var otherLetters = ~MaskOf(hand);
-        var longest = 0;
-        var accepted = new List<(string Word, string Missing)>();
-        foreach (var candidate in useList)
-        {
-            if (candidate.Length < longest
-                || candidate.Length > slotLengths[0]
-                || BitOperations.PopCount((ulong)(candidate.Mask & otherLetters)) > numSwapChars)
-            {
-                continue;
-            }
-
-            var word = candidate.Word;
-            var missing = GetMissingLetters(hand, word);
-            if (missing.Length > numSwapChars)
-            {
-                continue;
-            }
-
-            if (word.Length > longest)
-            {
-                longest = word.Length;
-                accepted.Clear();
-            }
-
-            accepted.Add((word, missing));
-        }
-
-        if (accepted.Count == 0)
+        var letters = Latin1.Bytes(hand.ToUpperInvariant());
+        var longest = FindLongestWords(letters, numSwapChars, slotLengths[0], useList);
+        if (longest.Count == 0)
         {
             return [];
         }
 
-        var swap = accepted[SeededRandom.Shared.Range(0, accepted.Count)];
-        Log.Info($"FindNiceSwap return: {swap.Missing} can form : {swap.Word}");
-        var letters = swap.Missing.Select(letter => letter.ToString()).ToList();
+        var word = longest[SeededRandom.Shared.Range(0, longest.Count)];
+        var missing = GetMissingLetters(letters, word.Bytes);
+        Log.Info($"FindNiceSwap return: {string.Concat(missing)} can form : {word.Word}");
         if (randomiseResult)
         {
-            letters.Shuffle();
+            missing.Shuffle();
         }
 
-        return letters;
+        return missing;
     }
 
-    /// <summary>The letters of a word that the others don't cover, in the word's order.</summary>
-    public static string GetMissingLetters(string letters, string word)
+    private static List<WordCandidate> FindLongestWords(
+        byte[] hand, int numSwapChars, int maxLength, List<WordCandidate> useList)
     {
-        Span<char> left = stackalloc char[letters.Length];
+        var otherLetters = ~WordMaskUtil.CreateMaskFromByteArray(hand);
+        var length = 0;
+        var longest = new List<WordCandidate>();
+        foreach (ref readonly var candidate in CollectionsMarshal.AsSpan(useList))
+        {
+            if (candidate.Length < length
+                || candidate.Length > maxLength
+                || BitOperations.PopCount((ulong)(candidate.Mask & otherLetters)) > numSwapChars
+                || CountMissing(hand, candidate.Bytes) > numSwapChars)
+            {
+                continue;
+            }
+
+            if (candidate.Length > length)
+            {
+                length = candidate.Length;
+                longest.Clear();
+            }
+
+            longest.Add(candidate);
+        }
+
+        return longest;
+    }
+
+    /// <summary>How many letters of a word the others don't cover.</summary>
+    private static int CountMissing(ReadOnlySpan<byte> letters, ReadOnlySpan<byte> word)
+    {
+        Span<byte> left = stackalloc byte[letters.Length];
         letters.CopyTo(left);
-        var missing = "";
+        var missing = 0;
         foreach (var letter in word)
         {
             var index = left.IndexOf(letter);
             if (index < 0)
             {
-                missing += letter;
+                missing++;
             }
             else
             {
-                left[index] = '\0';
+                left[index] = 0;
             }
         }
 
         return missing;
     }
 
-    private static long MaskOf(string letters) => WordMaskUtil.CreateMaskFromByteArray(Latin1.Bytes(letters));
+    /// <summary>The letters of a word that the others don't cover, in the word's order.</summary>
+    private static List<string> GetMissingLetters(byte[] letters, ReadOnlySpan<byte> word)
+    {
+        var left = letters.ToList();
+        var missing = new List<string>();
+        foreach (var letter in word)
+        {
+            if (!left.Remove(letter))
+            {
+                missing.Add(((char)letter).ToString());
+            }
+        }
+
+        return missing;
+    }
 }
