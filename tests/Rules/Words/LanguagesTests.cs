@@ -1,3 +1,4 @@
+using Base;
 using Global;
 
 namespace Rules.Tests.Words;
@@ -23,6 +24,23 @@ public class LanguagesTests
         using var game = GameWords.Loaded(language);
         Assert.All(words.Split(' '), word => Assert.True(game.Dictionary.InPrimaryDictionary(word), word));
         Assert.All($"{noWords} {NoWords}".Split(' '), word => Assert.False(game.Dictionary.InPrimaryDictionary(word), word));
+    }
+
+    /// <summary>Fails when a list was changed and the word data not built again.</summary>
+    [Theory]
+    [MemberData(nameof(All))]
+    public void The_shipped_words_are_those_of_the_lists(DictionaryCode language)
+    {
+        var lists = WordDictionary.Read(Content.Read($"words/sources/{language}.txt")!);
+        var graph = DAWGDictionary.Read(Content.Read(Assert.Single(Content.List("words/dawg", language + "-*")))!)!;
+        var shipped = new HashSet<string>();
+        var words = new WordIterator(graph);
+        while (words.Next() is { } word)
+        {
+            shipped.Add(word);
+        }
+
+        Assert.Empty(lists.words.Except(shipped).Union(shipped.Except(lists.words)));
     }
 
     [Theory]
