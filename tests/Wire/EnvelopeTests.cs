@@ -45,6 +45,20 @@ public sealed class EnvelopeTests : IDisposable
     }
 
     [Fact]
+    public void Values_for_all_requests_give_way_to_the_requests_own()
+    {
+        Morlen.AddGlobalTrackVar(new GlobalTrackVar("a", 1));
+        Morlen.AddGlobalTrackVar(new GlobalTrackVar("b", () => throw new InvalidOperationException("broken")));
+        Morlen.AddGlobalTrackVar(new GlobalTrackVar("c", 1.5));
+
+        var raw = Morlen.CreateRawRequest(new Greet().TrackVar("a", "own"));
+
+        Assert.Equal(
+            """[{"key":"a","value":"own"},{"key":"b","value":null},{"key":"c","value":"1.5"}]""",
+            raw.RequestData["tracks"]!.ToJsonString());
+    }
+
+    [Fact]
     public void A_body_made_by_another_program_is_read()
     {
         var body = Convert.FromHexString(

@@ -1,13 +1,22 @@
 using System.Globalization;
 using System.Text;
+using Base;
 
 namespace MorlenConnector;
 
 /// <summary>Makes the bodies of requests and reads those of answers, for the client.</summary>
 public static class Morlen
 {
+    /// <summary>Lets every later request of this game carry a value.</summary>
+    public static void AddGlobalTrackVar(GlobalTrackVar variable) => World.Current.Get<GlobalTrackVars>()[variable.Key] = variable;
+
     public static RawRequest CreateRawRequest<T>(Request<T> request) where T : class, new()
     {
+        foreach (var variable in World.Current.Get<GlobalTrackVars>().Values)
+        {
+            request.AddGlobalTrackVar(variable);
+        }
+
         var api = request.GetAttribute();
         var raw = new RawRequest
         {
@@ -58,4 +67,6 @@ public static class Morlen
         new(WireJson.Read<ServerError.ServerErrorResponse>(text.TrimStart('\uFEFF')) ?? new ServerError.ServerErrorResponse());
 
     public static ServerError CreateInternalServerError(string description) => new(ServerError.INTERNAL_ERROR, description);
+
+    private sealed class GlobalTrackVars : OrderedDictionary<string, GlobalTrackVar>;
 }

@@ -85,7 +85,18 @@ public abstract class Request<T> : Request where T : class, new()
     {
         foreach (var (key, value) in values)
         {
-            SetTrack(key, value == null ? null : Convert.ToString(value, CultureInfo.InvariantCulture));
+            SetTrack(key, ToText(value));
         }
     }
+
+    /// <summary>A value of the request's own takes precedence.</summary>
+    public void AddGlobalTrackVar(GlobalTrackVar variable)
+    {
+        if (tracks?.Exists(track => track.key == variable.Key) != true)
+        {
+            SetTrack(variable.Key, ToText(variable.Value));
+        }
+    }
+
+    private static string? ToText(object? value) => value == null ? null : Convert.ToString(value, CultureInfo.InvariantCulture);
 }
