@@ -28,5 +28,5 @@ public sealed class LanguageOverride
     public string? DictionaryCode { get; init; }
 
     /// <summary>In lower case.</summary>
-    public List<string> Words { get; init; } = [];
+    public List<string> Words { get; init => field = value ?? []; } = [];
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Base;
 using Global;
 
@@ -9,11 +10,16 @@ public class DictionaryManagerTests
     public void Words_can_be_let_in_and_taken_out_from_afar()
     {
         using var game = new GameWords();
-        game.Dictionary.ReadFilters = () => new DictionaryFilters
-        {
-            Include = new OverrideCollection { Primary = [English("zzz", "tree")] },
-            Exclude = new OverrideCollection { Primary = [English("tree", "house")], Bot = [English("the")] },
-        };
+        game.Dictionary.ReadFilters = () => JsonSerializer.Deserialize<DictionaryFilters>("""
+            {
+              "Include": { "Primary": [{ "DictionaryCode": "en", "Words": ["zzz", "tree"] }], "Bot": null },
+              "Exclude": {
+                "Primary": [{ "DictionaryCode": "sv", "Words": ["the"] }, { "DictionaryCode": "en", "Words": ["tree", "house"] }],
+                "Bot": [{ "DictionaryCode": "en", "Words": ["the"] }],
+                "DailyChallenge": [{ "DictionaryCode": "en", "Words": null }]
+              }
+            }
+            """);
         game.Load(DictionaryCode.en);
 
         Assert.True(game.Dictionary.InPrimaryDictionary("ZZZ"));
@@ -64,8 +70,6 @@ public class DictionaryManagerTests
         game.Load(DictionaryCode.sv);
         game.Load(DictionaryCode.en);
         Assert.Equal(whole, File.ReadAllBytes(file));
-        Assert.Equal(5, game.Dictionary.FindNiceSwap("ZEBR", 1, [5], WordListType.primary, false).Count + 4);
+        Assert.Equal(["A"], game.Dictionary.FindNiceSwap("ZEBR", 1, [5], WordListType.primary, false));
     }
-
-    private static LanguageOverride English(params string[] words) => new() { DictionaryCode = "en", Words = [.. words] };
 }
