@@ -45,7 +45,15 @@ public sealed record WireSecrets(
     public static WireSecrets LoadOrCreate(string path)
     {
         using var oneAtATime = new Mutex(initiallyOwned: false, "Quintle.Secrets");
-        oneAtATime.WaitOne();
+        try
+        {
+            oneAtATime.WaitOne();
+        }
+        catch (AbandonedMutexException)
+        {
+            // Its owner was killed; now it is ours.
+        }
+
         try
         {
             if (!File.Exists(path))
