@@ -26,7 +26,12 @@ public sealed class Utils(BrastelConfig config, IPersistence device)
     public string GetLocale()
     {
         var culture = CultureInfo.CurrentCulture;
-        var country = culture.IsNeutralCulture || culture.Name.Length == 0 ? "" : new RegionInfo(culture.Name).TwoLetterISORegionName;
+        if (culture.Equals(CultureInfo.InvariantCulture))
+        {
+            return "en_US";
+        }
+
+        var country = culture.IsNeutralCulture ? "" : new RegionInfo(culture.Name).TwoLetterISORegionName;
         return $"{culture.TwoLetterISOLanguageName}_{country}";
     }
 

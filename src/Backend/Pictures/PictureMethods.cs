@@ -12,12 +12,15 @@ public sealed class PictureMethods : BrastelMethods<PictureRequests>
 
     public override void Update()
     {
-        foreach (var transfer in transfers.Where(transfer => transfer.Response.Done).ToArray())
+        for (var i = transfers.Count - 1; i >= 0; i--)
         {
-            transfers.Remove(transfer);
-            using (transfer.Response)
+            if (transfers[i] is { Response.Done: true } transfer)
             {
-                transfer.Done.Resolve(transfer.Response);
+                transfers.RemoveAt(i);
+                using (transfer.Response)
+                {
+                    transfer.Done.Resolve(transfer.Response);
+                }
             }
         }
     }
@@ -58,7 +61,7 @@ public sealed class PictureMethods : BrastelMethods<PictureRequests>
 
         var picture = new ByteArrayContent(jpeg);
         picture.Headers.ContentType = new MediaTypeHeaderValue("image/jpeg");
-        picture.Headers.ContentDisposition = new ContentDispositionHeaderValue("form-data") { Name = "\"file\"", FileName = "picture" };
+        picture.Headers.ContentDisposition = new ContentDispositionHeaderValue("form-data") { Name = "\"file\"", FileName = "\"\"" };
         form.Add(picture);
 
         using var body = new MemoryStream();

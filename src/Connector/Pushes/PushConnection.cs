@@ -23,6 +23,7 @@ public sealed class PushConnection : IDisposable
     private async Task Listen(Uri address, byte[] hello, byte[] key)
     {
         using var socket = new ClientWebSocket();
+        socket.Options.Proxy = new LocalServiceProxy();
         await socket.ConnectAsync(address, end.Token);
         await socket.SendAsync(hello, WebSocketMessageType.Binary, endOfMessage: true, end.Token);
         var buffer = new byte[Envelope.VectorLength + Envelope.MaxBodyLength];

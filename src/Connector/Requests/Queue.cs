@@ -10,6 +10,8 @@ internal sealed class Queue(string queueId)
 
     public string QueueId => queueId;
 
+    public bool IsBusy => current != null;
+
     public int GetRequestsOut() => jobs.Count;
 
     public void QueueJob(QueueJob job, bool addFirstInQueue)

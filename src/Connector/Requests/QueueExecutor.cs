@@ -3,21 +3,23 @@ using Kov.Core.Utils;
 
 namespace MorlenConnector;
 
+/// <summary>Hears of every reply to a class of requests.</summary>
+public delegate void ResponseListener(Type request, object response);
+
 /// <summary>
 /// The one road to the service. Requests wait in named queues, each of which sends one at a time; all callers are
 /// answered inside <see cref="Update"/>.
 /// </summary>
 public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersistence? persistence, HttpExecutor executor, WireSecrets secrets)
-    : IQueueExecutor
 {
     private const int UnusedRetryLimit = 3;
 
-    private readonly Dictionary<string, Queue> queues = [];
     private readonly Queue<(RawRequest Request, InternalRequestReceiver? Receiver)> waitingForLogin = new();
     private readonly Dictionary<Type, List<ResponseListener>> listeners = [];
+    private List<Queue> queues = [];
 
     /// <summary>The service demands a newer version of the game; nothing more is sent.</summary>
-    public event FuncVoid? ForceUpgradeReceivedEvent;
+    public event Action? ForceUpgradeReceivedEvent;
 
     public string ApiUrl => apiUrl;
     public string ApplicationKey => applicationKey;
@@ -50,9 +52,12 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     public int QueueSize => queues.Count;
 
+    /// <summary>Whether an answer of the service is still to come.</summary>
+    public bool IsWaitingForAnswer => queues.Exists(queue => queue.IsBusy);
+
     private bool IsLoggedOut => UserId == 0 || string.IsNullOrEmpty(Session);
 
-    public int GetRequestsOut() => queues.Values.Sum(queue => queue.GetRequestsOut());
+    public int GetRequestsOut() => queues.Sum(queue => queue.GetRequestsOut());
 
     public void QueueRequest<T>(Request<T> request) where T : class, new() => QueueRequest(request, null);
 
@@ -91,14 +96,11 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>Called every frame.</summary>
     public void Update()
     {
-        if (Stop)
+        // New queues have to wait for the next frame, and a logout drops the old ones at once.
+        var (known, count) = (queues, queues.Count);
+        for (var i = 0; i < count && known == queues && !Stop; i++)
         {
-            return;
-        }
-
-        foreach (var queue in queues.Values.ToArray())
-        {
-            queue.Update();
+            known[i].Update();
         }
     }
 
@@ -120,7 +122,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
         persistence.Remove($"persisted_requests_{UserId}");
         var stored = PersistedRequests.Load(persistence, UserId).Requests;
-        foreach (var request in stored.AsEnumerable().Reverse().Where(request => !queues.Values.Any(queue => queue.Holds(request))).ToArray())
+        foreach (var request in stored.AsEnumerable().Reverse().Where(request => !IsOnItsWay(request)).ToArray())
         {
             if (!Place(request, null, addFirstInQueue: true))
             {
@@ -135,7 +137,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         Session = "";
         if (clearJobs)
         {
-            queues.Clear();
+            queues = [];
             waitingForLogin.Clear();
         }
 
@@ -196,9 +198,10 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             return true;
         }
 
-        if (!queues.TryGetValue(request.QueueId, out var queue))
+        var queue = queues.Find(known => known.QueueId == request.QueueId);
+        if (queue == null)
         {
-            queues[request.QueueId] = queue = new Queue(request.QueueId);
+            queues.Add(queue = new Queue(request.QueueId));
         }
 
         if (!request.AllowDuplicate && queue.ContainsRequest(request))
@@ -209,6 +212,9 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         queue.QueueJob(new QueueJob(request, Send, transfer => End(request, receiver, transfer)), addFirstInQueue);
         return true;
     }
+
+    private bool IsOnItsWay(RawRequest request) =>
+        queues.Exists(queue => queue.Holds(request)) || waitingForLogin.Any(waiting => waiting.Request == request);
 
     private ExecuteResponse Send(RawRequest request)
     {

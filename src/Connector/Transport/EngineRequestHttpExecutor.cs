@@ -12,8 +12,15 @@ public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null
     private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.25);
     private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(5);
 
-    private readonly HttpClient client =
-        new(handler ?? new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false }) { Timeout = TimeSpan.FromSeconds(30) };
+    private readonly HttpClient client = new(handler ?? new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        UseCookies = false,
+        Proxy = new LocalServiceProxy(),
+    })
+    {
+        Timeout = TimeSpan.FromSeconds(30),
+    };
 
     private readonly Func<TimeSpan, Task> wait = wait ?? Task.Delay;
     private readonly Lock outage = new();

@@ -1,6 +1,8 @@
-using MorlenConnector;
+using System.Text;
 using Base;
+using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Net.Http.Headers;
+using MorlenConnector;
 using Service.Http;
 using Service.Store;
 
@@ -45,33 +47,45 @@ public sealed class Pictures(Database database, World world)
     public async Task<IResult> Upload(string id, HttpRequest request)
     {
         world.Enter();
-        if (!request.HasFormContentType)
+        var form = await ReadForm(request);
+        if (!form.TryGetValue("file", out var picture) || !Jpeg.IsSmall(picture, LargestSide))
         {
             return Results.BadRequest();
         }
 
-        var form = await request.ReadFormAsync();
-        if (form.Files.GetFile("file") is not { } file)
-        {
-            return Results.BadRequest();
-        }
-
-        using var picture = new MemoryStream();
-        await file.CopyToAsync(picture);
-        var data = picture.ToArray();
-        if (!Jpeg.IsSmall(data, LargestSide))
-        {
-            return Results.BadRequest();
-        }
-
-        var uploadKey = Secrets.KeyOf(form[UploadField].ToString());
-        return database.Change(tables => tables.Pictures.Fill(id, uploadKey, data)) ? Results.Ok() : Results.NotFound();
+        var uploadKey = Secrets.KeyOf(Encoding.UTF8.GetString(form.GetValueOrDefault(UploadField, [])));
+        return database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)) ? Results.Ok() : Results.NotFound();
     }
 
     /// <summary>What lies at an address never changes: a new picture gets a new one.</summary>
     public IResult Download(string id) => database.Read(tables => tables.Pictures.Read(id)) is { } data
         ? Results.Bytes(data, "image/jpeg", entityTag: new EntityTagHeaderValue($"\"{id}\""))
         : Results.NotFound();
+
+    /// <summary>The form's parts by their names. Clients send the picture with an empty file name, which the server's own reader takes for text.</summary>
+    private static async Task<Dictionary<string, byte[]>> ReadForm(HttpRequest request)
+    {
+        var parts = new Dictionary<string, byte[]>();
+        try
+        {
+            if (MediaTypeHeaderValue.TryParse(request.ContentType, out var type) && type.Boundary.HasValue)
+            {
+                var reader = new MultipartReader(HeaderUtilities.RemoveQuotes(type.Boundary).Value!, request.Body);
+                while (await reader.ReadNextSectionAsync() is { } section)
+                {
+                    using var content = new MemoryStream();
+                    await section.Body.CopyToAsync(content);
+                    parts[HeaderUtilities.RemoveQuotes(section.GetContentDispositionHeader()?.Name ?? "").Value ?? ""] = content.ToArray();
+                }
+            }
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            parts.Clear();
+        }
+
+        return parts;
+    }
 
     private UserImageUpload Expect(RequestUserImageUpload request, Caller caller)
     {
