@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A component that can be seen. It fills its object's rectangle and lies below the object's children.</summary>
 public abstract class Drawable : SceneComponent
 {
+    private SKMatrix lastPlace;
+
     /// <summary>Off: pointers go through it to what lies below.</summary>
     public bool TakesHits { get; set; } = true;
 
@@ -13,6 +15,20 @@ public abstract class Drawable : SceneComponent
 
     /// <summary>Whether a point in the painter's coordinates hits what is painted.</summary>
     protected internal virtual bool Covers(SKRect rect, SKPoint point) => rect.Contains(point);
+
+    /// <summary>
+    /// Draws a picture sharply where it stands still. One that moved is drawn once more when it has come to rest.
+    /// </summary>
+    internal void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint)
+    {
+        var place = canvas.TotalMatrix;
+        var isStill = place == lastPlace || lastPlace == default;
+        lastPlace = place;
+        if (!picture.DrawAt(canvas, rect, paint, isStill))
+        {
+            Object?.Redraw();
+        }
+    }
 
     /// <summary>Stores a value and has the window drawn again when it differs.</summary>
     protected void Set<T>(ref T field, T value)

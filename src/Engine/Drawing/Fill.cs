@@ -5,47 +5,52 @@ namespace Engine;
 /// <summary>What a shape is filled with: one colour or a gradient.</summary>
 public sealed class Fill : IEquatable<Fill>
 {
+    private const float DownTurn = -90;
+
     private readonly SKColor[] colours;
     private readonly float[]? stops;
-    private readonly Kind kind;
 
-    private Fill(Kind kind, SKColor[] colours, float[]? stops)
+    // The direction of the gradient in degrees, anticlockwise from the right; null from the middle outwards.
+    private readonly float? turn;
+    private readonly float offset;
+
+    private Fill(float? turn, SKColor[] colours, float[]? stops, float offset = 0)
     {
-        this.kind = kind;
+        this.turn = turn;
         this.colours = colours;
         this.stops = stops;
+        this.offset = offset;
     }
 
-    private enum Kind
-    {
-        Down,
-        Across,
-        Round,
-    }
-
-    public static implicit operator Fill(SKColor colour) => new(Kind.Down, [colour], null);
+    public static implicit operator Fill(SKColor colour) => new(DownTurn, [colour], null);
 
     /// <summary>From the top down, evenly spaced.</summary>
-    public static Fill Down(params SKColor[] colours) => new(Kind.Down, colours, null);
+    public static Fill Down(params SKColor[] colours) => new(DownTurn, colours, null);
 
     /// <summary>From the top down, each colour at its place from 0 to 1.</summary>
     public static Fill Down(params (float Stop, SKColor Colour)[] colours) =>
-        new(Kind.Down, [.. colours.Select(c => c.Colour)], [.. colours.Select(c => c.Stop)]);
+        new(DownTurn, [.. colours.Select(c => c.Colour)], [.. colours.Select(c => c.Stop)]);
 
     /// <summary>From left to right, evenly spaced.</summary>
-    public static Fill Across(params SKColor[] colours) => new(Kind.Across, colours, null);
+    public static Fill Across(params SKColor[] colours) => new(0, colours, null);
+
+    /// <summary>In any direction: 0 degrees to the right, 90 upwards.</summary>
+    public static Fill Along(float degrees, params SKColor[] colours) => new(degrees, colours, null);
 
     /// <summary>From the middle outwards.</summary>
     public static Fill Round(params (float Stop, SKColor Colour)[] colours) =>
-        new(Kind.Round, [.. colours.Select(c => c.Colour)], [.. colours.Select(c => c.Stop)]);
+        new(null, [.. colours.Select(c => c.Colour)], [.. colours.Select(c => c.Stop)]);
+
+    /// <summary>The same gradient, moved on by a part of its length.</summary>
+    public Fill Moved(float by) => new(turn, colours, stops, offset + by);
 
     public bool Equals(Fill? other) =>
-        other != null && kind == other.kind && colours.AsSpan().SequenceEqual(other.colours)
-        && stops.AsSpan().SequenceEqual(other.stops);
+        other != null && turn == other.turn && offset == other.offset
+        && colours.AsSpan().SequenceEqual(other.colours) && stops.AsSpan().SequenceEqual(other.stops);
 
     public override bool Equals(object? other) => Equals(other as Fill);
 
-    public override int GetHashCode() => HashCode.Combine(kind, colours.Length, colours[0]);
+    public override int GetHashCode() => HashCode.Combine(turn, colours.Length, colours[0]);
 
     /// <summary>Sets a paint up for a rectangle. A gradient's shader belongs to the paint from then on.</summary>
     public void Apply(SKPaint paint, SKRect rect)
@@ -60,14 +65,20 @@ public sealed class Fill : IEquatable<Fill>
         }
     }
 
-    private SKShader Shader(SKRect rect) => kind switch
+    private SKShader Shader(SKRect rect)
     {
-        Kind.Down => SKShader.CreateLinearGradient(
-            new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom), colours, stops, SKShaderTileMode.Clamp),
-        Kind.Across => SKShader.CreateLinearGradient(
-            new SKPoint(rect.Left, 0), new SKPoint(rect.Right, 0), colours, stops, SKShaderTileMode.Clamp),
-        _ => SKShader.CreateRadialGradient(
-            new SKPoint(rect.MidX, rect.MidY), Math.Max(rect.Width, rect.Height) / 2, colours, stops,
-            SKShaderTileMode.Clamp),
-    };
+        var middle = new SKPoint(rect.MidX, rect.MidY);
+        if (turn is not { } degrees)
+        {
+            var radius = Math.Max(rect.Width, rect.Height) / 2;
+            var matrix = SKMatrix.CreateScale(1 + offset, 1 + offset, middle.X, middle.Y);
+            return SKShader.CreateRadialGradient(middle, radius, colours, stops, SKShaderTileMode.Clamp, matrix);
+        }
+
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var length = rect.Width * MathF.Abs(cos) + rect.Height * MathF.Abs(sin);
+        var along = new SKPoint(cos * length, -sin * length);
+        var start = new SKPoint(middle.X + along.X * (offset - 0.5f), middle.Y + along.Y * (offset - 0.5f));
+        return SKShader.CreateLinearGradient(start, start + along, colours, stops, SKShaderTileMode.Clamp);
+    }
 }

@@ -36,7 +36,6 @@ public sealed class Picture : Drawable
     private float amount = 1;
     private Growth growth;
     private Tone tone = Tone.Plain;
-    private SKMatrix lastPlace;
 
     /// <summary>The shipped file below "pictures", as in "signs/gear-six-fill".</summary>
     public string Name
@@ -96,15 +95,7 @@ public sealed class Picture : Drawable
         }
 
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + 0.5f));
-        var place = canvas.TotalMatrix;
-        var isStill = place == lastPlace || lastPlace == default;
-        lastPlace = place;
-        if (!file.DrawAt(canvas, whole, paint, isStill))
-        {
-            // It is drawn once more where it comes to rest, and sharp then.
-            Object?.Redraw();
-        }
-
+        DrawSharp(canvas, file, whole, paint);
         if (isCut)
         {
             canvas.Restore();

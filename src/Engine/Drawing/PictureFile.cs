@@ -17,7 +17,7 @@ public sealed class PictureFile
 
     private static readonly string[] Endings = ["svg", "png", "jpg"];
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     private readonly Action<SKCanvas>? drawing;
     private readonly SKImage? pixels;

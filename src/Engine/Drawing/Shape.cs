@@ -1,0 +1,113 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A filled shape with an optional shadow and border.</summary>
+public abstract class Shape : Drawable
+{
+    private readonly FilledPaint inside = new();
+    private readonly FilledPaint edge = new();
+    private readonly SKPaint shade = new();
+    private Fill fill = SKColors.White;
+    private Shadow? shadow;
+    private Fill? border;
+    private float borderWidth;
+    private SKPath? outline;
+    private SKRect outlineRect;
+    private PictureFile? keptShadow;
+
+    public Fill Fill { get => fill; set => Set(ref fill, value); }
+
+    public Shadow? Shadow
+    {
+        get => shadow;
+        set
+        {
+            Set(ref shadow, value);
+            keptShadow = null;
+        }
+    }
+
+    public Fill? Border { get => border; set => Set(ref border, value); }
+
+    /// <summary>The border lies inside the shape.</summary>
+    public float BorderWidth { get => borderWidth; set => Set(ref borderWidth, value); }
+
+    protected internal override bool Covers(SKRect rect, SKPoint point) => Outline(rect).Contains(point.X, point.Y);
+
+    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        if (shadow is { Inner: false })
+        {
+            DrawShadow(canvas, rect, shadow, opacity, shade);
+        }
+
+        DrawInside(canvas, rect, inside.For(fill, rect, opacity));
+        if (shadow is { Inner: true })
+        {
+            DrawKeptShadow(canvas, rect, shadow, opacity);
+        }
+
+        if (border != null && borderWidth > 0)
+        {
+            var paint = edge.For(border, rect, opacity);
+            paint.Style = SKPaintStyle.Stroke;
+            DrawBorder(canvas, rect, borderWidth, paint);
+        }
+    }
+
+    /// <summary>The shape's edge in a rectangle; it is asked for again when the rectangle changes or after Reshape.</summary>
+    protected abstract SKPath MakeOutline(SKRect rect);
+
+    /// <summary>Stores a value that changes the shape's edge.</summary>
+    protected void Reshape<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            outline?.Dispose();
+            outline = null;
+            Set(ref field, value);
+        }
+    }
+
+    protected SKPath Outline(SKRect rect)
+    {
+        if (outline == null || outlineRect != rect)
+        {
+            outline?.Dispose();
+            outline = MakeOutline(rect);
+            outlineRect = rect;
+            keptShadow = null;
+        }
+
+        return outline;
+    }
+
+    protected virtual void DrawInside(SKCanvas canvas, SKRect rect, SKPaint paint) => canvas.DrawPath(Outline(rect), paint);
+
+    protected virtual void DrawBorder(SKCanvas canvas, SKRect rect, float width, SKPaint paint)
+    {
+        canvas.Save();
+        canvas.ClipPath(Outline(rect), antialias: true);
+        paint.StrokeWidth = width * 2;
+        canvas.DrawPath(Outline(rect), paint);
+        canvas.Restore();
+    }
+
+    protected virtual void DrawShadow(SKCanvas canvas, SKRect rect, Shadow below, float opacity, SKPaint paint) =>
+        DrawKeptShadow(canvas, rect, below, opacity);
+
+    private void DrawKeptShadow(SKCanvas canvas, SKRect rect, Shadow kept, float opacity)
+    {
+        var shape = Outline(rect);
+        var reach = kept.Reach(shape.Bounds);
+        keptShadow ??= new PictureFile(reach.Size, target =>
+        {
+            target.Translate(-reach.Left, -reach.Top);
+            kept.Draw(target, shape);
+        });
+        shade.MaskFilter = null;
+        shade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
+        DrawSharp(canvas, keptShadow, reach, shade);
+    }
+}
