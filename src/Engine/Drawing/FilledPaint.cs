@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A paint that is set up again only when its fill or rectangle changes.</summary>
-internal sealed class FilledPaint
+public sealed class FilledPaint
 {
     private readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
     private Fill? fill;

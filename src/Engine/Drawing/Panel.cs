@@ -23,12 +23,8 @@ public sealed class Panel : Shape
     protected override void DrawInside(SKCanvas canvas, SKRect rect, SKPaint paint) =>
         canvas.DrawRoundRect(rect, RoundIn(rect), RoundIn(rect), paint);
 
-    protected override void DrawShadow(SKCanvas canvas, SKRect rect, Shadow below, float opacity, SKPaint paint)
-    {
-        below.Apply(paint, opacity);
-        rect.Offset(0, below.Down);
-        canvas.DrawRoundRect(rect, RoundIn(rect), RoundIn(rect), paint);
-    }
+    protected override void DrawShadow(SKCanvas canvas, SKRect rect, Shadow below, float opacity, SKPaint paint) =>
+        below.Draw(canvas, rect, RoundIn(rect), opacity, paint);
 
     protected override void DrawBorder(SKCanvas canvas, SKRect rect, float width, SKPaint paint)
     {

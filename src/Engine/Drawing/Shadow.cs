@@ -8,12 +8,24 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
 {
     private static readonly ConcurrentDictionary<float, SKMaskFilter> Blurs = new();
 
-    /// <summary>Sets a paint up to draw a shape's shadow where the shape lies, moved down.</summary>
-    internal void Apply(SKPaint paint, float opacity)
+    /// <summary>Draws the shadow of a round rectangle, which Skia does quickly. The paint's colour is left changed.</summary>
+    public void Draw(SKCanvas canvas, SKRect rect, float radius, float opacity, SKPaint paint)
     {
-        paint.IsAntialias = true;
-        paint.Color = Colour.WithAlpha((byte)(Colour.Alpha * Math.Clamp(opacity, 0, 1) + 0.5f));
-        paint.MaskFilter = Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
+        if (Inner)
+        {
+            using var edge = new SKPathBuilder();
+            edge.AddRoundRect(rect, radius, radius);
+            using var shape = edge.Detach();
+            var save = canvas.Save();
+            Draw(canvas, shape, opacity);
+            canvas.RestoreToCount(save);
+            return;
+        }
+
+        Apply(paint, opacity);
+        rect.Offset(0, Down);
+        canvas.DrawRoundRect(rect, radius, radius, paint);
+        paint.MaskFilter = null;
     }
 
     /// <summary>The part of a shape's surroundings that the shadow can reach.</summary>
@@ -29,10 +41,10 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     }
 
     /// <summary>Draws the shadow of any shape. Blurring it is dear: keep the result.</summary>
-    internal void Draw(SKCanvas canvas, SKPath shape)
+    internal void Draw(SKCanvas canvas, SKPath shape, float opacity = 1)
     {
         using var paint = new SKPaint();
-        Apply(paint, 1);
+        Apply(paint, opacity);
         if (!Inner)
         {
             canvas.Translate(0, Down);
@@ -48,5 +60,12 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         canvas.ClipPath(shape, antialias: true);
         using var path = around.Detach();
         canvas.DrawPath(path, paint);
+    }
+
+    private void Apply(SKPaint paint, float opacity)
+    {
+        paint.IsAntialias = true;
+        paint.Color = Colour.WithAlpha((byte)(Colour.Alpha * Math.Clamp(opacity, 0, 1) + 0.5f));
+        paint.MaskFilter = Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
     }
 }

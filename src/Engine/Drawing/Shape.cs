@@ -106,7 +106,6 @@ public abstract class Shape : Drawable
             target.Translate(-reach.Left, -reach.Top);
             kept.Draw(target, shape);
         });
-        shade.MaskFilter = null;
         shade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
         DrawSharp(canvas, keptShadow, reach, shade);
     }
