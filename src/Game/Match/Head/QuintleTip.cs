@@ -1,0 +1,4 @@
+using Engine;
+
+/// <summary>Marks the tip about the full card.</summary>
+public sealed class QuintleTip : SceneComponent;

@@ -1,0 +1,10 @@
+using Engine;
+
+namespace MatchMain;
+
+public sealed class WildcardButton : SceneComponent
+{
+    public void UpdateButton()
+    {
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Closes the daily challenge with the streak and its next reward.</summary>
+public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase;

@@ -1,0 +1,2 @@
+/// <summary>Closes a match that counts for an event's leaderboard.</summary>
+public sealed class NewOutroScreenLeaderboards : NewOutroScreenBase;

@@ -1,0 +1,2 @@
+/// <summary>Closes a match against a person or the bot.</summary>
+public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase;
