@@ -69,6 +69,18 @@ public class QueueExecutorTests : ConnectorTest
     }
 
     [Fact]
+    public void What_a_known_player_does_before_the_login_outlives_the_program()
+    {
+        executor.UserId = 7;
+        Queue(new Move { text = "offline" });
+
+        executor = Start();
+        Login();
+        AnswerAll();
+        Assert.Equal(["offline"], Sent());
+    }
+
+    [Fact]
     public void An_equal_request_that_waits_already_is_dropped_and_not_kept_either()
     {
         Login();

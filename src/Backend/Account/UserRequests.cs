@@ -14,9 +14,6 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
             applicationSpecific = applicationSpecific,
         });
 
-    public Promise<SessionUser> DeviceLogin(string deviceId, string advertisingId) =>
-        Send(new RequestDeviceLogin { user = new SessionUser { deviceId = deviceId }, advertisingId = advertisingId });
-
     public Promise<List<SessionUserAndWallet>?> IdentifyUser(
         string deviceId,
         string advertisingId,
@@ -36,18 +33,6 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
 
     public Promise<SessionUser> Login(SessionUser user, string advertisingId) =>
         Send(new RequestLogin { user = user, advertisingId = advertisingId });
-
-    public Promise<SessionUser> LoginFacebook(SessionUser user, string advertisingId) =>
-        Send(new RequestFacebookLogin { user = user, advertisingId = advertisingId });
-
-    public Promise<SessionUser> Register(SessionUser user, string advertisingId, bool acceptedTermsOfService) =>
-        Send(new RequestRegister { user = user, advertisingId = advertisingId, acceptedTerms = acceptedTermsOfService });
-
-    public Promise<SessionUser> ResetPassword(SessionUser user)
-    {
-        user.deviceId = Utils.GetDeviceId();
-        return Send(new RequestResetPassword { user = user });
-    }
 
     /// <summary>Changes the account fields named in the dictionary, which gets the user id as well.</summary>
     public Promise<SessionUser> UpdateUser(long userId, Dictionary<string, object?> userDict)
@@ -70,9 +55,6 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
         Send(new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = email } });
 
     public Promise<UserList> ReadUsers(List<string> userIds) => Send(new RequestReadUsers { userIds = userIds });
-
-    public Promise<UserList> ReadUsersByFacebookIds(List<string> facebookIds) =>
-        Send(new RequestFacebookUsersByIdWithoutStats { facebookIds = facebookIds });
 
     public Promise<Response> ReportUser(string description, long reportedUserId, List<ReportContext> reportContext) =>
         Send(new ReportUserRequest { description = description, reportedUserId = reportedUserId, reportContext = reportContext });

@@ -383,7 +383,8 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     private void ChangeStored(Action<List<RawRequest>> change)
     {
-        if (persistence == null || IsLoggedOut)
+        // The player is known before the login, so what is done without a connection isn't lost either.
+        if (persistence == null || UserId == 0)
         {
             return;
         }
