@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using MorlenConnector;
 
 namespace Service;
 
@@ -11,8 +12,6 @@ public sealed class DataInUseException(string folder) : Exception($"Another serv
 /// </summary>
 public sealed class DataClaim : IDisposable
 {
-    private const string AddressFile = "address";
-
     private readonly string folder;
     private readonly FileStream claim;
 
@@ -39,7 +38,7 @@ public sealed class DataClaim : IDisposable
     /// <summary>The port of last time, so that clients find a service that was started again; 0 when it is taken.</summary>
     public int FormerPort(string address)
     {
-        var path = Path.Combine(folder, AddressFile);
+        var path = Path.Combine(folder, LocalService.AddressFile);
         if (!File.Exists(path) || !Uri.TryCreate(File.ReadAllText(path), UriKind.Absolute, out var former))
         {
             return 0;
@@ -59,9 +58,9 @@ public sealed class DataClaim : IDisposable
 
     public string Announce(string address)
     {
-        var unfinished = Path.Combine(folder, AddressFile + ".new");
+        var unfinished = Path.Combine(folder, LocalService.AddressFile + ".new");
         File.WriteAllText(unfinished, address);
-        File.Move(unfinished, Path.Combine(folder, AddressFile), overwrite: true);
+        File.Move(unfinished, Path.Combine(folder, LocalService.AddressFile), overwrite: true);
         return address;
     }
 

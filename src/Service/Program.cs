@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using MorlenConnector;
 using Service;
 
 var arguments = Arguments.Read(args);
@@ -14,7 +15,8 @@ try
     Console.WriteLine(service.Address);
     var stop = new TaskCompletionSource();
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, StopUnlessShared);
+    using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, StopUnlessShared);
     await Task.WhenAny(stop.Task, service.Ended);
     return 0;
 
@@ -23,9 +25,19 @@ try
         signal.Cancel = true;
         stop.TrySetResult();
     }
+
+    // A game that was started in a terminal ends there with its children; the other games still need this one.
+    void StopUnlessShared(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        if (arguments.EndsWhenAlone == null)
+        {
+            stop.TrySetResult();
+        }
+    }
 }
 catch (DataInUseException inUse)
 {
     Console.Error.WriteLine(inUse.Message);
-    return 3;
+    return LocalService.DataInUse;
 }

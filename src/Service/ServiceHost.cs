@@ -39,7 +39,7 @@ public sealed class ServiceHost : IAsyncDisposable
         this.claim = claim;
         world.Set(options.Clock);
         world.Enter();
-        secrets = WireSecrets.LoadOrCreate(InData("secrets.json"));
+        secrets = WireSecrets.LoadOrCreate(InData(LocalService.SecretsFile));
         database = new Database(InData("service.db"));
         sessions = new Sessions(database);
         pushes = new PushChannel(world, secrets, database, sessions);
@@ -79,7 +79,7 @@ public sealed class ServiceHost : IAsyncDisposable
     /// <summary>What clients put before the paths of their requests.</summary>
     public string Address { get; private set; } = "";
 
-    public string SecretsPath => InData("secrets.json");
+    public string SecretsPath => InData(LocalService.SecretsFile);
 
     /// <summary>Completes when the service has ended by itself.</summary>
     public Task Ended => Task.Delay(Timeout.Infinite, ending.Token).ContinueWith(_ => { }, TaskScheduler.Default);

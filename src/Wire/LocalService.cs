@@ -1,8 +1,88 @@
+using System.Diagnostics;
+using System.Globalization;
+
 namespace MorlenConnector;
 
-/// <summary>Where the service of this machine's user keeps its data.</summary>
-public static class LocalService
+/// <summary>
+/// The service that all games of this machine's user share. It runs in the background and ends some minutes after the last
+/// of them.
+/// </summary>
+/// <param name="Address">What clients put before the paths of their requests.</param>
+/// <param name="SecretsPath">The file that lets clients talk to it.</param>
+public sealed record LocalService(string Address, string SecretsPath)
 {
+    /// <summary>How the program ends when another one serves the same data.</summary>
+    public const int DataInUse = 3;
+
+    /// <summary>In the data folder: where the service was last reached.</summary>
+    public const string AddressFile = "address";
+
+    public const string SecretsFile = "secrets.json";
+
+    private const double MinutesAlone = 5;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     public static string DefaultFolder { get; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quintle", "service");
+
+    /// <summary>
+    /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
+    /// they start, the data folder lets only one run.
+    /// </summary>
+    public static async Task<LocalService> FindOrStart(string folder, double minutesAlone = MinutesAlone)
+    {
+        var waited = Stopwatch.StartNew();
+        while (waited.Elapsed < Patience)
+        {
+            if (await Find(folder) is { } running)
+            {
+                return running;
+            }
+
+            await Start(folder, minutesAlone);
+        }
+
+        throw new TimeoutException($"No service could be started on '{folder}'.");
+    }
+
+    private static async Task<LocalService?> Find(string folder)
+    {
+        var addressFile = Path.Combine(folder, AddressFile);
+        if (!File.Exists(addressFile))
+        {
+            return null;
+        }
+
+        var address = await File.ReadAllTextAsync(addressFile);
+        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        try
+        {
+            using var answer = await http.GetAsync(address);
+            return answer.IsSuccessStatusCode ? new LocalService(address, Path.Combine(folder, SecretsFile)) : null;
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Returns when the program is ready, or when it found that another one is.</summary>
+    private static async Task Start(string folder, double minutesAlone)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
+        string[] arguments = ["--data", folder, "--ends-alone", minutesAlone.ToString(CultureInfo.InvariantCulture)];
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, CreateNoWindow = true };
+        using var service = Process.Start(start)!;
+        if (await service.StandardOutput.ReadLineAsync() == null)
+        {
+            await service.WaitForExitAsync();
+            if (service.ExitCode != DataInUse)
+            {
+                throw new InvalidOperationException($"The service ended with code {service.ExitCode}.");
+            }
+
+            await Task.Delay(100);
+        }
+    }
 }

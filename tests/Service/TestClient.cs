@@ -20,6 +20,8 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
 
     public string Zone { get; init; } = "Etc/UTC";
 
+    public ApplicationActivityStatus? Activity { get; set; }
+
     public async Task Register()
     {
         var account = await Ask(new RequestAutoRegister { user = new SessionUser { deviceId = DeviceId }, acceptedTerms = true });
@@ -40,6 +42,7 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
         request.session = Session;
         request.deviceId = DeviceId;
         request.localTimeZone = Zone;
+        request.applicationActivityStatus = Activity;
         request.version = "1.0.0";
         request.timestamp = "1700000000000";
         request.ticket ??= Envelope.Ticket(secrets.SigningConstant, request.version, path, request.session, request.timestamp);

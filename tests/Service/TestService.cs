@@ -50,7 +50,7 @@ public sealed class TestService : IAsyncDisposable
         return client;
     }
 
-    public TestClient Stranger() => new(Address, Secrets);
+    public TestClient Stranger(string zone = "Etc/UTC") => new(Address, Secrets) { Zone = zone };
 
     public async ValueTask DisposeAsync()
     {

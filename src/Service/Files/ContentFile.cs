@@ -14,7 +14,7 @@ public sealed class ContentFile<T>
     private readonly Lock looking = new();
 
     private FileStamp stamp;
-    private long looked;
+    private double looked;
     private T current;
 
     /// <param name="path">The file to read.</param>
@@ -26,7 +26,7 @@ public sealed class ContentFile<T>
         this.read = read;
         lastGoodPath = Path.Combine(lastGoodFolder, Path.GetFileName(path));
         stamp = FileStamp.Of(path);
-        looked = Environment.TickCount64;
+        looked = Clock.Current.RealTime;
         if (!TryRead(out current!))
         {
             current = read(File.ReadAllText(lastGoodPath));
@@ -42,9 +42,9 @@ public sealed class ContentFile<T>
         {
             lock (looking)
             {
-                if (Environment.TickCount64 - looked >= FileStamp.Patience)
+                if (Clock.Current.RealTime - looked >= FileStamp.Patience)
                 {
-                    looked = Environment.TickCount64;
+                    looked = Clock.Current.RealTime;
                     LookAgain();
                 }
 

@@ -3,8 +3,8 @@ namespace Service.Files;
 /// <summary>Tells whether a file has changed since somebody last looked.</summary>
 public readonly record struct FileStamp(DateTime Written, long Length)
 {
-    /// <summary>Milliseconds between two looks.</summary>
-    public const int Patience = 1000;
+    /// <summary>Seconds between two looks.</summary>
+    public const double Patience = 1;
 
     public static FileStamp Of(string path)
     {

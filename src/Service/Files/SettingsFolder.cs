@@ -12,7 +12,7 @@ public sealed class SettingsFolder(string folder, string lastGoodFolder)
     private readonly Lock looking = new();
     private readonly SortedDictionary<string, ContentFile<Dictionary<string, string>>> files = new(StringComparer.Ordinal);
 
-    private long looked = long.MinValue;
+    private double looked = double.MinValue;
     private int version = -1;
     private List<Settings.SettingProperty> documents = [];
 
@@ -22,9 +22,9 @@ public sealed class SettingsFolder(string folder, string lastGoodFolder)
         {
             lock (looking)
             {
-                if (looked == long.MinValue || Environment.TickCount64 - looked >= FileStamp.Patience)
+                if (Clock.Current.RealTime - looked >= FileStamp.Patience)
                 {
-                    looked = Environment.TickCount64;
+                    looked = Clock.Current.RealTime;
                     LookAgain();
                 }
 

@@ -23,15 +23,15 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
             ReplenishmentPeriod = TimeSpan.FromSeconds(1),
         }));
 
-    private long lastHeard = Environment.TickCount64;
+    private double lastHeard = Clock.Current.RealTime;
 
     /// <summary>How long ago a client last said something.</summary>
-    public TimeSpan Quiet => TimeSpan.FromMilliseconds(Environment.TickCount64 - lastHeard);
+    public TimeSpan Quiet => TimeSpan.FromSeconds(Clock.Current.RealTime - lastHeard);
 
     public async Task Answer(HttpContext http)
     {
         world.Enter();
-        lastHeard = Environment.TickCount64;
+        lastHeard = Clock.Current.RealTime;
         var path = http.Request.Path.Value![Root.Length..];
         if (routes.Find(path) is not { } route)
         {

@@ -8,8 +8,11 @@ namespace Service.Players;
 /// <summary>Describes players: to others by what everybody may see, to themselves completely.</summary>
 public static class People
 {
-    /// <summary>The id of this game among its maker's. Players without it stay out of friends lists.</summary>
+    /// <summary>The id of this game among its maker's.</summary>
     public const int ApplicationId = 1;
+
+    /// <summary>The ids under which games of this kind know themselves, one an environment. Who lacks the right one is no friend.</summary>
+    private static readonly int[] Applications = [ApplicationId, 2, 3];
 
     public static User Public(Tables tables, Player player, string address) => Fill(new User(), tables, player, address);
 
@@ -53,7 +56,7 @@ public static class People
         user.avatarId = player.AvatarId;
         user.avatarId2 = player.AvatarId2;
         user.applicationAvatarUrl = PictureAddress(player, address);
-        user.applications = [ApplicationId];
+        user.applications = [.. Applications];
         user.banned = player.Banned;
         user.publicClientReadState = tables.UserStates.Read(player.Id, UserStates.PublicRead, null);
         user.publicClientReadWriteState = tables.UserStates.Read(player.Id, UserStates.PublicReadWrite, null);

@@ -1,0 +1,98 @@
+using Base;
+using MorlenConnector;
+using Service.Files;
+
+namespace Service.Tests;
+
+public sealed class ContentTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
+
+    [Fact]
+    public async Task TheFirstScreenFindsAllItWaitsFor()
+    {
+        await using var service = await TestService.Start();
+        using var client = await service.Join("Anna");
+        var settings = await client.Ask(new RequestSettings());
+        string[] awaited =
+        [
+            "LevelTable", "ProgressionFramesTable", "ProgressionRoadTable", "NewProgressionSettings", "NewLootboxTable",
+            "NewPvPChestTable", "DailyChallengeRewardTable", "SeasonalRewardBundles", "TrackedStatsTable",
+            "RivalryBadgeSettings", "RuruVezeConfiguration",
+        ];
+        Assert.Empty(awaited.Except(settings.properties!.Select(property => property.key!)));
+        Assert.Equal(new DateTimeOffset(service.Clock.UtcNow).ToUnixTimeMilliseconds(), settings.timestamp);
+        Assert.NotEmpty((await client.Ask(new RequestCommerceDetails())).products!);
+        Assert.Equal([1, 10, 30], (await client.Ask(new RequestGetMultipleBalances())).wallet!.Select(wallet => wallet.currency));
+        Assert.Equal("OK", (await client.Ask(new RequestMultiplayerRefresh())).status);
+    }
+
+    [Fact]
+    public async Task HappeningsRunByTheServicesClock()
+    {
+        await using var service = await TestService.Start();
+        using var client = await service.Join();
+        var today = (long)(service.Clock.UtcNow.Date - DateTime.UnixEpoch).TotalSeconds;
+        var list = await client.Ask(new HappeningsRequests.ListHappeningsRequest
+        {
+            searchStartEpochSecondsClientTimeZone = today, searchDurationSeconds = 172800, clientTimeZoneId = "Europe/Stockholm",
+        });
+        var monthly = Assert.Single(list.Instances!);
+        Assert.Equal("1-20260501", monthly.Id);
+        Assert.Equal(TimeSpan.FromDays(31).TotalMilliseconds, monthly.MsDuration);
+        Assert.Equal(-TimeSpan.FromDays(12.5).TotalMilliseconds, monthly.MsUntilStart);
+    }
+
+    [Theory]
+    [InlineData("[\n  { \"id\": 1,\n    \"nmae\": \"x\" }\n]", 3)]
+    [InlineData("[\n  { \"id\": 1, \"name\": \"a\", \"baseType\": \"party\", \"type\": \"t\", \"start\": \"2026-01-01\" }\n]", 2)]
+    [InlineData("[\n\n  oops\n]", 3)]
+    public void BadDocumentsAreRefusedWithTheirLine(string text, int line) =>
+        Assert.Equal(line, Assert.Throws<BadContentException>(() => Documents.HappeningPlan.Read(text)).Line);
+
+    [Fact]
+    public async Task ChangesShowWithoutARestart()
+    {
+        CopyContent();
+        await using var service = await TestService.Start(folder);
+        using var client = await service.Join();
+        var before = (await client.Ask(new RequestSettings())).properties!.Count;
+
+        var added = Path.Combine(folder, "settings", "added.json");
+        await File.WriteAllTextAsync(added, "{ \"New\": { \"a\": 1 } }");
+        service.Clock.Advance(1);
+        var settings = await client.Ask(new RequestSettings());
+        Assert.Equal((before + 1, "{\"a\":1}"), (settings.properties!.Count, settings.GetProperty("New")!.value));
+
+        await File.WriteAllTextAsync(added, "{ \"New\": { \"a\": 22 } }");
+        service.Clock.Advance(1);
+        Assert.Equal("{\"a\":22}", (await client.Ask(new RequestSettings())).GetProperty("New")!.value);
+    }
+
+    [Fact]
+    public void TheLastGoodDocumentStaysInForceAlsoAfterARestart()
+    {
+        using var world = new World().Enter();
+        world.Get<Log>().PrintFrom = LogLevel.Error + 1;
+        var path = Path.Combine(folder, "words.json");
+        File.WriteAllText(path, "[\"one\"]");
+        Assert.Equal(["one"], Open().Current);
+        File.WriteAllText(path, "[\"two\"");
+        Assert.Equal(["one"], Open().Current);
+        Assert.Contains("words.json(1): ", Assert.Single(world.Get<Log>().Recent).Text);
+
+        ContentFile<List<string>> Open() => new(path, Path.Combine(folder, "good"), ContentJson.Read<List<string>>);
+    }
+
+    private void CopyContent()
+    {
+        var shipped = Path.Combine(Content.Folder, "service");
+        Directory.CreateDirectory(Path.Combine(folder, "settings"));
+        foreach (var file in Directory.GetFiles(shipped, "*.json", SearchOption.AllDirectories))
+        {
+            File.Copy(file, Path.Combine(folder, Path.GetRelativePath(shipped, file)));
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
