@@ -1,0 +1,137 @@
+using MorlenConnector;
+using Service.Tests;
+
+namespace Processes.Tests;
+
+/// <summary>What a client was told holds, whenever the service dies.</summary>
+public sealed class KillTests
+{
+    private const int Kills = 50;
+    private const int Players = 8;
+    private const int Gems = 10;
+    private const string Document = "private_client_read_write_type";
+
+    [Fact]
+    public async Task NothingConfirmedIsLost()
+    {
+        using var service = ServiceProcess.Start();
+        using var over = new CancellationTokenSource();
+        var players = Enumerable.Range(0, Players).Select(_ => new Player(new TestClient(service.Address, service.Secrets))).ToList();
+        await Task.WhenAll(players.Select(player => player.Client.Register()));
+        var playing = players.Select(player => Task.Run(() => player.Play(players, over.Token))).ToList();
+
+        var random = new Random(1);
+        for (var i = 0; i < Kills; i++)
+        {
+            await Task.Delay(random.Next(20, 300));
+            service.KillAndStartAgain();
+        }
+
+        await over.CancelAsync();
+        await Task.WhenAll(playing);
+        service.KillAndStartAgain();
+        foreach (var player in players)
+        {
+            await player.Check();
+        }
+
+        Assert.All(players, player => Assert.True(player.Confirmed > Kills));
+    }
+
+    /// <summary>Does one thing after the other, repeats what got no answer as games do, and remembers what it was told.</summary>
+    private sealed class Player(TestClient client)
+    {
+        private readonly Random random = new();
+        private readonly List<(long Thread, string Text)> said = [];
+        private long gems = -1;
+        private int bought;
+        private string? document;
+
+        public TestClient Client => client;
+
+        public int Confirmed { get; private set; }
+
+        public async Task Play(List<Player> all, CancellationToken over)
+        {
+            gems = await client.Balance(Gems);
+            while (!over.IsCancellationRequested)
+            {
+                Confirmed++;
+                switch (random.Next(4))
+                {
+                    case 0:
+                        await Buy("product_gems_1", 3, 3);
+                        break;
+                    case 1:
+                        await Buy("spend_one_gem", 1, -1);
+                        break;
+                    case 2:
+                        var written = $"{{\"step\":{Confirmed}}}";
+                        await Insist(() => new RequestWriteUserStateBatched([new(client.Id, Document, null, written)]));
+                        document = written;
+                        break;
+                    default:
+                        var text = $"{client.Id} says {Confirmed}";
+                        var other = all[random.Next(all.Count)].Client.Id;
+                        if (other != client.Id)
+                        {
+                            var thread = await Insist(() => new ChatRequests.RequestStartNewChatThread
+                            {
+                                message = text, recipientUserIds = [other], tryFindExistingThread = true,
+                            });
+                            said.Add((thread.ChatThreadId, text));
+                        }
+
+                        break;
+                }
+            }
+        }
+
+        public async Task Check()
+        {
+            Assert.Equal(gems, await client.Balance(Gems));
+            var history = await client.Ask(new RequestPurchaseHistory());
+            Assert.Equal(bought, history.HistoricPurchases!.Sum(product => product.NumProductPurchases));
+            var stored = await client.Ask(new RequestReadUserStateBatched([new(client.Id, Document, null, null)]));
+            Assert.Equal(document, stored.BatchedResponse!.Single().Data);
+            foreach (var thread in said.GroupBy(message => message.Thread, message => message.Text))
+            {
+                var kept = await client.Ask(new ChatRequests.RequestGetChatThread { chatThreadId = thread.Key });
+                var own = kept.MessagesList!.Where(message => message.SenderUserId == client.Id).Select(message => message.Message);
+                Assert.Equal(thread, own.Distinct());
+            }
+        }
+
+        private async Task Buy(string product, int count, int change)
+        {
+            var purchaseId = Guid.NewGuid().ToString();
+            var answer = await Insist(() =>
+            {
+                var request = new RequestPurchase2
+                {
+                    product = new CommerceProduct { name = product }, numberOfProducts = count, currency = "10", currencies = [Gems],
+                };
+                request.TrackVar("purchaseId", purchaseId);
+                return request;
+            });
+            gems += change;
+            bought += count;
+            Assert.Equal(gems, answer.wallets!.Single().amount);
+        }
+
+        private async Task<T> Insist<T>(Func<Request<T>> request) where T : class, new()
+        {
+            while (true)
+            {
+                try
+                {
+                    return await client.Ask(request());
+                }
+                catch (HttpRequestException)
+                {
+                    await Task.Delay(5);
+                }
+            }
+        }
+    }
+}
