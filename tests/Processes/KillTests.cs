@@ -16,7 +16,7 @@ public sealed class KillTests
     {
         using var service = ServiceProcess.Start();
         using var over = new CancellationTokenSource();
-        var players = Enumerable.Range(0, Players).Select(_ => new Player(new TestClient(service.Address, service.Secrets))).ToList();
+        var players = Enumerable.Range(0, Players).Select(_ => new BusyPlayer(new TestClient(service.Address, service.Secrets))).ToList();
         await Task.WhenAll(players.Select(player => player.Client.Register()));
         var playing = players.Select(player => Task.Run(() => player.Play(players, over.Token))).ToList();
 
@@ -39,7 +39,7 @@ public sealed class KillTests
     }
 
     /// <summary>Does one thing after the other, repeats what got no answer as games do, and remembers what it was told.</summary>
-    private sealed class Player(TestClient client)
+    private sealed class BusyPlayer(TestClient client)
     {
         private readonly Random random = new();
         private readonly List<(long Thread, string Text)> said = [];
@@ -51,7 +51,7 @@ public sealed class KillTests
 
         public int Confirmed { get; private set; }
 
-        public async Task Play(List<Player> all, CancellationToken over)
+        public async Task Play(List<BusyPlayer> all, CancellationToken over)
         {
             gems = await client.Balance(Gems);
             while (!over.IsCancellationRequested)
@@ -77,7 +77,9 @@ public sealed class KillTests
                         {
                             var thread = await Insist(() => new ChatRequests.RequestStartNewChatThread
                             {
-                                message = text, recipientUserIds = [other], tryFindExistingThread = true,
+                                message = text,
+                                recipientUserIds = [other],
+                                tryFindExistingThread = true,
                             });
                             said.Add((thread.ChatThreadId, text));
                         }
@@ -109,7 +111,10 @@ public sealed class KillTests
             {
                 var request = new RequestPurchase2
                 {
-                    product = new CommerceProduct { name = product }, numberOfProducts = count, currency = "10", currencies = [Gems],
+                    product = new CommerceProduct { name = product },
+                    numberOfProducts = count,
+                    currency = "10",
+                    currencies = [Gems],
                 };
                 request.TrackVar("purchaseId", purchaseId);
                 return request;

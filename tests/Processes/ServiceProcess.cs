@@ -19,6 +19,16 @@ public sealed class ServiceProcess : IDisposable
 
     public string Address { get; }
 
+    /// <summary>What the program holds in memory, in bytes.</summary>
+    public long Memory
+    {
+        get
+        {
+            process.Refresh();
+            return process.WorkingSet64;
+        }
+    }
+
     public WireSecrets Secrets => WireSecrets.Load(Path.Combine(Folder, LocalService.SecretsFile));
 
     public static ServiceProcess Start()

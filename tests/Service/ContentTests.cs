@@ -35,7 +35,9 @@ public sealed class ContentTests : IDisposable
         var today = (long)(service.Clock.UtcNow.Date - DateTime.UnixEpoch).TotalSeconds;
         var list = await client.Ask(new HappeningsRequests.ListHappeningsRequest
         {
-            searchStartEpochSecondsClientTimeZone = today, searchDurationSeconds = 172800, clientTimeZoneId = "Europe/Stockholm",
+            searchStartEpochSecondsClientTimeZone = today,
+            searchDurationSeconds = 172800,
+            clientTimeZoneId = "Europe/Stockholm",
         });
         var monthly = Assert.Single(list.Instances!);
         Assert.Equal("1-20260501", monthly.Id);

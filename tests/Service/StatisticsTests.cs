@@ -132,7 +132,9 @@ public sealed class StatisticsTests : IAsyncLifetime
         service.Clock.Advance(40 * 24 * 60 * 60);
         var later = await bert.Ask(new LeaderboardRequests.RequestGetLeaderboardPosition
         {
-            fullLeaderboardId = places.leaderboardInfo!.fullLeaderboardId, ownerType = "user", ownerId = $"{bert.Id}",
+            fullLeaderboardId = places.leaderboardInfo!.fullLeaderboardId,
+            ownerType = "user",
+            ownerId = $"{bert.Id}",
         });
         Assert.Equal((2, 200), (later.positions!.entry!.rank, later.positions.entry.value));
         Assert.Equal([anna.Id, bert.Id], later.positions.topList!.Select(entry => entry.ownerAsUser!.userId));
