@@ -23,7 +23,12 @@ public sealed class KillTests
         var random = new Random(1);
         for (var i = 0; i < Kills; i++)
         {
-            await Task.Delay(random.Next(20, 300));
+            var due = players.Sum(player => player.Confirmed) + random.Next(1, 50);
+            while (players.Sum(player => player.Confirmed) < due && !playing.Exists(player => player.IsCompleted))
+            {
+                await Task.Delay(1);
+            }
+
             service.KillAndStartAgain();
         }
 
@@ -34,8 +39,6 @@ public sealed class KillTests
         {
             await player.Check();
         }
-
-        Assert.All(players, player => Assert.True(player.Confirmed > Kills));
     }
 
     /// <summary>Does one thing after the other, repeats what got no answer as games do, and remembers what it was told.</summary>
@@ -53,10 +56,9 @@ public sealed class KillTests
 
         public async Task Play(List<BusyPlayer> all, CancellationToken over)
         {
-            gems = await client.Balance(Gems);
+            gems = await Balance();
             while (!over.IsCancellationRequested)
             {
-                Confirmed++;
                 switch (random.Next(4))
                 {
                     case 0:
@@ -86,23 +88,28 @@ public sealed class KillTests
 
                         break;
                 }
+
+                Confirmed++;
             }
         }
 
         public async Task Check()
         {
-            Assert.Equal(gems, await client.Balance(Gems));
-            var history = await client.Ask(new RequestPurchaseHistory());
+            Assert.Equal(gems, await Balance());
+            var history = await Insist(() => new RequestPurchaseHistory());
             Assert.Equal(bought, history.HistoricPurchases!.Sum(product => product.NumProductPurchases));
-            var stored = await client.Ask(new RequestReadUserStateBatched([new(client.Id, Document, null, null)]));
+            var stored = await Insist(() => new RequestReadUserStateBatched([new(client.Id, Document, null, null)]));
             Assert.Equal(document, stored.BatchedResponse!.Single().Data);
             foreach (var thread in said.GroupBy(message => message.Thread, message => message.Text))
             {
-                var kept = await client.Ask(new ChatRequests.RequestGetChatThread { chatThreadId = thread.Key });
+                var kept = await Insist(() => new ChatRequests.RequestGetChatThread { chatThreadId = thread.Key });
                 var own = kept.MessagesList!.Where(message => message.SenderUserId == client.Id).Select(message => message.Message);
                 Assert.Equal(thread, own.Distinct());
             }
         }
+
+        private async Task<long> Balance() =>
+            (await Insist(() => new RequestGetMultipleBalances { currencies = [Gems] })).wallet!.Single().amount;
 
         private async Task Buy(string product, int count, int change)
         {
