@@ -40,6 +40,9 @@ public enum KeyModifiers
 /// <summary>Can hold the keyboard: it hears keys and typed text while it does.</summary>
 public interface ITakesKeys
 {
+    /// <summary>Off for what only wants keys, such as buttons: no input method opens for them.</summary>
+    bool WantsText => true;
+
     void KeyboardGained();
 
     void KeyboardLost();
@@ -68,7 +71,7 @@ public sealed class KeyInput
     public event Action<Key, KeyModifiers>? Unused;
 
     /// <summary>The window opens and closes the input method with this.</summary>
-    public bool WantsText => Holder.Alive() && Holder is ITakesKeys;
+    public bool WantsText => Holder.Alive() && Holder is ITakesKeys { WantsText: true };
 
     public void Press(Key key, KeyModifiers modifiers = KeyModifiers.None) => waiting.Enqueue(() => Pressed(key, modifiers));
 

@@ -1,0 +1,159 @@
+using Base;
+using SkiaSharp;
+
+namespace Engine;
+
+public enum ClickState
+{
+    Normal,
+    Highlighted,
+    Pressed,
+    Selected,
+    Disabled,
+}
+
+/// <summary>Can be clicked with the mouse, a finger or the keyboard. What it looks like is up to who derives from it.</summary>
+public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHover, ITakesKeys
+{
+    private bool isInteractable = true;
+    private bool isHovered;
+    private bool isHeld;
+    private bool isFocused;
+
+    /// <summary>Listeners can come and go at any time; each click reaches those that are there when it happens.</summary>
+    public event Action? Clicked;
+
+    public event Action? StateChanged;
+
+    /// <summary>Off: shows itself as disabled and answers to nothing.</summary>
+    public bool Interactable
+    {
+        get => isInteractable;
+        set
+        {
+            isInteractable = value;
+            if (!value && isFocused)
+            {
+                Object.Stage?.Keys.Give(null);
+            }
+
+            Refresh();
+        }
+    }
+
+    public ClickState State { get; private set; }
+
+    /// <summary>Whether the keyboard is here, so that a ring has to show it.</summary>
+    public bool HasKeyboard => isFocused;
+
+    bool ITakesKeys.WantsText => false;
+
+    /// <summary>Removes all listeners, as before giving a reused button another task.</summary>
+    public void ForgetListeners() => Clicked = null;
+
+    /// <summary>What a click does; nothing while the button is disabled.</summary>
+    public void Click()
+    {
+        if (!isInteractable || Clicked == null)
+        {
+            return;
+        }
+
+        foreach (var listener in Clicked.GetInvocationList())
+        {
+            try
+            {
+                ((Action)listener)();
+            }
+            catch (Exception error)
+            {
+                Log.Exception($"[{GetType().Name}] click on '{Object?.Name}'", error);
+            }
+        }
+    }
+
+    void ITakesPress.Pressed(Pointer pointer)
+    {
+        isHeld = true;
+        Refresh();
+    }
+
+    void ITakesPress.Released(Pointer pointer)
+    {
+        isHeld = false;
+        Refresh();
+    }
+
+    void ITakesClick.Clicked(Pointer pointer) => Click();
+
+    void ITakesHover.Entered()
+    {
+        isHovered = true;
+        Refresh();
+    }
+
+    void ITakesHover.Left()
+    {
+        isHovered = false;
+        Refresh();
+    }
+
+    void ITakesKeys.KeyboardGained()
+    {
+        isFocused = true;
+        Refresh();
+        Object.Redraw();
+    }
+
+    void ITakesKeys.KeyboardLost()
+    {
+        isFocused = false;
+        Refresh();
+        Object.Redraw();
+    }
+
+    bool ITakesKeys.KeyPressed(Key key, KeyModifiers modifiers)
+    {
+        if (key is not (Key.Enter or Key.Space))
+        {
+            return false;
+        }
+
+        Click();
+        return true;
+    }
+
+    void ITakesKeys.Typed(string text) { }
+
+    void ITakesKeys.Composing(string text, int caret) { }
+
+    protected internal override void Disable()
+    {
+        isHeld = isHovered = false;
+        Refresh();
+    }
+
+    /// <summary>Called whenever the state changed, to show it.</summary>
+    protected virtual void Show(ClickState state) { }
+
+    private void Refresh()
+    {
+        var next = !isInteractable ? ClickState.Disabled
+            : isHeld ? ClickState.Pressed
+            : isHovered ? ClickState.Highlighted
+            : isFocused ? ClickState.Selected
+            : ClickState.Normal;
+        if (next != State)
+        {
+            State = next;
+            Show(next);
+            StateChanged?.Invoke();
+        }
+    }
+}
+
+/// <summary>A clickable place that draws nothing itself.</summary>
+public sealed class ClickArea : Clickable
+{
+    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
+}

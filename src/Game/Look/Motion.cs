@@ -1,0 +1,10 @@
+namespace Game.Look;
+
+/// <summary>How long movements take, in seconds.</summary>
+public static class Motion
+{
+    public const float Press = 0.06f;
+    public const float Release = 0.16f;
+    public const float Hover = 0.12f;
+    public const float Petal = 0.45f;
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>A blossom whose petals turn gold one after the other, clockwise from the top.</summary>
+public sealed class BlossomMeter : Drawable
+{
+    private static readonly SKColor Hub = SKColor.Parse("#FFF3D0");
+    private static readonly SKColor Empty = SKColor.Parse("#DCE9F5");
+    private static readonly SKShader[] Gold = [.. Enumerable.Range(0, 5).Select(MakeGold)];
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Glide[] petals;
+    private int filled;
+
+    public BlossomMeter() => petals = [.. Enumerable.Range(0, 5).Select(_ => new Glide(this))];
+
+    /// <summary>How many petals are gold, 0 to 5.</summary>
+    public int Filled
+    {
+        get => filled;
+        set
+        {
+            filled = Math.Clamp(value, 0, 5);
+            for (var i = 0; i < petals.Length; i++)
+            {
+                petals[i].To(i < filled ? 1 : 0, Motion.Petal, Ease.OutBack);
+            }
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        canvas.Save();
+        canvas.Translate(rect.MidX, rect.MidY);
+        canvas.Scale(Math.Min(rect.Width, rect.Height) / 2 / BlossomShape.Radius);
+        for (var i = 0; i < petals.Length; i++)
+        {
+            if (petals[i].Value < 1)
+            {
+                Fill(canvas, BlossomShape.Petals[i], Empty, opacity);
+            }
+
+            if (petals[i].Value > 0)
+            {
+                DrawGold(canvas, i, petals[i].Value, opacity);
+            }
+        }
+
+        paint.Color = Hub.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
+        canvas.DrawCircle(0, 0, BlossomShape.HubRadius, paint);
+        canvas.Restore();
+    }
+
+    private static SKShader MakeGold(int petal)
+    {
+        var around = BlossomShape.Around(petal);
+        return SKShader.CreateLinearGradient(
+            new SKPoint(0, around.Top), new SKPoint(0, around.Bottom),
+            [SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E")], SKShaderTileMode.Clamp);
+    }
+
+    private void DrawGold(SKCanvas canvas, int petal, float grown, float opacity)
+    {
+        var centre = BlossomShape.Centre(petal);
+        canvas.Save();
+        canvas.Scale(grown, grown, centre.X, centre.Y);
+        paint.Shader = Gold[petal];
+        Fill(canvas, BlossomShape.Petals[petal], SKColors.White, opacity);
+        paint.Shader = null;
+        canvas.Restore();
+    }
+
+    private void Fill(SKCanvas canvas, SKPath path, SKColor colour, float opacity)
+    {
+        paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
+        canvas.DrawPath(path, paint);
+    }
+}

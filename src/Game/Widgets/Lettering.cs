@@ -1,0 +1,22 @@
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>Single letters and numbers that painters draw themselves, always in the heavy face.</summary>
+internal static class Lettering
+{
+    public static void Write(
+        this SKCanvas canvas, string text, float size, float x, float baseline, SKTextAlign align, SKPaint paint)
+    {
+        // Fitting to whole pixels would bend the round shapes, and make them jump while a tile moves.
+        using var font = new SKFont(Fonts.Points.Face, size)
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+            BaselineSnap = false,
+        };
+        using var path = font.GetTextPath(text, new SKPoint(x - (align == SKTextAlign.Left ? 0 : align == SKTextAlign.Right ? font.MeasureText(text) : font.MeasureText(text)/2), baseline));
+        canvas.DrawPath(path, paint);
+    }
+}

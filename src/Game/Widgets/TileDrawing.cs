@@ -1,0 +1,89 @@
+using System.Collections.Concurrent;
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>What a tile shows, and the drawing of it in a square of 100. Each is drawn once and then replayed.</summary>
+internal sealed record TileDrawing(TileStyle Style, string Letter, string Points)
+{
+    public const float Unit = 100;
+
+    private static readonly ConcurrentDictionary<TileDrawing, SKPicture> Known = new();
+    private static readonly SKRect Dish = SKRect.Create(6.5f, 6.5f, 87, 87);
+
+    public SKPicture Picture => Known.GetOrAdd(this, static drawing => drawing.Record());
+
+    private SKPicture Record()
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(-5, -5, 110, 125));
+        Fill(canvas, SKRect.Create(-1.4f, -1.4f, 102.8f, 111.9f), 21.9f, Style.Side, 0.7f, 1);
+        Fill(canvas, SKRect.Create(0, 0, Unit, Unit), 20.5f, Style.Face, 0, 1);
+        Fill(canvas, Dish, 15, Style.Dish, 0, 0.55f);
+        DrawPattern(canvas);
+        if (Letter == "Q")
+        {
+            DrawLetter(canvas, 70, 44.5f, 64.1f);
+        }
+        else
+        {
+            DrawLetter(canvas, 76, 47.5f, 69.3f);
+        }
+
+        DrawPoints(canvas);
+        return recorder.EndRecording();
+    }
+
+    private static void Fill(SKCanvas canvas, SKRect rect, float radius, TileStyle.Pair colours, float from, float to)
+    {
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, rect.Top + rect.Height * from), new SKPoint(0, rect.Top + rect.Height * to),
+            [colours.Top, colours.Bottom], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        canvas.DrawRoundRect(rect, radius, radius, paint);
+    }
+
+    private void DrawPattern(SKCanvas canvas)
+    {
+        if (Style.Pattern == "")
+        {
+            return;
+        }
+
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        var isChosen = Style == TileStyle.Wildcard && Letter != "";
+        using var dish = new SKRoundRect(Dish, 15);
+        canvas.Save();
+        canvas.ClipRoundRect(dish, antialias: true);
+        PictureFile.Of(Style.Pattern).Draw(canvas, isChosen ? SKRect.Create(6, 6, 32, 32) : Dish, paint, tinted: false);
+        canvas.Restore();
+    }
+
+    private void DrawLetter(SKCanvas canvas, float size, float centre, float baseline)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Style.Engrave };
+        canvas.Write(Letter, size, centre, baseline + 1.8f, SKTextAlign.Center, paint);
+        paint.Color = Style.Ink;
+        canvas.Write(Letter, size, centre, baseline, SKTextAlign.Center, paint);
+    }
+
+    private void DrawPoints(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        if (Letter == "Q")
+        {
+            // The tail of the letter would run into the number.
+            paint.Color = Style.Dish.Bottom;
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = 6;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            canvas.Write(Points, 22, 90, 90, SKTextAlign.Right, paint);
+            paint.Style = SKPaintStyle.Fill;
+        }
+
+        paint.Color = Style.Ink;
+        canvas.Write(Points, 22, 90, 90, SKTextAlign.Right, paint);
+    }
+}
