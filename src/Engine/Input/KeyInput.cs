@@ -43,6 +43,9 @@ public interface ITakesKeys
     /// <summary>Off for what only wants keys, such as buttons: no input method opens for them.</summary>
     bool WantsText => true;
 
+    /// <summary>Whether the Tab key stops here.</summary>
+    bool IsTabStop => true;
+
     void KeyboardGained();
 
     void KeyboardLost();
@@ -142,7 +145,11 @@ public sealed class KeyInput
     {
         var used = false;
         Send(taker => used = taker.KeyPressed(key, modifiers));
-        if (!used)
+        if (!used && key == Key.Tab)
+        {
+            TabOrder.Move(stage, back: modifiers.HasFlag(KeyModifiers.Shift));
+        }
+        else if (!used)
         {
             Unused?.Invoke(key, modifiers);
         }

@@ -128,6 +128,9 @@ public sealed class Box
     /// <summary>All of the parent.</summary>
     public static Box Fill => Inset(0, 0, 0, 0);
 
+    /// <summary>Has no size of its own: in a layout it is as large as what it shows.</summary>
+    internal bool IsNatural { get; set; }
+
     /// <summary>A point of this box, seen from its pivot, on the canvas.</summary>
     public Vector2 ToCanvas(Vector2 point)
     {

@@ -48,6 +48,11 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 
     bool ITakesKeys.WantsText => false;
 
+    bool ITakesKeys.IsTabStop => isInteractable && IsTabStop;
+
+    /// <summary>Off for what the keyboard needn't reach.</summary>
+    protected virtual bool IsTabStop => true;
+
     /// <summary>Removes all listeners, as before giving a reused button another task.</summary>
     public void ForgetListeners() => Clicked = null;
 
@@ -155,5 +160,7 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 /// <summary>A clickable place that draws nothing itself.</summary>
 public sealed class ClickArea : Clickable
 {
+    protected override bool IsTabStop => false;
+
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
 }

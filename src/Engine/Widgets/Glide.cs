@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>A number that glides to each new target; off the stage it jumps there.</summary>
-public sealed class Glide(SceneComponent owner, float value = 0)
+public sealed class Glide(SceneComponent owner, Action<float>? moved = null)
 {
     private Tween? tween;
 
-    public float Value { get; private set; } = value;
+    public float Value { get; private set; }
 
-    public float Target { get; private set; } = value;
+    public float Target { get; private set; }
 
     public void To(float target, float seconds, Ease ease)
     {
@@ -38,6 +38,7 @@ public sealed class Glide(SceneComponent owner, float value = 0)
     private void Show(float now)
     {
         Value = now;
+        moved?.Invoke(now);
         owner.Object?.Redraw();
     }
 }

@@ -17,6 +17,10 @@ public static class Colours
     public static readonly SKColor Page = SKColor.Parse("#F3FAFF");
     public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
 
+    /// <summary>The edge below white things.</summary>
+    public static readonly SKColor SideLight = SKColor.Parse("#A9D3EE");
+    public static readonly SKColor SideLightOnBlue = SKColor.Parse("#6FB0DA");
+
     public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));
     public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
     public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E"));

@@ -16,7 +16,6 @@ internal static class Lettering
             Hinting = SKFontHinting.None,
             BaselineSnap = false,
         };
-        using var path = font.GetTextPath(text, new SKPoint(x - (align == SKTextAlign.Left ? 0 : align == SKTextAlign.Right ? font.MeasureText(text) : font.MeasureText(text)/2), baseline));
-        canvas.DrawPath(path, paint);
+        canvas.DrawText(text, x, baseline, align, font, paint);
     }
 }

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>Room to leave free at the four sides of a box.</summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
+{
+    public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
+
+    public float Width => Left + Right;
+
+    public float Height => Top + Bottom;
+
+    public static implicit operator Edges(float all) => new(all, all, all, all);
+}

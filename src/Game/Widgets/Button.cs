@@ -1,0 +1,164 @@
+using System.Numerics;
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>
+/// A thick button. Its box is the face, the side lies below it. Give it a label and a picture, or any children: they
+/// move with the face, and turn grey with it.
+/// </summary>
+public class Button : Clickable
+{
+    private const float HoverUp = 3;
+    private const float SideLeft = 3;
+
+    // Below this height a button is a small part of something else, and stays plain.
+    private const float Small = 70;
+
+    private readonly ButtonFace face = new();
+    private readonly Text label = new() { Font = Fonts.Button };
+    private readonly Picture icon = new();
+    private readonly SceneObject content;
+    private readonly GreyedContent greyed = new();
+    private readonly Glide down;
+    private readonly Glide light;
+    private ButtonKind kind = ButtonKind.Secondary;
+    private float? side;
+    private float radius = Radii.Pill;
+    private Shadow? shadow;
+    private float iconSize = 40;
+
+    public Button()
+    {
+        down = new Glide(this, by => Box.Shift = new Vector2(0, -by));
+        light = new Glide(this);
+        content = new SceneObject("Content", Box.Inset(16, 0, 16, 0))
+        {
+            new Row { Along = Place.Middle, Spacing = 6 },
+            new SceneObject("Icon", Box.Sized(0, 0)) { icon },
+            new SceneObject("Label") { label },
+        };
+        Colour();
+    }
+
+    public ButtonKind Kind
+    {
+        get => kind;
+        set
+        {
+            Set(ref kind, value);
+            Colour();
+        }
+    }
+
+    /// <summary>What stands on it, for translated terms, other sizes and so on.</summary>
+    public Text Text => label;
+
+    public string Label { get => label.Content; set => label.Content = value; }
+
+    public Font Font { get => label.Font; set => label.Font = value; }
+
+    /// <summary>A picture before the label; one of the "signs" takes the label's colour.</summary>
+    public string Icon
+    {
+        get => icon.Name;
+        set
+        {
+            icon.Name = value;
+            Colour();
+        }
+    }
+
+    public float IconSize
+    {
+        get => iconSize;
+        set
+        {
+            iconSize = value;
+            Colour();
+        }
+    }
+
+    /// <summary>How high the side is; by default it follows from the height.</summary>
+    public float Side { get => side ?? SideFor(Box.Height); set => Set(ref side, value); }
+
+    public float Radius { get => radius; set => Set(ref radius, value); }
+
+    /// <summary>By default what suits the height.</summary>
+    public Shadow? Shadow
+    {
+        get => shadow ?? (Box.Height < Small ? null : Box.Height < 100 ? Shadows.ButtonLow : Shadows.Button);
+        set => Set(ref shadow, value);
+    }
+
+    protected override void Wake()
+    {
+        if (content.Parent == null)
+        {
+            Object.Add(content);
+            content.Place = 0;
+        }
+
+        greyed.Set(Object, !Interactable, kind);
+    }
+
+    protected override void Show(ClickState state)
+    {
+        if (Object == null)
+        {
+            return;
+        }
+
+        var (target, seconds, ease) = state switch
+        {
+            ClickState.Pressed => (Side - SideLeft, Motion.Press, Ease.Linear),
+            ClickState.Highlighted => (-HoverUp, Motion.Hover, Ease.OutQuad),
+            _ => (0, Motion.Hover, Ease.OutQuad),
+        };
+        if (state != ClickState.Pressed && down.Target > 0)
+        {
+            (seconds, ease) = (Motion.Release, Ease.OutBack);
+        }
+
+        down.To(target, seconds, ease);
+        light.To(state == ClickState.Highlighted ? 1 : 0, Motion.Hover, Ease.OutQuad);
+        greyed.Set(Object, state == ClickState.Disabled, kind);
+    }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var colours = Interactable ? kind : ButtonKind.Disabled;
+        var isSmall = rect.Height < Small;
+        face.Draw(canvas, rect, new ButtonFace.Shape(
+            colours, radius, Side, down.Value, light.Value, Shadow, !isSmall, HasKeyboard), opacity);
+    }
+
+    /// <summary>The place stays the same to the hand while the face goes up and down.</summary>
+    protected override bool Covers(SKRect rect, SKPoint point)
+    {
+        var y = point.Y + down.Value;
+        return point.X >= rect.Left && point.X <= rect.Right && y >= rect.Top - HoverUp && y <= rect.Bottom + Side;
+    }
+
+    private static float SideFor(float height) => height switch
+    {
+        < 56 => 4,
+        < 64 => 6,
+        < 90 => 8,
+        < 110 => 9,
+        _ => 12,
+    };
+
+    private void Colour()
+    {
+        greyed.Set(Object, false, kind);
+        label.Colour = kind.Text;
+        label.Shadow = kind.TextShadow.Alpha > 0 ? new Shadow(3, 0, kind.TextShadow) : null;
+        icon.Tint = icon.Name.StartsWith("signs/", StringComparison.Ordinal) ? kind.Text : null;
+        icon.Object.Active = icon.Name != "";
+        icon.Box.Size = new Vector2(iconSize);
+        greyed.Set(Object, !Interactable, kind);
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>Paints the body of a button: shadow, side, face, light along the top, and the ring of the keyboard.</summary>
+internal sealed class ButtonFace
+{
+    private static readonly Shadow Low = new(0, 3, Shadows.Button.Colour);
+
+    private readonly FilledPaint fill = new();
+    private readonly SKPaint paint = new() { IsAntialias = true };
+
+    public void Draw(SKCanvas canvas, SKRect rect, Shape shape, float opacity)
+    {
+        var radius = Math.Min(shape.Radius, rect.Height / 2);
+        DrawShadow(canvas, rect, shape, radius, opacity);
+        var body = rect;
+        body.Offset(0, shape.Side - shape.Down);
+        canvas.DrawRoundRect(body, radius, radius, Paint(Lit(shape.Kind.Side, shape.Light), opacity));
+        canvas.DrawRoundRect(rect, radius, radius, fill.For(shape.Kind.Face, rect, opacity));
+        if (shape.Light > 0)
+        {
+            paint.BlendMode = SKBlendMode.Plus;
+            canvas.DrawRoundRect(rect, radius, radius, Paint(SKColors.White, 0.03f * shape.Light * opacity));
+            paint.BlendMode = SKBlendMode.SrcOver;
+        }
+
+        if (shape.HasTopLight && shape.Kind.TopLight.Alpha > 0)
+        {
+            DrawTopLight(canvas, rect, radius, Paint(shape.Kind.TopLight, opacity));
+        }
+
+        if (shape.HasRing)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = 4;
+            canvas.DrawRoundRect(SKRect.Inflate(SKRect.Union(rect, body), 6, 6), radius + 6, radius + 6, Paint(Colours.DarkBlue, opacity));
+            paint.Style = SKPaintStyle.Fill;
+        }
+    }
+
+    private static void DrawTopLight(SKCanvas canvas, SKRect rect, float radius, SKPaint light)
+    {
+        var lower = rect;
+        lower.Offset(0, 3);
+        using var rest = new SKRoundRect(lower, radius);
+        canvas.Save();
+        canvas.ClipRoundRect(rest, SKClipOperation.Difference, antialias: true);
+        canvas.ClipRect(rect with { Bottom = rect.MidY });
+        canvas.DrawRoundRect(rect, radius, radius, light);
+        canvas.Restore();
+    }
+
+    private static SKColor Lit(SKColor colour, float light)
+    {
+        var more = 1 + 0.04f * light;
+        return new SKColor(Channel(colour.Red), Channel(colour.Green), Channel(colour.Blue), colour.Alpha);
+
+        byte Channel(byte value) => (byte)Math.Min(255, value * more + 0.5f);
+    }
+
+    /// <summary>A pressed button lies close to its ground, so its shadow is small and sharp.</summary>
+    private void DrawShadow(SKCanvas canvas, SKRect rect, Shape shape, float radius, float opacity)
+    {
+        if (shape.Shadow == null)
+        {
+            return;
+        }
+
+        var pressed = Math.Clamp(shape.Down / (shape.Side - 3), 0, 1);
+        rect.Offset(0, -shape.Down);
+        if (pressed < 1)
+        {
+            shape.Shadow.Draw(canvas, rect, radius, opacity * (1 - pressed), paint);
+        }
+
+        if (pressed > 0)
+        {
+            rect.Offset(0, shape.Side + 2);
+            Low.Draw(canvas, rect, radius, opacity * pressed, paint);
+        }
+    }
+
+    private SKPaint Paint(SKColor colour, float opacity)
+    {
+        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
+        return paint;
+    }
+
+    /// <summary>Down is how far the face stands below its place of rest, Light how much the pointer brightens it.</summary>
+    public readonly record struct Shape(
+        ButtonKind Kind, float Radius, float Side, float Down, float Light, Shadow? Shadow, bool HasTopLight, bool HasRing);
+}

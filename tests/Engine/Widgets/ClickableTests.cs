@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class ClickableTests
+{
+    [Fact]
+    public void A_click_reaches_each_listener_once_also_when_one_fails_or_removes_itself()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var button = Add(world);
+        button.Clicked += Once;
+        button.Clicked += () => throw new InvalidOperationException("broken");
+        button.Clicked += () => heard.Add("always");
+        Tap(world, Vector2.Zero);
+        Tap(world, Vector2.Zero);
+        Assert.Equal(["once", "always", "always"], heard);
+        Assert.Equal(2, world.Errors.Count());
+
+        void Once()
+        {
+            heard.Add("once");
+            button.Clicked -= Once;
+        }
+    }
+
+    [Fact]
+    public void States_follow_the_hand_and_a_disabled_button_answers_to_nothing()
+    {
+        using var world = new TestStage();
+        var clicks = 0;
+        var states = new List<ClickState>();
+        var button = Add(world);
+        button.Clicked += () => clicks++;
+        button.StateChanged += () => states.Add(button.State);
+        world.Stage.Input.Press(Vector2.Zero);
+        world.Steps();
+        world.Stage.Input.Release(new Vector2(300, 0));
+        world.Steps();
+        Assert.Equal([ClickState.Highlighted, ClickState.Pressed, ClickState.Normal], states);
+
+        button.Interactable = false;
+        Tap(world, Vector2.Zero);
+        Assert.Equal(ClickState.Disabled, button.State);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void Tab_reaches_what_no_popup_covers_and_Enter_clicks_it()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        foreach (var (name, x, y) in new[] { ("right", 200, 0), ("left", -200, 5), ("covered", 0, -300), ("above", 0, 300) })
+        {
+            var key = new PlainButton();
+            key.Clicked += () => heard.Add(name);
+            var place = new SceneObject(name, Box.Sized(100, 100, x, y)) { key };
+            world.Add(place);
+        }
+
+        world.Add(new SceneObject("Popup", Box.Sized(200, 200, 0, -300)) { new Panel() });
+        for (var i = 0; i < 4; i++)
+        {
+            world.Stage.Keys.Press(Key.Tab);
+            world.Stage.Keys.Press(Key.Enter);
+            world.Steps();
+        }
+
+        Assert.Equal(["above", "left", "right", "above"], heard);
+        Assert.False(world.Stage.Keys.WantsText);
+    }
+
+    private static PlainButton Add(TestStage world)
+    {
+        var button = new PlainButton();
+        world.Add(new SceneObject("Button", Box.Sized(100, 100)) { button });
+        world.Steps();
+        return button;
+    }
+
+    private static void Tap(TestStage world, Vector2 place)
+    {
+        world.Stage.Input.Press(place);
+        world.Stage.Input.Release(place);
+        world.Steps();
+    }
+
+    private sealed class PlainButton : Clickable
+    {
+        protected internal override void Draw(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect rect, float opacity) { }
+    }
+}
