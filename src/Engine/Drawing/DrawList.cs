@@ -88,9 +88,10 @@ internal sealed class DrawList(Stage stage)
 
             canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
             var rect = item.Object.Box.Rect;
-            foreach (var component in item.Object.Components)
+            var components = item.Object.Components;
+            for (var i = 0; i < components.Count; i++)
             {
-                if (component is Drawable { Enabled: true } drawable)
+                if (components[i] is Drawable { Enabled: true } drawable)
                 {
                     drawable.Draw(canvas, rect, item.Opacity);
                 }
@@ -144,9 +145,10 @@ internal sealed class DrawList(Stage stage)
 
     private static bool TakesHits(SceneObject scene, in SKMatrix matrix, SKPoint point)
     {
-        foreach (var component in scene.Components)
+        var components = scene.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component is Drawable { Enabled: true, TakesHits: true } drawable
+            if (components[i] is Drawable { Enabled: true, TakesHits: true } drawable
                 && matrix.TryInvert(out var inverse)
                 && drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)))
             {
@@ -223,14 +225,15 @@ internal sealed class DrawList(Stage stage)
             var matrix = Matrices.Join(outer, scene.Box.LocalMatrix());
             var group = this;
             var seen = false;
-            foreach (var component in scene.Components)
+            var components = scene.Components;
+            for (var i = 0; i < components.Count; i++)
             {
-                switch (component)
+                switch (components[i])
                 {
-                    case Layer layer when component.Enabled:
+                    case Layer { Enabled: true } layer:
                         group = list.Begin(layer.Level, layer.ByDepth, layer.TakesInput);
                         break;
-                    case Mask mask when component.Enabled:
+                    case Mask { Enabled: true } mask:
                         list.clips.Add(new Clip(matrix, scene.Box.Rect, mask.Radius, clip));
                         clip = list.clips.Count - 1;
                         break;
@@ -245,9 +248,10 @@ internal sealed class DrawList(Stage stage)
                 group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count));
             }
 
-            for (var i = 0; i < scene.Children.Count; i++)
+            var children = scene.Children;
+            for (var i = 0; i < children.Count; i++)
             {
-                group.Visit(scene.Children[i], matrix, opacity, clip, depth);
+                group.Visit(children[i], matrix, opacity, clip, depth);
             }
         }
 

@@ -19,7 +19,7 @@ public abstract class Drawable : SceneComponent
     /// <summary>
     /// Draws a picture sharply where it stands still. One that moved is drawn once more when it has come to rest.
     /// </summary>
-    internal void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint)
+    protected void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint)
     {
         var place = canvas.TotalMatrix;
         var isStill = place == lastPlace || lastPlace == default;

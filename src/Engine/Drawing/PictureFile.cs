@@ -84,14 +84,17 @@ public sealed class PictureFile
     /// <summary>Draws the picture into a rectangle, or only its shape in the paint's colour.</summary>
     public void Draw(SKCanvas canvas, SKRect rect, SKPaint? paint = null, bool tinted = false)
     {
-        if (paint == null || !tinted)
+        using var shape = tinted && paint != null
+            ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(paint.Color, SKBlendMode.SrcIn) }
+            : null;
+        if (drawing != null && canvas.Surface == null)
         {
-            DrawAt(canvas, rect, paint, isStill: false);
-            return;
+            Record(canvas, rect, shape ?? paint);
         }
-
-        using var shape = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(paint.Color, SKBlendMode.SrcIn) };
-        DrawAt(canvas, rect, shape, isStill: false);
+        else
+        {
+            DrawAt(canvas, rect, shape ?? paint, isStill: false);
+        }
     }
 
     /// <summary>The middle of the picture in these proportions, as pixels.</summary>
@@ -113,12 +116,6 @@ public sealed class PictureFile
         if (pixels != null)
         {
             canvas.DrawImage(pixels, rect, Smooth, paint);
-            return true;
-        }
-
-        if (canvas.Surface == null)
-        {
-            Record(canvas, rect, paint);
             return true;
         }
 
@@ -204,25 +201,41 @@ public sealed class PictureFile
     {
         lock (drawn)
         {
-            var best = drawn.FindIndex(image => image.Width == size.Width && image.Height == size.Height);
-            if (best < 0 && !exactly)
-            {
-                best = drawn.FindIndex(image => image.Width >= size.Width && image.Width <= 2 * size.Width);
-            }
-
+            var best = Find(size, exactly);
             var found = best < 0 ? Make(exactly ? size : Roomier(size)) : drawn[best];
-            if (best >= 0)
+            if (best != 0)
             {
-                drawn.RemoveAt(best);
-            }
-            else if (drawn.Count == SizesKept)
-            {
-                drawn.RemoveAt(SizesKept - 1);
+                // The one that was used last stands first, the one that nobody asks for falls off the end.
+                _ = best > 0 && drawn.Remove(found);
+                drawn.Insert(0, found);
+                if (drawn.Count > SizesKept)
+                {
+                    drawn.RemoveAt(SizesKept);
+                }
             }
 
-            drawn.Insert(0, found);
             return found;
         }
+    }
+
+    private int Find(SKSizeI size, bool exactly)
+    {
+        var good = -1;
+        for (var i = 0; i < drawn.Count; i++)
+        {
+            var (width, height) = (drawn[i].Width, drawn[i].Height);
+            if (width == size.Width && height == size.Height)
+            {
+                return i;
+            }
+
+            if (!exactly && good < 0 && width >= size.Width && width <= 2 * size.Width)
+            {
+                good = i;
+            }
+        }
+
+        return good;
     }
 
     /// <summary>What moves often grows too.</summary>

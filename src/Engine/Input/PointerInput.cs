@@ -67,23 +67,28 @@ public sealed class PointerInput
     {
         while (waiting.TryDequeue(out var raw))
         {
-            switch (raw.Kind)
-            {
-                case Kind.Move:
-                    MoveTo(raw.Value);
-                    break;
-                case Kind.Press when !IsDown:
-                    MoveTo(raw.Value);
-                    Press();
-                    break;
-                case Kind.Release when IsDown:
-                    MoveTo(raw.Value);
-                    Lift();
-                    break;
-                case Kind.Wheel:
-                    Send<ITakesWheel>(Taker<ITakesWheel>(Top()), taker => taker.Scrolled(raw.Value));
-                    break;
-            }
+            Hear(raw);
+        }
+    }
+
+    private void Hear(Raw raw)
+    {
+        switch (raw.Kind)
+        {
+            case Kind.Move:
+                MoveTo(raw.Value);
+                break;
+            case Kind.Press when !IsDown:
+                MoveTo(raw.Value);
+                Press();
+                break;
+            case Kind.Release when IsDown:
+                MoveTo(raw.Value);
+                Lift();
+                break;
+            case Kind.Wheel:
+                Send<ITakesWheel>(Taker<ITakesWheel>(Top()), taker => taker.Scrolled(raw.Value));
+                break;
         }
     }
 
