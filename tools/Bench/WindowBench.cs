@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>How fast the game shows itself, and how little it does while nothing moves. Needs a display.</summary>
+public static class WindowBench
+{
+    private const string Child = "BENCH_WINDOW";
+    private const double Watched = 5;
+
+    public static IEnumerable<string> Run()
+    {
+        if (Environment.GetEnvironmentVariable(Child) != null)
+        {
+            return Show();
+        }
+
+        // A process of its own, so that everything which a player waits for is in the time.
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")
+        {
+            start.ArgumentList.Add(typeof(WindowBench).Assembly.Location);
+        }
+
+        start.ArgumentList.Add("window");
+        start.Environment[Child] = "1";
+        using var game = Process.Start(start)!;
+        var lines = game.StandardOutput.ReadToEnd();
+        game.WaitForExit();
+        return lines.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    private static IEnumerable<string> Show()
+    {
+        using var game = new QuintleGame(dataFolder: Directory.CreateTempSubdirectory("bench-").FullName);
+        GameWindow window;
+        try
+        {
+            window = GameWindow.Open(game.Stage, "Quintle");
+        }
+        catch (NoDisplayException error)
+        {
+            return [error.Message];
+        }
+
+        using (window)
+        {
+            window.Stepping = game.BeforeStep;
+            window.Ground = game.DrawSides;
+            game.Start();
+            while (game.Stage.Scenes.Active == "")
+            {
+                window.Turn();
+            }
+
+            var self = Process.GetCurrentProcess();
+            var shown = (DateTime.Now - self.StartTime).TotalSeconds;
+            Turn(window, 2);
+            var busy = self.TotalProcessorTime;
+            Turn(window, Watched);
+            self.Refresh();
+            var share = (self.TotalProcessorTime - busy).TotalSeconds / Watched;
+            return
+            [
+                $"start to first picture {shown / 2:0.00} against two seconds",
+                $"a screen on which nothing moves {share:0.000} against one core, drawn with {window.PaintedWith}",
+            ];
+        }
+    }
+
+    private static void Turn(GameWindow window, double seconds)
+    {
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds;)
+        {
+            window.Turn();
+        }
+    }
+}
