@@ -15,6 +15,7 @@ public static class Colours
     public static readonly SKColor Surface = SKColors.White;
     public static readonly SKColor SurfaceQuiet = SKColor.Parse("#E9F7FF");
     public static readonly SKColor Page = SKColor.Parse("#F3FAFF");
+    public static readonly SKColor Pale = SKColor.Parse("#CBEBFC");
     public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
 
     /// <summary>The edge below white things.</summary>
@@ -25,4 +26,7 @@ public static class Colours
     public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
     public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E"));
     public static readonly Fill Sides = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#6DBCEB"));
+
+    /// <summary>Time that runs out.</summary>
+    public static readonly Fill Hurry = Fill.Down(SKColor.Parse("#F26A28"), SKColor.Parse("#DE4C10"));
 }

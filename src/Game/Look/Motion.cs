@@ -7,4 +7,5 @@ public static class Motion
     public const float Release = 0.16f;
     public const float Hover = 0.12f;
     public const float Petal = 0.45f;
+    public const float Fill = 0.6f;
 }

@@ -34,7 +34,7 @@ public class Button : Clickable
     {
         down = new Glide(this, by => Box.Shift = new Vector2(0, -by));
         light = new Glide(this);
-        content = new SceneObject("Content", Box.Inset(16, 0, 16, 0))
+        content = new SceneObject("Content", Box.Inset(16, 0, 16, 2))
         {
             new Row { Along = Place.Middle, Spacing = 6 },
             new SceneObject("Icon", Box.Sized(0, 0)) { icon },

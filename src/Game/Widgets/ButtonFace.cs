@@ -19,13 +19,9 @@ internal sealed class ButtonFace
         var body = rect;
         body.Offset(0, shape.Side - shape.Down);
         canvas.DrawRoundRect(body, radius, radius, Paint(Lit(shape.Kind.Side, shape.Light), opacity));
-        canvas.DrawRoundRect(rect, radius, radius, fill.For(shape.Kind.Face, rect, opacity));
-        if (shape.Light > 0)
-        {
-            paint.BlendMode = SKBlendMode.Plus;
-            canvas.DrawRoundRect(rect, radius, radius, Paint(SKColors.White, 0.03f * shape.Light * opacity));
-            paint.BlendMode = SKBlendMode.SrcOver;
-        }
+        var front = fill.For(shape.Kind.Face, rect, opacity);
+        front.ColorFilter = shape.Light > 0 ? Brighten(shape.Light) : null;
+        canvas.DrawRoundRect(rect, radius, radius, front);
 
         if (shape.HasTopLight && shape.Kind.TopLight.Alpha > 0)
         {
@@ -53,6 +49,12 @@ internal sealed class ButtonFace
         canvas.Restore();
     }
 
+    private static SKColorFilter Brighten(float light)
+    {
+        var more = 1 + 0.04f * light;
+        return SKColorFilter.CreateColorMatrix([more, 0, 0, 0, 0, 0, more, 0, 0, 0, 0, 0, more, 0, 0, 0, 0, 0, 1, 0]);
+    }
+
     private static SKColor Lit(SKColor colour, float light)
     {
         var more = 1 + 0.04f * light;
@@ -70,7 +72,7 @@ internal sealed class ButtonFace
         }
 
         var pressed = Math.Clamp(shape.Down / (shape.Side - 3), 0, 1);
-        rect.Offset(0, -shape.Down);
+        rect.Offset(0, -Math.Max(0, shape.Down));
         if (pressed < 1)
         {
             shape.Shadow.Draw(canvas, rect, radius, opacity * (1 - pressed), paint);

@@ -70,7 +70,7 @@ public sealed class LetterSlot : Drawable
         }
         else if (bonus != null)
         {
-            canvas.Write(bonus.Label, 29, 37, 46.5f, SKTextAlign.Center, With(bonus.Text, opacity));
+            canvas.Write(bonus.Label, 32, 37, 47, SKTextAlign.Center, With(bonus.Text, opacity));
         }
     }
 

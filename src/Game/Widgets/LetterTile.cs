@@ -14,9 +14,12 @@ public enum TileHold
 /// <summary>A letter tile. Its box is the face; side and shadow reach below it.</summary>
 public sealed class LetterTile : Drawable
 {
-    private static readonly Lazy<SKImage> Shadow = new(BlurShadow);
+    private static readonly SKRect Lower = SKRect.Create(4, 0, 92, 94);
+    private static readonly Shadow Near = new(22, 6, SKColor.Parse("#6B0C286E"));
+    private static readonly Shadow Far = new(40, 12, SKColor.Parse("#5E0C286E"));
 
     private readonly SKPaint fade = new();
+    private readonly SKPaint shade = new();
     private readonly Glide rise;
     private readonly Glide grip;
     private string letter = "";
@@ -60,14 +63,15 @@ public sealed class LetterTile : Drawable
         drawing ??= new TileDrawing(style, letter, points > 0 ? $"{points}" : "");
         fade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
         canvas.Save();
-        canvas.Translate(rect.MidX, rect.MidY - 6 * rise.Value);
+        canvas.Translate(rect.MidX, rect.MidY - 6 * rise.Value - 8 * grip.Value);
         canvas.RotateDegrees(4 * grip.Value);
         canvas.Scale(rect.Width / TileDrawing.Unit * (1 + 0.08f * grip.Value));
         canvas.Translate(-TileDrawing.Unit / 2, -TileDrawing.Unit / 2);
         if (hasShadow)
         {
-            var place = SKRect.Create(4 - 18, 22 + 18 * grip.Value - 18, 92 + 36, 94 + 36);
-            canvas.DrawImage(Shadow.Value, place, new SKSamplingOptions(SKFilterMode.Linear), fade);
+            // The farther from the ground, the lower and softer; the two looks cross over.
+            DrawShadow(canvas, Near, opacity * (1 - grip.Value));
+            DrawShadow(canvas, Far, opacity * grip.Value);
         }
 
         canvas.DrawPicture(drawing.Picture, opacity < 1 ? fade : null);
@@ -77,13 +81,12 @@ public sealed class LetterTile : Drawable
     protected override bool Covers(SKRect rect, SKPoint point) =>
         SKRect.Create(rect.Left, rect.Top, rect.Width, rect.Height * 1.105f).Contains(point);
 
-    private static SKImage BlurShadow()
+    private void DrawShadow(SKCanvas canvas, Shadow shadow, float opacity)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(128, 130));
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6);
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, Color = SKColor.Parse("#6B0C286E") };
-        surface.Canvas.DrawRoundRect(SKRect.Create(18, 18, 92, 94), 22, 22, paint);
-        return surface.Snapshot();
+        if (opacity > 0)
+        {
+            shadow.Draw(canvas, Lower, 22, opacity, shade);
+        }
     }
 
     private void Change<T>(ref T field, T value)

@@ -14,6 +14,7 @@ internal static class Lettering
         {
             Subpixel = true,
             Hinting = SKFontHinting.None,
+            LinearMetrics = true,
             BaselineSnap = false,
         };
         canvas.DrawText(text, x, baseline, align, font, paint);

@@ -1,0 +1,63 @@
+using System.Globalization;
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>How much of a currency the player has: its picture over the left end of a white pill, 158 x 50.</summary>
+public sealed class Balance : Widget
+{
+    private readonly FilledPaint paint = new();
+    private readonly SKPaint shade = new();
+    private readonly Text label = new() { Font = Fonts.Heading with { Size = 27 }, Colour = Colours.Text };
+    private readonly Picture icon = new();
+    private Tween? counting;
+    private long amount;
+    private long shown;
+
+    public Balance()
+    {
+        Parts.Add(new SceneObject("Icon", new Box { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Offset = new(18, 0), ExtraSize = new(44) }) { icon });
+        Parts.Add(new SceneObject("Amount", Box.Inset(43, 0, 11, 0)) { label });
+        Show(0);
+    }
+
+    /// <summary>"own/coin", "own/gem" or "own/ticket".</summary>
+    public string Icon { get => icon.Name; set => icon.Name = value; }
+
+    /// <summary>The picture, for what flies to it.</summary>
+    public SceneObject IconObject => icon.Object;
+
+    public long Amount
+    {
+        get => amount;
+        set
+        {
+            counting?.Stop();
+            amount = value;
+            Show(value);
+        }
+    }
+
+    /// <summary>Counts up or down to a new amount.</summary>
+    public void CountTo(long next, float seconds = 0.6f)
+    {
+        counting?.Stop();
+        var from = shown;
+        amount = next;
+        counting = Object.Count(0, 1, seconds, part => Show(from + (long)Math.Round((next - from) * (double)part)));
+    }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        Shadows.Pill.Draw(canvas, rect, rect.Height / 2, opacity, shade);
+        canvas.DrawRoundRect(rect, rect.Height / 2, rect.Height / 2, paint.For(SKColors.White, rect, opacity));
+    }
+
+    private void Show(long now)
+    {
+        shown = now;
+        label.Content = now.ToString("N0", CultureInfo.InvariantCulture);
+    }
+}

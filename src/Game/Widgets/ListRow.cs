@@ -1,0 +1,64 @@
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>A person in a list, 702 x 90: place, portrait, name, a note below it, and a value or a button at the end.</summary>
+public sealed class ListRow : Widget
+{
+    private static readonly SKColor Own = SKColor.Parse("#FFE9B0");
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Text place = Line(Fonts.Heading with { Size = 30 }, Align.Centre);
+    private readonly Text name = Line(Fonts.Heading with { Size = 28 }, Align.Left);
+    private readonly Text note = Line(Fonts.Body with { Size = 22 }, Align.Left);
+    private readonly Text value = Line(Fonts.Heading with { Size = 32 }, Align.Right);
+    private bool isOwn;
+
+    public ListRow()
+    {
+        Portrait = new Portrait();
+        Parts.Add(new SceneObject("Place", Box.At(0, 25, 70, 40)) { place });
+        Parts.Add(new SceneObject("Portrait", Box.At(18, 11, 68, 68)) { Portrait });
+        Parts.Add(new SceneObject("Name", Box.At(102, 12, 380, 36)) { name });
+        Parts.Add(new SceneObject("Note", Box.At(102, 44, 380, 32)) { note });
+        Parts.Add(new SceneObject("Value", Box.Inset(480, 0, 18, 0)) { value });
+    }
+
+    public Portrait Portrait { get; }
+
+    /// <summary>The place in a ranking; without one the portrait moves to the edge.</summary>
+    public string Place
+    {
+        get => place.Content;
+        set
+        {
+            place.Content = value;
+            var x = value == "" ? 0 : 50;
+            Portrait.Box.Offset = new(18 + 34 + x, Portrait.Box.Offset.Y);
+            name.Box.Offset = new(102 + 190 + x, name.Box.Offset.Y);
+            note.Box.Offset = new(102 + 190 + x, note.Box.Offset.Y);
+        }
+    }
+
+    public string Name { get => name.Content; set => name.Content = value; }
+
+    public string Note { get => note.Content; set => note.Content = value; }
+
+    public Text NoteText => note;
+
+    public string Value { get => value.Content; set => this.value.Content = value; }
+
+    /// <summary>The player's own row.</summary>
+    public bool IsOwn { get => isOwn; set => Set(ref isOwn, value); }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var colour = isOwn ? Own : SKColors.White;
+        paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
+        canvas.DrawRoundRect(rect, Radii.MatchCard, Radii.MatchCard, paint);
+    }
+
+    private static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align };
+}

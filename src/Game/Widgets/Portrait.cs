@@ -1,0 +1,93 @@
+using System.Text.Json;
+using Base;
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>A person's face on a disc: one of the shipped animals, or a picture of their own.</summary>
+public sealed class Portrait : Widget
+{
+    private static readonly Lazy<IReadOnlyDictionary<string, SKColor>> Discs = new(ReadDiscs);
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint shade = new();
+    private readonly Picture picture = new();
+    private string name = "";
+    private float ring;
+    private Shadow? shadow;
+
+    public Portrait() => Parts.Add(new SceneObject("Face", Part(0.76f)) { picture });
+
+    /// <summary>Names of all shipped portraits.</summary>
+    public static IEnumerable<string> Names => Discs.Value.Keys;
+
+    /// <summary>One of the shipped portraits, as in "fox".</summary>
+    public string Name
+    {
+        get => name;
+        set
+        {
+            Set(ref name, value);
+            picture.Name = value == "" ? "" : "objects/" + value;
+            Fit(0.76f, 0);
+        }
+    }
+
+    /// <summary>A picture of their own; it fills the disc.</summary>
+    public PictureFile? File
+    {
+        get => name == "" ? picture.File : null;
+        set
+        {
+            Set(ref name, "");
+            picture.Name = "";
+            picture.File = value;
+            picture.Fit = PictureFit.Cover;
+            Fit(1, Radii.Pill);
+        }
+    }
+
+    /// <summary>A white line around the disc, inside its box.</summary>
+    public float Ring { get => ring; set => Set(ref ring, value); }
+
+    public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var radius = rect.Width / 2;
+        shadow?.Draw(canvas, rect, radius, opacity, shade);
+        if (ring > 0)
+        {
+            Disc(SKColors.White, radius);
+        }
+
+        Disc(Discs.Value.GetValueOrDefault(name, Colours.Pale), radius - ring);
+
+        void Disc(SKColor colour, float size)
+        {
+            paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
+            canvas.DrawCircle(rect.MidX, rect.MidY, size, paint);
+        }
+    }
+
+    private static Box Part(float size) => new()
+    {
+        AnchorMin = new((1 - size) / 2),
+        AnchorMax = new((1 + size) / 2),
+    };
+
+    private static IReadOnlyDictionary<string, SKColor> ReadDiscs()
+    {
+        var file = Content.Read("pictures/portraits.json");
+        var colours = file == null ? null : JsonSerializer.Deserialize<Dictionary<string, string>>(file);
+        return (colours ?? []).ToDictionary(disc => disc.Key, disc => SKColor.Parse(disc.Value));
+    }
+
+    private void Fit(float size, float radius)
+    {
+        picture.Radius = radius;
+        picture.Box.CopyFrom(Part(size));
+    }
+}
