@@ -53,6 +53,20 @@ internal sealed class DrawList(Stage stage)
     public void Paint(SKCanvas canvas)
     {
         Update();
+        PaintAll(canvas);
+    }
+
+    /// <summary>Paints one object with its children, as if it stood alone, its pivot at the origin.</summary>
+    public static void PaintAlone(SKCanvas canvas, SceneObject scene)
+    {
+        var place = scene.Box.LocalMatrix().MapPoint(0, 0);
+        var list = new DrawList(scene.Stage!);
+        list.Build(scene, SKMatrix.CreateTranslation(-place.X, -place.Y));
+        list.PaintAll(canvas);
+    }
+
+    private void PaintAll(SKCanvas canvas)
+    {
         var ground = canvas.TotalMatrix;
         var save = canvas.Save();
         for (var g = 0; g < used; g++)
@@ -60,16 +74,6 @@ internal sealed class DrawList(Stage stage)
             Paint(canvas, ground, save, groups[g].Items);
         }
 
-        canvas.RestoreToCount(save);
-    }
-
-    /// <summary>Paints one object with its children, as if it stood alone.</summary>
-    public static void PaintAlone(SKCanvas canvas, SceneObject scene)
-    {
-        var list = new DrawList(scene.Stage!);
-        list.Begin(0, false, true).Visit(scene, SKMatrix.Identity, 1, -1, 0);
-        var save = canvas.Save();
-        list.Paint(canvas, canvas.TotalMatrix, save, list.groups[0].Items);
         canvas.RestoreToCount(save);
     }
 
@@ -167,9 +171,14 @@ internal sealed class DrawList(Stage stage)
         }
 
         builtFor = stage.Version;
+        Build(stage.Root, SKMatrix.Identity);
+    }
+
+    private void Build(SceneObject root, in SKMatrix outer)
+    {
         used = 0;
         clips.Clear();
-        Begin(0, false, true).Visit(stage.Root, SKMatrix.Identity, 1, -1, 0);
+        Begin(0, false, true).Visit(root, outer, 1, -1, 0);
         groups.Sort(0, used, Group.ByLevel);
         for (var i = 0; i < used; i++)
         {

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Base;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The least and the most that something can be.</summary>
+public readonly record struct Span(float Least, float Most)
+{
+    public static implicit operator Span(float value) => new(value, value);
+
+    internal float Draw() => Least + (Most - Least) * Random.Shared.NextSingle();
+}
+
+/// <summary>
+/// Many small pictures that fly, turn and fade: confetti, petals, sparks. They begin anywhere in the rectangle and may
+/// leave it. Lengths are canvas units, times seconds.
+/// </summary>
+public sealed class Particles : Drawable
+{
+    // The last part of a life in which a particle fades.
+    private const float Fading = 0.3f;
+
+    private readonly List<Particle> flying = [];
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private float due;
+
+    public Particles() => TakesHits = false;
+
+    /// <summary>Each particle is one of these.</summary>
+    public required IReadOnlyList<PictureFile> Pictures { get; set; }
+
+    /// <summary>Of the longer side.</summary>
+    public Span Size { get; set; } = 24;
+
+    public Span Life { get; set; } = 1;
+
+    public Span Speed { get; set; } = 300;
+
+    /// <summary>Where they go at first, in degrees: 0 is right, 90 up.</summary>
+    public Span Direction { get; set; } = new(0, 360);
+
+    /// <summary>Pulls down; what is below 0 rises.</summary>
+    public float Gravity { get; set; }
+
+    /// <summary>The part of its speed that the air takes from a particle in a second.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>Degrees a second.</summary>
+    public Span Spin { get; set; }
+
+    /// <summary>Turns a second about its own axis, as a falling leaf does.</summary>
+    public Span Tumble { get; set; }
+
+    /// <summary>New ones a second, while it emits.</summary>
+    public float Rate { get; set; } = 20;
+
+    public bool Emits { get; set; }
+
+    /// <summary>Whether anything flies or will.</summary>
+    public bool IsPlaying => Emits || flying.Count > 0;
+
+    public int Count => flying.Count;
+
+    /// <summary>Sends off that many at once.</summary>
+    public void Burst(int count)
+    {
+        var rect = Box.Rect;
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Direction.Draw() * MathF.PI / 180);
+            flying.Add(new Particle
+            {
+                Picture = Pictures[Random.Shared.Next(Pictures.Count)],
+                Place = new Vector2(new Span(rect.Left, rect.Right).Draw(), new Span(rect.Top, rect.Bottom).Draw()),
+                Speed = new Vector2(cos, -sin) * Speed.Draw(),
+                Size = Size.Draw(),
+                Life = Life.Draw(),
+                Angle = Spin == default ? 0 : Random.Shared.Next(360),
+                Spin = Spin.Draw(),
+                Phase = Tumble == default ? 0 : Random.Shared.NextSingle(),
+                Tumble = Tumble.Draw(),
+            });
+        }
+
+        Object.Redraw();
+    }
+
+    /// <summary>Takes away all that fly, and ends the stream.</summary>
+    public void Clear()
+    {
+        Emits = false;
+        flying.Clear();
+        Object.Redraw();
+    }
+
+    protected internal override void Frame()
+    {
+        if (!IsPlaying)
+        {
+            return;
+        }
+
+        var time = Clock.Current.FrameTime;
+        var kept = MathF.Pow(1 - Math.Clamp(Drag, 0, 1), time);
+        for (var i = flying.Count - 1; i >= 0; i--)
+        {
+            var particle = flying[i];
+            particle.Age += time;
+            particle.Speed = particle.Speed * kept + new Vector2(0, Gravity * time);
+            particle.Place += particle.Speed * time;
+            if (particle.Age < particle.Life)
+            {
+                flying[i] = particle;
+            }
+            else
+            {
+                flying.RemoveAt(i);
+            }
+        }
+
+        if (Emits)
+        {
+            due += Rate * time;
+            Burst((int)due);
+            due -= (int)due;
+        }
+
+        Object.Redraw();
+    }
+
+    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        foreach (var particle in flying)
+        {
+            var left = 1 - particle.Age / particle.Life;
+            paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) * Math.Min(1, left / Fading)));
+            canvas.Save();
+            canvas.Translate(particle.Place.X, particle.Place.Y);
+            canvas.RotateDegrees(particle.Angle + particle.Spin * particle.Age);
+            canvas.Scale(1, MathF.Cos((particle.Phase + particle.Tumble * particle.Age) * MathF.Tau));
+            var square = SKRect.Create(-particle.Size / 2, -particle.Size / 2, particle.Size, particle.Size);
+            particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint, isStill: false);
+            canvas.Restore();
+        }
+    }
+
+    private struct Particle
+    {
+        public PictureFile Picture;
+        public Vector2 Place;
+        public Vector2 Speed;
+        public float Size;
+        public float Life;
+        public float Age;
+        public float Angle;
+        public float Spin;
+        public float Phase;
+        public float Tumble;
+    }
+}
