@@ -12,15 +12,23 @@ internal sealed class HeadlessPlayer : Player
         : base(table, name, new QuintleGame(new SharedClock(time), dataFolder))
     {
         App.Current.Headless = true;
-        Game.Start();
     }
 
     public override void Dispose() => Game.Dispose();
 
+    /// <summary>The game's time stands still while the service has a question to answer.</summary>
     protected internal override void Step()
     {
         Game.World.Enter();
-        Game.Step();
+        Game.BeforeStep();
+        var pause = new SpinWait();
+        while (Game.Service!.IsWaiting)
+        {
+            pause.SpinOnce();
+            Game.BeforeStep();
+        }
+
+        Stage.Step();
     }
 
     protected override SKImage Capture()

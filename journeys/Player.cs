@@ -1,5 +1,6 @@
 using System.Numerics;
 using Base;
+using BrastelApi;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -13,9 +14,15 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
 
     public string Name => name;
 
+    /// <summary>Join the table with it to go on with the same game.</summary>
+    public string DataFolder { get; } = App.Current.DataFolder;
+
     public QuintleGame Game => game;
 
     public Stage Stage => game.Stage;
+
+    /// <summary>What the game knows of the player's account.</summary>
+    public BackendClient Account => game.Service!.Client;
 
     /// <summary>Lets game time pass.</summary>
     public void Wait(float seconds)

@@ -1,11 +1,18 @@
 using Base;
+using MorlenConnector;
+using Service;
 
 namespace Journeys;
 
-/// <summary>Where players sit: their games run side by side, and time passes for all of them at once.</summary>
-public abstract class Table : IDisposable
+/// <summary>
+/// Where players sit: their games run side by side and share one service, and time passes for all of them at once.
+/// </summary>
+public abstract class Table(Clock time) : IDisposable
 {
     private readonly List<Player> players = [];
+    private readonly string folder = Directory.CreateTempSubdirectory("quintle-journey-").FullName;
+    private ServiceHost? service;
+    private int joined;
 
     /// <summary>Pictures that journeys take end up here.</summary>
     public required string PictureFolder { get; init; }
@@ -13,9 +20,12 @@ public abstract class Table : IDisposable
     /// <summary>Starts one more game, with a new data folder or one that an earlier game left.</summary>
     public Player Join(string name = "Robin", string? dataFolder = null)
     {
-        var folder = dataFolder ?? Directory.CreateTempSubdirectory("quintle-journey-").FullName;
-        var player = Open(name, folder);
+        service ??= ServiceHost.Start(new ServiceOptions(Path.Combine(folder, "service")) { Clock = time }).Result;
+        var player = Open(name, dataFolder ?? Path.Combine(folder, $"player-{++joined}"));
         players.Add(player);
+        player.Game.World.Enter();
+        player.Game.Connect(service.Address, WireSecrets.Load(service.SecretsPath));
+        player.Game.Start();
         return player;
     }
 
@@ -34,6 +44,8 @@ public abstract class Table : IDisposable
         }
 
         players.Clear();
+        service?.DisposeAsync().AsTask().Wait();
+        Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 
@@ -50,18 +62,22 @@ public abstract class Table : IDisposable
 
     protected abstract Player Open(string name, string dataFolder);
 
-    /// <summary>Moves what the games share: the clock, the service.</summary>
+    /// <summary>Moves what the games share.</summary>
     protected virtual void Pass()
     {
     }
 }
 
 /// <summary>Games without windows, the clock in the test's hand: a match takes a second or two.</summary>
-public sealed class QuickTable : Table
+public sealed class QuickTable(ManualClock time) : Table(time)
 {
-    public ManualClock Time { get; } = new(new DateTime(2026, 6, 15, 10, 0, 0, DateTimeKind.Utc));
+    public QuickTable() : this(new ManualClock(new DateTime(2026, 6, 15, 10, 0, 0, DateTimeKind.Utc)))
+    {
+    }
 
-    protected override Player Open(string name, string dataFolder) => new HeadlessPlayer(this, name, dataFolder, Time);
+    public ManualClock Time => time;
 
-    protected override void Pass() => Time.Advance(1.0 / Engine.Stage.StepsPerSecond);
+    protected override Player Open(string name, string dataFolder) => new HeadlessPlayer(this, name, dataFolder, time);
+
+    protected override void Pass() => time.Advance(1.0 / Engine.Stage.StepsPerSecond);
 }

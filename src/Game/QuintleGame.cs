@@ -1,6 +1,8 @@
 using Base;
 using Engine;
 using Game.Look;
+using Game.Start;
+using MorlenConnector;
 using SkiaSharp;
 
 namespace Game;
@@ -25,6 +27,25 @@ public sealed class QuintleGame : IDisposable
 
     public Stage Stage { get; }
 
+    /// <summary>Null where the game plays by itself, as in the viewer.</summary>
+    public ServiceLine? Service { get; private set; }
+
+    /// <summary>Joins the service at that address. Call it before the game starts.</summary>
+    public void Connect(string address, WireSecrets secrets) => Service = ServiceLine.To(address, secrets);
+
+    /// <summary>Joins this machine's own service, which is started when it doesn't run. Call it before the game starts.</summary>
+    public void Connect()
+    {
+        try
+        {
+            Service = ServiceLine.ToLocal(LocalService.DefaultFolder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"[Service] The game plays without it: {error.Message}");
+        }
+    }
+
     public void Start() => Stage.Scenes.Load("Default");
 
     /// <summary>Moves the whole game on by one step.</summary>
@@ -35,9 +56,7 @@ public sealed class QuintleGame : IDisposable
     }
 
     /// <summary>What runs beside the scenes, also while the window is hidden.</summary>
-    public void BeforeStep()
-    {
-    }
+    public void BeforeStep() => Service?.Step();
 
     /// <summary>Paints what a wide window shows beside the canvas.</summary>
     public void DrawSides(SKCanvas canvas, Screen screen) => Sides.Draw(canvas, screen);

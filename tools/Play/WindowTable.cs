@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Play;
 
 /// <summary>Players with real windows, in real time.</summary>
-internal sealed class WindowTable : Table
+internal sealed class WindowTable() : Table(new SystemClock())
 {
     protected override Player Open(string name, string dataFolder) => new WindowPlayer(this, name, dataFolder);
 }
@@ -22,13 +22,13 @@ internal sealed class WindowPlayer : Player
         window = GameWindow.Open(Stage, $"Quintle: {name}");
         window.Stepping = Game.BeforeStep;
         window.Ground = Game.DrawSides;
-        Game.Start();
     }
 
     public override void Dispose()
     {
-        Game.Dispose();
+        Game.World.Enter();
         window.Dispose();
+        Game.Dispose();
     }
 
     /// <summary>Turns the window's own loop until the game has moved on.</summary>

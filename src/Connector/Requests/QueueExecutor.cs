@@ -21,7 +21,9 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>The service demands a newer version of the game; nothing more is sent.</summary>
     public event Action? ForceUpgradeReceivedEvent;
 
-    public string ApiUrl => apiUrl;
+    /// <summary>Where the service is; changes when it was started anew elsewhere.</summary>
+    public string ApiUrl { get; set; } = apiUrl;
+
     public string ApplicationKey => applicationKey;
     public int ApplicationID => 0;
     public IPersistence? Persistence => persistence;
@@ -155,7 +157,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     {
         var hello = CreateRawRequest(new RequestPushListen());
         Sign(hello);
-        var address = new UriBuilder(apiUrl + "push") { Scheme = apiUrl.StartsWith("https:") ? "wss" : "ws" };
+        var address = new UriBuilder(ApiUrl + "push") { Scheme = ApiUrl.StartsWith("https:") ? "wss" : "ws" };
         return new PushConnection(address.Uri, PushFrame.Seal(secrets.Key, hello.RequestData), secrets.Key);
     }
 
@@ -227,7 +229,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             ["payload-session"] = Encryption.ByteArrayToHexString(serialized.EncryptionSalt),
             ["X-Morlen-GZIP-Compression"] = "True",
         };
-        return new ExecuteResponse(executor.Request(apiUrl + request.URI, serialized.EncryptedBody, headers), serialized);
+        return new ExecuteResponse(executor.Request(ApiUrl + request.URI, serialized.EncryptedBody, headers), serialized);
     }
 
     /// <summary>Says who sends the request, and when.</summary>
@@ -281,7 +283,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         {
             Forget(request);
             receiver?.Invoke(null, new ConnectorError(
-                $"max({request.QueueId}) ({request.RetryLimit}) retries reached for {apiUrl + request.URI}, aborting!!",
+                $"max({request.QueueId}) ({request.RetryLimit}) retries reached for {ApiUrl + request.URI}, aborting!!",
                 ConnectorErrorReason.ConnectionLost));
             return;
         }
@@ -312,7 +314,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             }
 
             var text = System.Text.Encoding.UTF8.GetString(body);
-            CoreLogger.LogError($"Received Response({request.QueueId})({apiUrl + request.URI}): invalid error body={text}");
+            CoreLogger.LogError($"Received Response({request.QueueId})({ApiUrl + request.URI}): invalid error body={text}");
             return Morlen.CreateInternalServerError(
                 "The response body could not be deserialized. Interpreted as an UTF8 string, the response body was: " + text);
         }

@@ -9,13 +9,19 @@ namespace Engine;
 /// <summary>The native window: shows the stage, and hands mouse and keys to it.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    private const string Icon = "pictures/icon.png";
+
+    // Mice speak up to a thousand times a second; no monitor shows more than this of it.
+    private const double ShortestPicture = 1.0 / 240;
+
     private readonly Stage stage;
     private readonly SDL_Window* window;
     private readonly Painting painting;
     private readonly StepTimer timer = new();
     private int drawnVersion = -1;
+    private double drawnAt;
     private bool isOpen = true;
-    private bool takesText;
+    private SceneComponent? writer;
 
     private GameWindow(Stage stage, SDL_Window* window)
     {
@@ -48,19 +54,15 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Opens a window, or throws when this machine has no display.</summary>
-    public static GameWindow Open(Stage stage, string title, int width = 0, int height = 0)
+    /// <summary>Opens a window as large as last time, or throws when this machine has no display.</summary>
+    public static GameWindow Open(Stage stage, string title, (int Width, int Height)? size = null)
     {
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new NoDisplayException(SDL_GetError() ?? "");
         }
 
-        if (width == 0)
-        {
-            (width, height) = UsualSize();
-        }
-
+        var (width, height) = size ?? WindowSize.Usual();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
@@ -74,7 +76,8 @@ public sealed unsafe class GameWindow : IDisposable
             throw new NoDisplayException(SDL_GetError() ?? "");
         }
 
-        SDL_SetWindowMinimumSize(window, 270, 480);
+        SDL_SetWindowMinimumSize(window, WindowSize.LeastWidth, WindowSize.LeastHeight);
+        ShowIcon(window);
         return new GameWindow(stage, window);
     }
 
@@ -114,12 +117,13 @@ public sealed unsafe class GameWindow : IDisposable
             stage.Step();
         }
 
-        if (takesText != stage.Keys.WantsText)
+        // What is held stays under the pointer, also between two steps.
+        if (stage.Input.IsDragging)
         {
-            takesText = !takesText;
-            _ = takesText ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+            stage.Input.Step();
         }
 
+        OfferTextInput();
         Draw();
     }
 
@@ -143,27 +147,62 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        WindowSize.Remember(window);
         painting.Dispose();
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    private static (int Width, int Height) UsualSize()
+    private static void ShowIcon(SDL_Window* window)
     {
-        SDL_Rect room;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room.h * 0.9f : 960;
-        height = Math.Clamp(height, 480, Stage.Height);
-        return ((int)(height * Stage.Width / Stage.Height), (int)height);
+        using var picture = Content.PathOf(Icon) is { } path ? SKBitmap.Decode(path) : null;
+        using var pixels = picture?.Copy(SKColorType.Rgba8888);
+        if (pixels == null)
+        {
+            return;
+        }
+
+        const SDL_PixelFormat format = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
+        var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, format, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>Opens the input method beside the component that writes, and closes it after.</summary>
+    private void OfferTextInput()
+    {
+        var next = stage.Keys.WantsText ? stage.Keys.Holder : null;
+        if (writer == next)
+        {
+            return;
+        }
+
+        writer = next;
+        if (writer == null)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+
+        var density = SDL_GetWindowPixelDensity(window);
+        var (min, max) = writer.Box.CanvasBounds();
+        var start = Screen.ToWindow(new Vector2(min.X, max.Y)) / density;
+        var end = Screen.ToWindow(new Vector2(max.X, min.Y)) / density;
+        var place = new SDL_Rect { x = (int)start.X, y = (int)start.Y, w = (int)(end.X - start.X), h = (int)(end.Y - start.Y) };
+        SDL_SetTextInputArea(window, &place, 0);
+        SDL_StartTextInput(window);
     }
 
     private void Draw()
     {
-        if (drawnVersion == stage.Version)
+        var now = Clock.Current.RealTime;
+        if (drawnVersion == stage.Version || now - drawnAt < ShortestPicture)
         {
             return;
         }
 
         drawnVersion = stage.Version;
+        drawnAt = now;
         var screen = Screen;
         screen.Draw(painting.Begin(screen.Width, screen.Height).Canvas, stage, Ground);
         painting.Show();
@@ -171,6 +210,16 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Hear(in SDL_Event happened)
     {
+        // Tools show several games at once; each hears what happens to its own window.
+        fixed (SDL_Event* all = &happened)
+        {
+            var other = SDL_GetWindowFromEvent(all);
+            if (other != null && other != window)
+            {
+                return;
+            }
+        }
+
         var input = stage.Input;
         switch (happened.Type)
         {

@@ -44,6 +44,7 @@ internal sealed unsafe class OpenGlPainting(SDL_Window* window, SDL_GLContextSta
 
     public override SKSurface Begin(int width, int height)
     {
+        SDL_GL_MakeCurrent(window, context);
         if (surface == null || target!.Width != width || target.Height != height)
         {
             surface?.Dispose();
@@ -73,19 +74,21 @@ internal sealed unsafe class OpenGlPainting(SDL_Window* window, SDL_GLContextSta
 internal sealed unsafe class ProcessorPainting(SDL_Window* window) : Painting
 {
     private SKSurface? surface;
-    private SDL_Surface* target;
+    private SKImageInfo size;
+    private nint pixels;
 
     public override string Name => "the processor";
 
     public override SKSurface Begin(int width, int height)
     {
-        var current = SDL_GetWindowSurface(window);
-        if (surface == null || current != target)
+        // After a resize the pixels are new ones, which may lie where the old ones did.
+        var target = SDL_GetWindowSurface(window);
+        var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        if (surface == null || info != size || target->pixels != pixels)
         {
             surface?.Dispose();
-            target = current;
-            var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
-            surface = SKSurface.Create(info, target->pixels, target->pitch);
+            (size, pixels) = (info, target->pixels);
+            surface = SKSurface.Create(info, pixels, target->pitch);
         }
 
         return surface;

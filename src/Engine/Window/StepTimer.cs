@@ -5,8 +5,9 @@ internal sealed class StepTimer
 {
     private const double Step = 1.0 / Stage.StepsPerSecond;
 
-    // On a monitor near 60 Hz each refresh is one step; without this, two clocks that drift would make it stutter.
-    private const double Near = 0.002;
+    // A step may come this much early, so that each refresh of a monitor near 60 Hz gets exactly one. What was taken
+    // early is owed back, so the game's time never runs away from the real one.
+    private const double Early = Step / 4;
     private const int Most = 4;
 
     private double last = double.NaN;
@@ -17,12 +18,18 @@ internal sealed class StepTimer
 
     public int Due(double now)
     {
-        var passed = double.IsNaN(last) ? Step : now - last;
+        owed += double.IsNaN(last) ? Step : now - last;
         last = now;
-        owed += Math.Abs(passed - Step) < Near ? Step : passed;
-        var steps = (int)(owed / Step + 1e-6);
-        owed = steps > Most ? 0 : owed - steps * Step;
-        return Math.Min(steps, Most);
+        var steps = (int)((owed + Early) / Step);
+        if (steps > Most)
+        {
+            // Too slow a machine plays slower, rather than falling behind ever more.
+            owed = 0;
+            return Most;
+        }
+
+        owed -= steps * Step;
+        return steps;
     }
 
     /// <summary>Forgets the time that went by, as after a pause.</summary>

@@ -1,0 +1,23 @@
+namespace Journeys;
+
+/// <summary>A new player gets a name and something to spend at once, and finds both again the next day.</summary>
+public sealed class ComeBack : Journey
+{
+    public override void Play(Table table)
+    {
+        var robin = table.Join();
+        robin.Until("a name and gems", () => robin.Account is { PlayerName.Length: > 0, Gems: > 0 });
+        var (name, belongings) = (robin.Account.PlayerName, Belongings(robin));
+        table.Leave(robin);
+
+        robin = table.Join(dataFolder: robin.DataFolder);
+        robin.Expect("the name is there before the service answers", robin.Account.PlayerName == name);
+        robin.Expect("so are the balances", Belongings(robin) == belongings);
+        robin.Until("the next login", () => robin.Account.Root.IsLoggedIn);
+        robin.Wait(0.5f);
+        robin.Expect("the service knows the same player", robin.Account.PlayerName == name && Belongings(robin) == belongings);
+    }
+
+    private static (long Tickets, long Gems, long Coins) Belongings(Player player) =>
+        (player.Account.Tickets, player.Account.Gems, player.Account.Coins);
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Base;
+using BrastelApi;
+using MorlenConnector;
+
+namespace Desktop;
+
+/// <summary>What the player asked for on the command line.</summary>
+/// <param name="Size">Of the window; without it, that of last time.</param>
+internal sealed record StartOptions(string DataFolder, string? Service, WireSecrets? Secrets, (int Width, int Height)? Size)
+{
+    private const string Usage = "Usage: Desktop [--data DIR] [--service URL --secrets FILE] [--size WxH]";
+
+    /// <summary>Fails with one sentence that says what is wrong.</summary>
+    public static StartOptions Read(string[] args)
+    {
+        var options = new StartOptions(new App().DataFolder, null, null, null);
+        for (var i = 0; i < args.Length; i += 2)
+        {
+            var value = i + 1 < args.Length ? args[i + 1] : "";
+            options = args[i] switch
+            {
+                "--data" when value != "" => options with { DataFolder = Path.GetFullPath(value) },
+                "--service" when BrastelConfig.IsApiUrlOverrideValid(value) => options with { Service = value },
+                "--service" => throw new StartException($"The service's address must end with '/api/': '{value}'"),
+                "--secrets" when value != "" => options with { Secrets = ReadSecrets(value) },
+                "--size" when ReadSize(value) is { } size => options with { Size = size },
+                _ => throw new StartException($"Not understood: '{string.Join(' ', args[i..])}'. {Usage}"),
+            };
+        }
+
+        return (options.Service == null) == (options.Secrets == null)
+            ? options
+            : throw new StartException("--service and --secrets belong together. " + Usage);
+    }
+
+    private static WireSecrets ReadSecrets(string path)
+    {
+        try
+        {
+            return WireSecrets.Load(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            throw new StartException(error.Message);
+        }
+    }
+
+    private static (int Width, int Height)? ReadSize(string text)
+    {
+        return text.Split('x') is [var width, var height] && Read(width) is { } w && Read(height) is { } h ? (w, h) : null;
+
+        static int? Read(string number) =>
+            int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var value) && value > 0 ? value : null;
+    }
+}
+
+/// <summary>The game can't start the way it was asked to.</summary>
+internal sealed class StartException(string message) : Exception(message);

@@ -1,0 +1,108 @@
+using Base;
+using BrastelApi;
+using Engine;
+using MorlenConnector;
+
+namespace Game.Start;
+
+/// <summary>
+/// The game's line to its service. The game never waits for it: what was known last time is there at once, and the
+/// rest follows when the service answers.
+/// </summary>
+public sealed class ServiceLine
+{
+    private const double SecondsBetweenSearches = 5;
+
+    private readonly string? localFolder;
+    private Task<LocalService>? search;
+    private double nextSearch;
+    private bool hasStarted;
+
+    private ServiceLine(string address, WireSecrets secrets, string? localFolder)
+    {
+        this.localFolder = localFolder;
+        Client = new BackendClient(App.Current.DataFolder, address, secrets, Modules);
+
+        // There is nothing to ask a new player yet, so the account is made at once.
+        var user = Client.Root.Get<UserMethods>()!;
+        user.OnRegistrationRequired += () => user.RequestAutoRegister(acceptedTermsOfService: true);
+        var scene = new SceneObject("Service") { new ServiceFocus(Client) };
+        Stage.Current.Root.Add(scene);
+        Stage.Current.Scenes.Keep(scene);
+    }
+
+    public BackendClient Client { get; }
+
+    /// <summary>Whether an answer is still to come.</summary>
+    public bool IsWaiting => search is { IsCompleted: false } || Client.Root.QueueExecutor.IsWaitingForAnswer;
+
+    /// <summary>A line to the service at that address, which ends with "/api/".</summary>
+    public static ServiceLine To(string address, WireSecrets secrets) => new(address, secrets, null);
+
+    /// <summary>A line to the service that all games of this machine's user share; it is started when it doesn't run.</summary>
+    public static ServiceLine ToLocal(string folder) =>
+        new("", WireSecrets.LoadOrCreate(Path.Combine(folder, LocalService.SecretsFile)), folder);
+
+    /// <summary>Called before each step of the game, also while the window is hidden.</summary>
+    public void Step()
+    {
+        if (localFolder != null)
+        {
+            LookFor(localFolder);
+        }
+        else
+        {
+            Start();
+        }
+
+        if (hasStarted)
+        {
+            Client.Frame();
+        }
+    }
+
+    /// <summary>The game's own modules, which keep their data in the store passed in.</summary>
+    private static IEnumerable<BrastelMethods> Modules(IPersistence files) => [];
+
+    private void LookFor(string folder)
+    {
+        if (search == null)
+        {
+            var isLost = !hasStarted || !App.Current.NetworkReachable;
+            if (isLost && Clock.Current.RealTime >= nextSearch)
+            {
+                search = Task.Run(() => LocalService.FindOrStart(folder));
+            }
+        }
+        else if (search.IsCompleted)
+        {
+            if (search.IsCompletedSuccessfully)
+            {
+                Client.Root.QueueExecutor.ApiUrl = search.Result.Address;
+                Start();
+            }
+            else
+            {
+                App.Current.NetworkReachable = false;
+                Log.Warning($"[Service] None could be started: {search.Exception!.InnerException!.Message}");
+            }
+
+            search = null;
+            nextSearch = Clock.Current.RealTime + SecondsBetweenSearches;
+        }
+    }
+
+    private void Start()
+    {
+        if (!hasStarted)
+        {
+            hasStarted = true;
+            Client.Start();
+        }
+    }
+
+    private sealed class ServiceFocus(BackendClient client) : SceneComponent
+    {
+        protected override void Focused(bool focused) => client.Focus(focused);
+    }
+}

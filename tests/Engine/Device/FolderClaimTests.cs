@@ -1,0 +1,22 @@
+namespace Engine.Tests.Device;
+
+public class FolderClaimTests
+{
+    [Fact]
+    public void Only_one_program_plays_on_a_folder_and_the_second_calls_it_forward()
+    {
+        var folder = Path.Combine(Directory.CreateTempSubdirectory("claim-").FullName, "new");
+        using (var first = FolderClaim.Take(folder))
+        {
+            Assert.Null(FolderClaim.Take(folder));
+            Assert.False(first!.WasCalled());
+            FolderClaim.CallOwner(folder);
+            Assert.True(first.WasCalled());
+            Assert.False(first.WasCalled());
+            FolderClaim.CallOwner(folder);
+        }
+
+        using var next = FolderClaim.Take(folder);
+        Assert.False(next!.WasCalled(), "A call to the program before is over with it.");
+    }
+}

@@ -1,0 +1,48 @@
+using Base;
+
+namespace Engine.Tests.Device;
+
+public class PreferencesTests
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("preferences-").FullName;
+
+    private string File => Path.Combine(folder, "preferences.json");
+
+    [Fact]
+    public void Values_outlive_the_program_and_keep_their_types()
+    {
+        var first = Start();
+        first.Set("Count", 3);
+        first.Set("Name", "Ann \"Å\"");
+        first.Set("Muted", true);
+        first.Set("Gone", 1.5f);
+        first.Remove("Gone");
+
+        var second = Start();
+        Assert.Equal(3, second.Get("Count", 0));
+        Assert.Equal("Ann \"Å\"", second.Get("Name", ""));
+        Assert.True(second.Get("Muted", false));
+        Assert.False(second.Has("Gone"));
+        Assert.Equal(7, second.Get("Name", 7));
+    }
+
+    [Fact]
+    public void A_broken_file_is_set_aside_with_one_line()
+    {
+        System.IO.File.WriteAllText(File, "{\"Count\": 3");
+        var preferences = Start();
+        Assert.Equal(0, preferences.Get("Count", 0));
+        preferences.Set("Count", 4);
+        Assert.Equal(4, Start().Get("Count", 0));
+        Assert.True(System.IO.File.Exists(File + ".broken"));
+    }
+
+    private Preferences Start()
+    {
+        var world = new World().Enter();
+        App.Current.DataFolder = folder;
+        var preferences = Preferences.Current;
+        Assert.True(world.Get<Log>().Count <= 1);
+        return preferences;
+    }
+}
