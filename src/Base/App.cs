@@ -30,4 +30,7 @@ public sealed class App
 
     /// <summary>Kept up to date by whoever talks to the service; asking never waits.</summary>
     public bool NetworkReachable { get; set; } = true;
+
+    /// <summary>Set it to close the game as its player would.</summary>
+    public bool QuitAsked { get; set; }
 }

@@ -81,10 +81,19 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(stage, window);
     }
 
+    /// <summary>Shows a page in the player's browser.</summary>
+    public static void OpenLink(string address)
+    {
+        if (!SDL_OpenURL(address))
+        {
+            Log.Warning($"[GameWindow] Can't open '{address}': {SDL_GetError()}");
+        }
+    }
+
     /// <summary>Runs the game until the window closes.</summary>
     public void Run()
     {
-        while (isOpen)
+        while (isOpen && !App.Current.QuitAsked)
         {
             Turn();
         }

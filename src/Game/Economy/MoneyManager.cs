@@ -1,0 +1,118 @@
+using Base;
+using BrastelApi;
+
+namespace Global;
+
+/// <summary>
+/// Tickets, gems and coins. A purchase changes the wallet at once; the service confirms it, and its balances win.
+/// </summary>
+public sealed class MoneyManager
+{
+    public const string SWAP_TILES_PRODUCT_ID = "swap_tiles_level_4";
+    public const string SPEND_ONE_GEM_PRODUCT_ID = "spend_one_gem";
+    public const string SPEND_ONE_COIN_PRODUCT_ID = "spend_one_dust";
+    public const string SPEND_ONE_TICKET_PRODUCT_ID = "spend_one_coin";
+
+    private readonly LocalWallets local = new();
+
+    /// <summary>Takes the id that the product has in a store outside the game.</summary>
+    public delegate void CallbackDelegate(string? foreignId);
+
+    public static MoneyManager getInstance() => World.Current.Get<MoneyManager>();
+
+    /// <summary>What players call tickets.</summary>
+    public WalletPersistedData CoinWalletData => Wallet(BrastelConfig.CurrencyId.Coin);
+
+    /// <summary>What players call gems.</summary>
+    public WalletPersistedData DiamondWalletData => Wallet(BrastelConfig.CurrencyId.Gem);
+
+    /// <summary>What players call coins.</summary>
+    public WalletPersistedData DustWalletData => Wallet(BrastelConfig.CurrencyId.CustomCurrency1);
+
+    private static CommerceMethods? Commerce => Brastel.Instance?.Get<CommerceMethods>();
+
+    public List<ProductData> GetProducts() => Commerce?.CommerceData.GetProducts() ?? [];
+
+    public ProductData? FindProduct(string productName) =>
+        Commerce?.CommerceData.GetProduct(productName) ?? LocalWallets.FindProduct(productName);
+
+    /// <summary>Null for money that is kept in no wallet.</summary>
+    public WalletPersistedData? GetWalletByCurrencyID(BrastelConfig.CurrencyId id) => id switch
+    {
+        BrastelConfig.CurrencyId.Gem => DiamondWalletData,
+        BrastelConfig.CurrencyId.Coin => CoinWalletData,
+        BrastelConfig.CurrencyId.CustomCurrency1 => DustWalletData,
+        _ => null,
+    };
+
+    /// <param name="spending">True to pay the product's first price, false to be given what it holds.</param>
+    /// <param name="fromLocation">For analytics, like the link id.</param>
+    public void PurchaseProduct(
+        bool spending,
+        ProductData product,
+        CallbackDelegate? callback,
+        CallbackDelegate? errorCallback,
+        int amountToPurchase,
+        bool showSpinner,
+        string fromLocation,
+        string? linkID)
+    {
+        if (showSpinner)
+        {
+            SpinnerCanvasScript.Instance.ShowSpinner();
+        }
+
+        if (spending)
+        {
+            AnalyticsInterface.Instance.OnStartSpendCurrency(product, amountToPurchase, fromLocation, linkID);
+        }
+        else
+        {
+            AnalyticsInterface.Instance.OnStartGiveCurrency(product, amountToPurchase, fromLocation, linkID);
+        }
+
+        var price = product.Prices.FirstOrDefault();
+        var moved = spending ? price : product.WalletData;
+        var change = (spending ? -1 : 1) * amountToPurchase * (moved?.Amount ?? 0);
+        var wallet = moved == null ? null : GetWalletByCurrencyID(moved.CurrencyId);
+        wallet?.AddAmount(change);
+
+        var parameters = new RequestPurchaseProduct2Params
+        {
+            Product = product,
+            CurrencyId = price?.CurrencyId ?? 0,
+            AmountToPurchase = amountToPurchase,
+        };
+        var confirmation = Commerce is { } commerce
+            ? commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false)
+            : Promise<ProductData>.Resolved(product);
+        confirmation.Then(
+            _ =>
+            {
+                Log.Info("Purchase Complete!");
+                Commerce?.RequestGetAllBalancesBatch();
+                if (showSpinner)
+                {
+                    SpinnerCanvasScript.Instance.HideSpinner();
+                }
+
+                callback?.Invoke(product.ForeignId);
+                AnalyticsInterface.Instance.OnSpendCurrencyComplete(spending, product, amountToPurchase, parameters, fromLocation, linkID);
+            },
+            error =>
+            {
+                // Too little money: what the wallet showed was wrong, and the balances below correct it.
+                if (!spending || !error.Message.Contains("overdraft", StringComparison.Ordinal))
+                {
+                    wallet?.AddAmount(-change);
+                }
+
+                Commerce?.RequestGetAllBalancesBatch();
+                SpinnerCanvasScript.Instance.HideSpinner();
+                Log.Error("ERROR - MoneyManager" + error);
+                errorCallback?.Invoke(product.ForeignId);
+            });
+    }
+
+    private WalletPersistedData Wallet(BrastelConfig.CurrencyId id) => Commerce?.GetPersistedWalletData(id) ?? local.Get(id);
+}

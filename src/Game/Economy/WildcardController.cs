@@ -1,0 +1,42 @@
+using Base;
+using Global;
+
+/// <summary>Wildcards: everybody gets one for nothing, and a match spends them.</summary>
+public sealed class WildcardController
+{
+    public event Action? OnWildcardsUpdated;
+
+    public static WildcardController Instance => World.Current.Get<WildcardController>();
+
+    public bool IsWildcardAvailable => Model.getInstance().WildcardSettings.Enabled;
+
+    /// <summary>Gives the free one, and those that older versions kept elsewhere. Called once the settings are known.</summary>
+    public void Start()
+    {
+        var data = UserStateUtil.Data;
+        var inventory = InventoryController.Instance;
+        if (IsWildcardAvailable && !data.HasReceivedFreeWildcard && inventory.GetCurrencyAmount(EventCurrencies.Wildcard) == 0)
+        {
+            data.HasReceivedFreeWildcard = true;
+            inventory.SetCurrencyAmount(EventCurrencies.Wildcard, 1);
+            Log.Info("FREE WILDCARD AWARDED");
+        }
+
+        if (data.Wildcards > 0)
+        {
+            var old = data.Wildcards;
+            data.Wildcards = 0;
+            inventory.AwardCurrency(EventCurrencies.Wildcard, old);
+            Log.Info("WILDCARDS MIGRATED");
+        }
+    }
+
+    /// <summary>Spends one; says whether there was one.</summary>
+    public bool ActivateWildcard() => InventoryController.Instance.TrySpendAmount(EventCurrencies.Wildcard, 1);
+
+    public void AwardWildcards(int amount)
+    {
+        InventoryController.Instance.AwardCurrency(EventCurrencies.Wildcard, amount);
+        OnWildcardsUpdated?.Invoke();
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using Base;
+using Engine;
+using Global;
+using Kov.Core.Tracking;
+
+/// <summary>What a streak gives, and what it costs to get it back.</summary>
+public sealed partial class DailyChallengeController
+{
+    /// <summary>What there is to win is never that far away.</summary>
+    private const int NoReward = 1_000_000;
+
+    /// <summary>Hands out the tile backs that the streak has earned, and finds the next.</summary>
+    /// <param name="daysUntilNextReward">One million when nothing is left.</param>
+    public void RewardCheck(
+        int streakCount,
+        QvPrivateUserStateData data,
+        out int daysUntilNextReward,
+        out EventReward? nextReward,
+        out ProgressionRewardUnlockable? nextTileBack)
+    {
+        (daysUntilNextReward, nextReward, nextTileBack) = (NoReward, null, null);
+        foreach (var entry in GameData.Instance.RewardTable.DailyChallengeRewards)
+        {
+            if (entry.Reward is not { Currency: EventCurrencies.TileBack } reward
+                || RewardUtil.GetUnlockable(reward.ItemId) is not { } tileBack
+                || RewardUtil.IsUnlockableAcquired(tileBack.UnlockableID, data))
+            {
+                continue;
+            }
+
+            if (entry.ClaimDay < streakCount)
+            {
+                RewardManager.Instance.AwardSingleTileback(reward, "DailyChallengeOutro", AnalyticsInterface.GetNewLinkID(), showPopup: true);
+            }
+            else if (entry.ClaimDay - streakCount < daysUntilNextReward)
+            {
+                (daysUntilNextReward, nextReward, nextTileBack) = (entry.ClaimDay - streakCount, reward, tileBack);
+            }
+        }
+    }
+
+    /// <summary>In gems. Each streak bought back in a row costs more, up to a limit.</summary>
+    public int GetRecoveryCost() =>
+        Math.Min(Settings.MaxRecoveryCost, Settings.BaseRecoveryCost * (Data.DailyChallengeRePurchaseCount + 1));
+
+    /// <summary>The player wants the lost streak back for its price, or lets it go.</summary>
+    public void RecoverStreakDecision(bool recover)
+    {
+        var data = Data;
+        var cost = GetRecoveryCost();
+        if (!ConnectionManager.HasConnectionElsePopup())
+        {
+            return;
+        }
+
+        if (recover && MoneyManager.getInstance().DiamondWalletData.GetAmount() < cost)
+        {
+            PopupManager.Instance?.ShowShopPopup(forceActive: false);
+            return;
+        }
+
+        var count = data.DailyChallengeRePurchaseCount + 1;
+        AnalyticsInterface.Instance.RecoverStreakDecision(recover, data.DailyChallengeOldStreak, count, cost);
+        if (recover)
+        {
+            Pay(cost, count);
+            data.DailyChallengeStreak = data.DailyChallengeOldStreak;
+        }
+
+        data.DailyChallengeRePurchaseCount = recover ? count : 0;
+        data.DailyChallengeOldStreak = 0;
+        data.DailyChallengeEditCounter++;
+        UserStateUtil.WriteDataToDiskAndServer(data);
+        DailyChallengeDateUpdated?.Invoke();
+        DailyChallengeStreakRecoveryDecisionMade?.Invoke();
+    }
+
+    /// <summary>Reminds the player of tomorrow's challenge.</summary>
+    public void UpdateReminders()
+    {
+        var notifications = LocalNotificationController.Instance;
+        notifications.CancelNotificationsInChannel(LocalNotificationChannel.DailyChallenge);
+        RewardCheck(Data.DailyChallengeStreak, Data, out var days, out _, out _);
+        if (!Settings.ReminderEnabled)
+        {
+            return;
+        }
+
+        var isTileNext = days == 1;
+        notifications.ScheduleNotification(new LocalNotification
+        {
+            Channel = LocalNotificationChannel.DailyChallenge,
+            NotificationType = LocalNotificationType.DailyChallenge,
+            Priority = 4,
+            ApplyMaxLimit = true,
+            FireTime = Clock.Current.LocalNow.Date.AddDays(1).AddHours(Settings.ScheduleToShowHour),
+            TitleText = Texts.Get(isTileNext ? "daily_challenge_tile_notification_title" : "daily_challenge_notification_title_new"),
+            BodyText = Texts.Get(isTileNext ? "daily_challenge_tile_notification_body" : "daily_challenge_notification_body_new"),
+        });
+    }
+
+    private static void Pay(int cost, int count)
+    {
+        var linkId = AnalyticsInterface.GetNewLinkID();
+        MoneyManager.getInstance().PurchaseProduct(
+            true,
+            MoneyManager.getInstance().FindProduct(MoneyManager.SPEND_ONE_GEM_PRODUCT_ID)!,
+            null,
+            null,
+            cost,
+            showSpinner: false,
+            "DailyChallengeStreakRecover",
+            linkId);
+        TrackingApi.Trackeconomy_engagement(
+            "", "recover_dc_streak", "1", $"recovery_{count}", cost.ToString(CultureInfo.InvariantCulture), "Gem", linkId);
+    }
+}

@@ -1,0 +1,11 @@
+using Base;
+
+/// <summary>A leaderboard for everybody's match points.</summary>
+public sealed class GlobalLeaderboardEventMethods : EventMethodsBase
+{
+    public static GlobalLeaderboardEventMethods Get() => World.Current.Get<GlobalLeaderboardEventMethods>();
+
+    public void CommitValueToLeaderboards(int value)
+    {
+    }
+}

@@ -1,0 +1,15 @@
+/// <summary>The player's progress in an event that is played in matches.</summary>
+public abstract class MatchEventUserState
+{
+    /// <summary>For the log only.</summary>
+    public string? EventName { get; set; }
+
+    /// <summary>Matches finished in a leaderboard, rounds won on a map.</summary>
+    public int RoundsCompleted { get; set; }
+}
+
+public sealed class LeaderboardEventUserState : MatchEventUserState
+{
+    /// <summary>The language of the leaderboard that the player joined, whatever language comes later.</summary>
+    public string? JoinedDictionaryCode { get; set; }
+}

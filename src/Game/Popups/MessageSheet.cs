@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Popups;
+
+/// <summary>The white sheet of a plain message. It grows with its text; what lies at its foot moves along.</summary>
+public sealed class MessageSheet : SceneComponent
+{
+    private const float LineHeight = 34;
+    private const float FootHeight = 128;
+    private const int UsualLines = 2;
+    private const float UsualHeight = 568;
+
+    public required Picture Art { get; init; }
+
+    public required Text Title { get; init; }
+
+    public required Text Description { get; init; }
+
+    /// <summary>Holds the buttons; null on a sheet without any.</summary>
+    public SceneObject? Foot { get; init; }
+
+    public void Show(string title, string description, bool isError)
+    {
+        Art.Name = isError ? "own/message-sad" : "own/message-glad";
+        Title.Content = title;
+        Description.Content = description;
+
+        var text = Description.Object.Box;
+        var lines = Math.Max(1, (int)Math.Round(Description.HeightAt(text.Width) / LineHeight));
+        var extra = (Math.Max(lines, UsualLines) - UsualLines) * LineHeight;
+        text.CopyFrom(Box.At(36, 307, 568, Math.Max(lines, UsualLines) * LineHeight));
+        Foot?.Box.CopyFrom(Box.At(0, UsualHeight - FootHeight - 30 + extra, 640, FootHeight));
+        Box.Size = new Vector2(640, UsualHeight + extra - (Foot == null ? FootHeight : 0));
+    }
+}

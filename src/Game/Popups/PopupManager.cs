@@ -1,0 +1,228 @@
+using Base;
+using BrastelApi.Singleton;
+using Engine;
+
+namespace Global;
+
+/// <summary>
+/// The one queue of popups. One is in front; the others wait their turn, the most important first. It outlives the
+/// scenes, and so do the popups.
+/// </summary>
+public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
+{
+    public const string POPUP_RES_DIR = "Prefabs/Popups/";
+
+    private readonly PriorityQueue<Entry?> queue = new();
+    private Entry? current;
+
+    /// <summary>A popup came to the front without having waited.</summary>
+    public event Action<PopupTypes>? OnPopupDisplayed;
+
+    /// <summary>A popup was closed; the next one is in front already.</summary>
+    public event Action<PopupTypes>? OnPopupDismissed;
+
+    /// <summary>A popup was closed and none is left.</summary>
+    public event Action<PopupTypes>? OnLastPopupDismissed;
+
+    /// <summary>Higher ones come first.</summary>
+    public enum Priority
+    {
+        LEVEL_10 = 10,
+        LEVEL_40 = 40,
+        LEVEL_50 = 50,
+        LEVEL_60 = 60,
+        LEVEL_70 = 70,
+        LEVEL_80 = 80,
+        LEVEL_90 = 90,
+    }
+
+    public static bool IsPopupOpen => HasInstance && Instance!.CurrentPopupType != PopupTypes.None;
+
+    /// <summary>Where popups are made.</summary>
+    public required SceneObject PopupContainer { get; init; }
+
+    public SceneObject? CurrentPopup => current?.Popup;
+
+    public PopupTypes CurrentPopupType => current?.Type ?? PopupTypes.None;
+
+    public bool HasPopup => CurrentPopup.Alive();
+
+    public bool HasPopupTypeActive(PopupTypes popupType) => CurrentPopupType == popupType || IsPopupQueued(popupType);
+
+    public bool IsAnyPopupQueued() => queue.Count > 0;
+
+    /// <summary>Whether one of that kind waits; the one in front doesn't count.</summary>
+    public bool IsPopupQueued(PopupTypes popupType) => queue.Values.Any(entry => entry!.Type == popupType);
+
+    public PopupTypes PeekNextPopup() => queue.Peek()?.Type ?? PopupTypes.None;
+
+    /// <summary>Shows a popup that is ready, or lets it wait.</summary>
+    /// <param name="forceActive">Shows it at once; the one in front waits below it and stays visible.</param>
+    /// <param name="destroyPrevious">The one in front goes for good instead.</param>
+    /// <param name="allowDuplicatesInQueue">Off: it is dropped when one of its kind waits already.</param>
+    public void EnqueuePopup(
+        SceneObject newPopup,
+        PopupTypes popupType,
+        bool forceActive = false,
+        bool destroyPrevious = false,
+        bool allowDuplicatesInQueue = true,
+        Priority priority = Priority.LEVEL_50)
+    {
+        Log.Info($"<color=yellow>[{GetType().Name}]:</color> Enqueuing a new popup (popupType : {popupType}) (priority : {priority})"
+            + $" (forceActive : {forceActive}) (destroyPrevious : {destroyPrevious}) (allowDuplicatesInQueue : {allowDuplicatesInQueue})"
+            + $" (_currentPopup : {CurrentPopup?.Name ?? "Null"}|{CurrentPopupType})");
+        if (HasPopup && !forceActive)
+        {
+            if (!allowDuplicatesInQueue && IsPopupQueued(popupType))
+            {
+                newPopup.Destroy();
+                return;
+            }
+
+            queue.Enqueue(new Entry(newPopup, popupType), (int)priority);
+            SetPopupActive(newPopup, false);
+        }
+        else
+        {
+            if (HasPopup && destroyPrevious)
+            {
+                CurrentPopup!.Destroy();
+            }
+            else if (HasPopup)
+            {
+                queue.Enqueue(current, (int)priority);
+            }
+
+            current = new Entry(newPopup, popupType);
+            if (popupType == PopupTypes.MiniShop)
+            {
+                AnalyticsInterface.Instance.OnShopOpened(popupShop: true, fromTab: false);
+            }
+
+            SetPopupActive(newPopup, true);
+            OnPopupDisplayed?.Invoke(popupType);
+        }
+
+        AnalyticsInterface.Instance.OnOpenPopup(popupType);
+    }
+
+    /// <summary>Closes the popup in front and shows the next. Safe to call when there is none.</summary>
+    public void DismissPopup()
+    {
+        var dismissed = CurrentPopupType;
+        Close(CurrentPopup);
+        current = queue.Dequeue();
+        if (current == null)
+        {
+            OnPopupDismissed?.Invoke(dismissed);
+            OnLastPopupDismissed?.Invoke(dismissed);
+        }
+        else
+        {
+            SetPopupActive(current.Popup, true);
+            OnPopupDismissed?.Invoke(dismissed);
+        }
+
+        CheckHints(dismissed);
+    }
+
+    /// <summary>Closes the popup in front and forgets all that wait, also those that listeners add meanwhile.</summary>
+    public void DismissAllPopups()
+    {
+        if (HasPopup)
+        {
+            Close(CurrentPopup);
+            OnPopupDismissed?.Invoke(CurrentPopupType);
+            OnLastPopupDismissed?.Invoke(CurrentPopupType);
+        }
+
+        while (queue.Dequeue() is { } waiting)
+        {
+            waiting.Popup.Destroy();
+        }
+
+        current = null;
+    }
+
+    /// <summary>Shows or hides one popup. One that has nothing to show any more makes room for the next.</summary>
+    public void SetPopupActive(SceneObject popupObject, bool active)
+    {
+        if (active)
+        {
+            AudioManager.instance?.PlaySound("PopupAppear");
+            popupObject.Place = int.MaxValue;
+        }
+
+        if (popupObject.Get<PopUp>() is not { } popup)
+        {
+            popupObject.Active = active;
+        }
+        else if (popup.CanBeShown())
+        {
+            popupObject.Active = active;
+            if (active)
+            {
+                popup.PopupActivated();
+            }
+        }
+        else
+        {
+            popupObject.Active = false;
+            if (popupObject == CurrentPopup)
+            {
+                DismissPopup();
+            }
+        }
+    }
+
+    /// <summary>Only the popup in front hears Escape, and nothing behind it does.</summary>
+    public bool Escaped()
+    {
+        if (!HasPopup)
+        {
+            return false;
+        }
+
+        CurrentPopup!.Get<PopUp>()?.EscapeClicked();
+        return true;
+    }
+
+    /// <summary>At home, new coins and tiles may be worth a hint.</summary>
+    private static void CheckHints(PopupTypes dismissed)
+    {
+        if (Stage.Current.Scenes.Active != "Default" || !SlidesScript.getInstance().isEmpty)
+        {
+            return;
+        }
+
+        if (dismissed is PopupTypes.CurrencyChestPopup or PopupTypes.CardPackPopup)
+        {
+            var coins = (int)MoneyManager.getInstance().DustWalletData.GetAmount();
+            TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_SHOP_DUST, coins, true, true, UserStateUtil.Data);
+        }
+
+        if (dismissed is PopupTypes.CurrencyChestPopup or PopupTypes.UnlockableChest)
+        {
+            TutorialManager.Instance.CheckShowHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, UserStateUtil.Data);
+        }
+    }
+
+    private static void Close(SceneObject? popup)
+    {
+        if (!popup.Alive())
+        {
+            return;
+        }
+
+        if (popup is { ActiveInScene: true } && popup.Get<PopUp>() is { } component)
+        {
+            component.Leave();
+        }
+        else
+        {
+            popup.Destroy();
+        }
+    }
+
+    private sealed record Entry(SceneObject Popup, PopupTypes Type);
+}

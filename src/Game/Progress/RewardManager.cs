@@ -1,0 +1,93 @@
+using Base;
+
+namespace Global;
+
+/// <summary>
+/// Hands out everything that is won. What needs a screen of its own to be opened stays among the unclaimed rewards.
+/// </summary>
+public sealed class RewardManager
+{
+    /// <summary>Screens that show what the player owns refresh.</summary>
+    public event Action? RewardUiUpdated;
+
+    public static RewardManager Instance => World.Current.Get<RewardManager>();
+
+    public PvPChestController PvPChestController { get; } = new();
+
+    /// <param name="fromLocation">For analytics, like the link id.</param>
+    public void AwardVarious(
+        IReadOnlyList<EventReward> rewards, string fromLocation, string linkID, QvPrivateUserStateData data, bool triggerUiUpdate = true)
+    {
+        foreach (var reward in rewards)
+        {
+            if (!TryAward(reward, fromLocation, linkID))
+            {
+                data.UnclaimedMatchRewards.Add(reward.Clone());
+            }
+        }
+
+        UserStateUtil.WriteDataToDiskAndServer(data);
+        if (triggerUiUpdate)
+        {
+            TriggerRewardUiUpdate();
+        }
+    }
+
+    /// <summary>Hands out the rewards of finished matches.</summary>
+    public void AwardCurrencyBarRewards(QvPrivateUserStateData data, string fromLocation, string linkID)
+    {
+        // Taken out first, so that nothing is paid twice.
+        var rewards = data.UnclaimedMatchRewards.ToList();
+        data.UnclaimedMatchRewards.Clear();
+        if (rewards.Count > 0)
+        {
+            AwardVarious(rewards, fromLocation, linkID, data);
+        }
+    }
+
+    /// <summary>Gives a tile back; other rewards are ignored.</summary>
+    public void AwardSingleTileback(EventReward reward, string fromLocation, string linkID, bool showPopup)
+    {
+        if (reward.Currency == EventCurrencies.TileBack && TryAward(reward, fromLocation, linkID))
+        {
+            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        }
+    }
+
+    public void TriggerRewardUiUpdate() => RewardUiUpdated?.Invoke();
+
+    private static bool TryAward(EventReward reward, string fromLocation, string linkID)
+    {
+        switch (reward.Currency)
+        {
+            case EventCurrencies.Ticket:
+                return Give("product_coins_1", reward.Amount, fromLocation, linkID);
+            case EventCurrencies.Gem:
+                return Give("product_gems_1", reward.Amount, fromLocation, linkID);
+            case EventCurrencies.CraftingDust:
+                return Give("product_dust_1", reward.Amount, fromLocation, linkID);
+            case EventCurrencies.XP:
+                ProgressionManager.Instance.AddExp(reward.Amount, UserStateUtil.Data, UserStateUtil.PublicData);
+                return true;
+            case EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster or EventCurrencies.Wildcard:
+                InventoryController.Instance.AwardCurrency(reward.Currency, reward.Amount, reward.ItemId);
+                return true;
+            case EventCurrencies.TileBack when RewardUtil.GetUnlockable(reward.ItemId) is { } tileBack:
+                UserStateUtil.Data.Unlockables[tileBack.UnlockableID] = true;
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static bool Give(string productName, int amount, string fromLocation, string linkID)
+    {
+        if (MoneyManager.getInstance().FindProduct(productName) is not { } product)
+        {
+            return false;
+        }
+
+        MoneyManager.getInstance().PurchaseProduct(false, product, null, null, amount, false, fromLocation, linkID);
+        return true;
+    }
+}

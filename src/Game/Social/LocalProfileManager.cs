@@ -1,0 +1,96 @@
+using System.Globalization;
+using Base;
+using BrastelApi;
+using Engine;
+
+namespace Global;
+
+/// <summary>Says how players, bots and guests are shown.</summary>
+public sealed class LocalProfileManager
+{
+    private readonly OpponentBook book = OpponentBook.Read();
+    private readonly DisplayUser anonymous = new() { PublicWriteData = new QvPublicUserStateData() };
+
+    public static LocalProfileManager Instance => World.Current.Get<LocalProfileManager>();
+
+    public int BotPlayersCount => book.Bots.Count;
+
+    public static string GetSafeUserNameForTag(CorePlayerData player) => player.UsernameForTag ?? player.Username ?? "";
+
+    public DisplayUser GetLocalDisplayUser()
+    {
+        var player = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.Get();
+        return player == null
+            ? new DisplayUser { DisplayName = Texts.Get("guest_name"), PublicWriteData = UserStateUtil.PublicData }
+            : GetDisplayUserFromCorePlayerData(player);
+    }
+
+    public DisplayUser GetDisplayUserFromCorePlayerData(CorePlayerData player) => new()
+    {
+        DisplayName = GetSafeUserNameForTag(player),
+        Username = player.Username ?? "",
+        Tag = player.UsernameDigitTag,
+        ID = player.UserId,
+        ImageURL = player.ApplicationAvatarUrl,
+        PublicWriteData = UserStateUtil.PublicData,
+    };
+
+    /// <summary>The opponent of the match that is played now; an empty one when there is none.</summary>
+    public DisplayUser GetDisplayUserForCurrentMatch()
+    {
+        if (Model.getInstance().currentMatchReport is not { } report)
+        {
+            return new DisplayUser();
+        }
+
+        if (!report.IsOfflineMatch)
+        {
+            return GetDisplayUserForAnonymous();
+        }
+
+        return report.MatchType == MatchType.standAloneOffline
+            ? GetDisplayUserForConcealedBot(report.MasterSeed.ToString(CultureInfo.InvariantCulture))
+            : GetDisplayUserForRevealedBot(report.MasterSeed);
+    }
+
+    /// <summary>A bot that says so; the guide until the player has beaten the first one.</summary>
+    public DisplayUser GetDisplayUserForRevealedBot(int index) =>
+        UserStateUtil.Data.CompletedTobiroChallengeTutorial
+            ? book.Bots[(int)((uint)index % book.Bots.Count)]
+            : book.Guide;
+
+    /// <summary>A bot that passes for a person, always the same one for an id.</summary>
+    public DisplayUser GetDisplayUserForConcealedBot(string consistentId)
+    {
+        var hash = Hash(consistentId);
+        return book.People[(int)(Math.Abs((long)hash) % 10)];
+    }
+
+    public DisplayUser GetDisplayUserForAnonymous()
+    {
+        anonymous.DisplayName = Texts.Get("unknown_opponent_name");
+        return anonymous;
+    }
+
+    /// <summary>The same on every machine and in every version, unlike the language's own.</summary>
+    internal static int Hash(string text)
+    {
+        unchecked
+        {
+            var (even, odd) = (5381, 5381);
+            for (var i = 0; i < text.Length && text[i] != 0; i++)
+            {
+                if (i % 2 == 0)
+                {
+                    even = (even * 33) ^ text[i];
+                }
+                else
+                {
+                    odd = (odd * 33) ^ text[i];
+                }
+            }
+
+            return even + odd * 1566083941;
+        }
+    }
+}

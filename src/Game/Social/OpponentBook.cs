@@ -1,0 +1,29 @@
+using Base;
+using MorlenConnector;
+
+namespace Global;
+
+/// <summary>The shipped opponents: the guide, bots that say so, and those that pass for people.</summary>
+internal sealed class OpponentBook
+{
+    private const string File = "players/opponents.json";
+
+    public DisplayUser Guide { get; set; } = new();
+
+    public List<DisplayUser> Bots { get; set; } = [];
+
+    /// <summary>Ten, one for each last digit of an id.</summary>
+    public List<DisplayUser> People { get; set; } = [];
+
+    public static OpponentBook Read()
+    {
+        var book = WireJson.Read<OpponentBook>(System.Text.Encoding.UTF8.GetString(Content.Read(File)!))!;
+        foreach (var user in book.Bots.Concat(book.People).Append(book.Guide))
+        {
+            user.Username = user.DisplayName;
+            user.PublicWriteData = new QvPublicUserStateData();
+        }
+
+        return book;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+using Base;
+using BrastelApi;
+using MorlenConnector;
+
+/// <summary>The remote settings. Until the service has answered once, those that ship with the game hold.</summary>
+public static class ClientProperties
+{
+    private static readonly Lazy<Dictionary<string, JsonElement>> Shipped = new(ReadShipped);
+
+    /// <summary>The setting, or a default where it is missing or can't be read.</summary>
+    public static T Get<T>(string key, T def)
+    {
+        if (Brastel.Instance?.Get<CommonMethods>()?.SettingsData is { HasProperties: true } settings)
+        {
+            return settings.GetClientProperty(key, def);
+        }
+
+        return Shipped.Value.TryGetValue(key, out var value) ? value.Deserialize<T>(WireJson.Options) ?? def : def;
+    }
+
+    private static Dictionary<string, JsonElement> ReadShipped()
+    {
+        var options = new JsonSerializerOptions { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+        var settings = new Dictionary<string, JsonElement>();
+        foreach (var file in Content.List("service/settings", "*.json"))
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Content.Read(file), options) ?? [])
+            {
+                settings[key] = value;
+            }
+        }
+
+        return settings;
+    }
+}

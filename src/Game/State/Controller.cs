@@ -1,0 +1,146 @@
+using Base;
+using BrastelApi;
+using Engine;
+
+namespace Global;
+
+/// <summary>
+/// Looks after what belongs to no scene: the remote settings, the language, the player's switches and the badges.
+/// </summary>
+public sealed class Controller
+{
+    public event Action? BadgeAlertsRefreshed;
+
+    public static Controller getInstance() => World.Current.Get<Controller>();
+
+    /// <summary>From the call for the scene until it is there.</summary>
+    public bool LoadingMatchIntroScene { get; private set; }
+
+    /// <summary>Called once, before the first scene.</summary>
+    public void Start()
+    {
+        Stage.Current.Scenes.Loaded += OnSceneLoaded;
+        if (Brastel.Instance?.Get<CommonMethods>() is { } common)
+        {
+            common.OnSettingsUpdated += SettingsArrivedFromServer;
+        }
+
+        SetupLocale(UserStateUtil.Data.Preferences.PlayerLocale);
+        LoadDictionary();
+        UpdateLaunchDates();
+    }
+
+    /// <summary>Called every frame.</summary>
+    public void Update()
+    {
+        DictionaryManager.getInstance().Update();
+        ConnectionManager.getInstance().Update();
+    }
+
+    public void GoToMatchIntroScene()
+    {
+        LoadingMatchIntroScene = true;
+        Log.Info($"[{GetType().Name}]: Initiating MatchIntro scene load");
+        Stage.Current.Scenes.Load("MatchIntro");
+    }
+
+    public void SoundToggle()
+    {
+        var data = UserStateUtil.Data;
+        data.Preferences.MuteSound = !data.Preferences.MuteSound;
+        UserStateUtil.WriteDataToDisk(data);
+    }
+
+    /// <summary>Changes the language of texts and words.</summary>
+    public void ToggleLanguage(LocaleUtil.LOCALE locale)
+    {
+        SetupLocale(locale);
+        LoadDictionary();
+    }
+
+    /// <summary>Changes the language of texts; without one the machine's language is taken, if the game has it.</summary>
+    public void SetupLocale(LocaleUtil.LOCALE locale)
+    {
+        if (locale == LocaleUtil.LOCALE.none)
+        {
+            locale = LocaleUtil.GetSuggestedFirstRunLocale(System.Globalization.CultureInfo.CurrentUICulture.Name);
+        }
+
+        if (!LocaleUtil.SUPPORTED_LOCALES.Contains(locale))
+        {
+            locale = LocaleUtil.LOCALE.en_US;
+        }
+
+        var data = UserStateUtil.Data;
+        if (data.Preferences.PlayerLocale != locale)
+        {
+            Log.Info($"Locale ENUM: {locale}");
+            data.Preferences.PlayerLocale = locale;
+            UserStateUtil.WriteDataToDisk(data);
+        }
+
+        Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(locale);
+    }
+
+    public void JFYResetConsecutiveRejections()
+    {
+        UserStateUtil.Data.ConsecutiveJFYRejections = 0;
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+    }
+
+    public void IncrementEventPermissionAskCount()
+    {
+        var checks = Model.getInstance().iOSPermissionChecks;
+        checks.CountsToEventAsk++;
+        SaveDataManager.Instance.SaveIOSPermissionChecks(checks);
+    }
+
+    public void IncrementPvPPermissionAskCount()
+    {
+        var checks = Model.getInstance().iOSPermissionChecks;
+        checks.CountsToPvPAsk++;
+        SaveDataManager.Instance.SaveIOSPermissionChecks(checks);
+    }
+
+    public void SetBadgeAlertLevel(BadgeType type, int level)
+    {
+        var levels = Model.getInstance().BadgeAlertLevels;
+        if (levels.ContainsKey(type))
+        {
+            levels[type] = level;
+        }
+
+        BadgeAlertsRefreshed?.Invoke();
+    }
+
+    public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.TryGetValue(type, out var level) ? level : 0;
+
+    private static void LoadDictionary() =>
+        DictionaryManager.getInstance().InitializeDictionary(
+            LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale));
+
+    private static void SettingsArrivedFromServer(SettingsData settings)
+    {
+        ServerTimeUtil.UpdateServerOffset(settings);
+        Model.getInstance().ReadSettings();
+    }
+
+    private static void UpdateLaunchDates()
+    {
+        var data = UserStateUtil.Data;
+        var now = ServerTimeUtil.GetServerTime();
+        if (data.FirstLaunchDate == DateTime.MinValue)
+        {
+            data.FirstLaunchDate = now;
+        }
+
+        data.LastLaunchDate = now;
+        UserStateUtil.WriteDataToDisk(data);
+    }
+
+    private void OnSceneLoaded(string scene)
+    {
+        Log.Info($"[{GetType().Name}]: New scene {scene} loaded");
+        LoadingMatchIntroScene = false;
+    }
+}

@@ -1,0 +1,40 @@
+using Base;
+
+/// <summary>Repairs documents after they were merged. Each rule says whether it changed anything.</summary>
+public static class QvUserStateValidation
+{
+    public static bool ValidatePrivateData(QvPrivateUserStateData data)
+    {
+        var changed = ValidateHighestPlayedVersion(data);
+        data.Unlockables[QvPublicUserStateData.ClassicTileback] = true;
+        return changed;
+    }
+
+    public static bool ValidatePublicData(QvPublicUserStateData data)
+    {
+        if (!string.IsNullOrEmpty(data.CurrentTileback)
+            && UserStateUtil.Data.Unlockables.GetValueOrDefault(data.CurrentTileback))
+        {
+            return false;
+        }
+
+        Log.Info("<color=yellow>UserStateManager(VALIDATION): CurrentTileBack Empty, setting classic!</color>");
+        var changed = data.CurrentTileback != QvPublicUserStateData.ClassicTileback;
+        data.CurrentTileback = QvPublicUserStateData.ClassicTileback;
+        return changed;
+    }
+
+    /// <summary>A version that can't be read counts as none.</summary>
+    public static bool ValidateHighestPlayedVersion(QvPrivateUserStateData data)
+    {
+        var running = App.Current.Version;
+        if (Version.TryParse(data.HighestPlayedGameVersion, out var highest)
+            && (!Version.TryParse(running, out var current) || current <= highest))
+        {
+            return false;
+        }
+
+        data.HighestPlayedGameVersion = running;
+        return true;
+    }
+}
