@@ -13,7 +13,7 @@ done
 /usr/bin/python3 overlaps.py "$fonts"/Baloo2-*.ttf
 
 # Greek and Cyrillic, with Latin for words that mix both. The Japanese part would be ten times as large.
-for weight in 500Medium 700Bold 800ExtraBold; do
+for weight in 700Bold 800ExtraBold; do
     pyftsubset "$packages/m-plus-rounded-1c/$weight/MPLUSRounded1c_$weight.ttf" \
         --unicodes=U+0020-024F,U+0300-052F,U+1E00-1FFF,U+2000-206F,U+20A0-20BF,U+2100-214F,U+2190-21FF,U+2200-22FF \
         --layout-features='*' --output-file="$fonts/MPlusRounded-${weight#???}.ttf"
