@@ -46,7 +46,11 @@ public sealed class QuintleGame : IDisposable
         }
     }
 
-    public void Start() => Stage.Scenes.Load("Default");
+    public void Start()
+    {
+        Global.Controller.getInstance().Start();
+        Stage.Scenes.Load("Default");
+    }
 
     /// <summary>Moves the whole game on by one step.</summary>
     public void Step()
@@ -56,7 +60,11 @@ public sealed class QuintleGame : IDisposable
     }
 
     /// <summary>What runs beside the scenes, also while the window is hidden.</summary>
-    public void BeforeStep() => Service?.Step();
+    public void BeforeStep()
+    {
+        Service?.Step();
+        Global.Controller.getInstance().Update();
+    }
 
     /// <summary>Paints what a wide window shows beside the canvas.</summary>
     public void DrawSides(SKCanvas canvas, Screen screen) => Sides.Draw(canvas, screen);

@@ -5,6 +5,8 @@ using Global;
 /// <summary>A ladder of chests that match points fill. It begins anew at the player's midnight.</summary>
 public sealed class PvPChestController
 {
+    public PvPChestController() => ServerTimeUtil.OnServerOffsetUpdated += CheckResetChests;
+
     private static List<PvPChest> Chests => GameData.Instance.RewardTable.PvPChests;
 
     public int MaxChestLevel => Chests.Count - 1;

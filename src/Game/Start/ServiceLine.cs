@@ -62,7 +62,7 @@ public sealed class ServiceLine
     }
 
     /// <summary>The game's own modules, which keep their data in the store passed in.</summary>
-    private static IEnumerable<BrastelMethods> Modules(IPersistence files) => [];
+    private static IEnumerable<BrastelMethods> Modules(IPersistence files) => [new QvUserStateModule(files)];
 
     private void LookFor(string folder)
     {

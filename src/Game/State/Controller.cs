@@ -28,6 +28,7 @@ public sealed class Controller
         SetupLocale(UserStateUtil.Data.Preferences.PlayerLocale);
         LoadDictionary();
         UpdateLaunchDates();
+        WildcardController.Instance.Start();
     }
 
     /// <summary>Called every frame.</summary>
@@ -121,8 +122,21 @@ public sealed class Controller
 
     private static void SettingsArrivedFromServer(SettingsData settings)
     {
-        ServerTimeUtil.UpdateServerOffset(settings);
         Model.getInstance().ReadSettings();
+        GameData.Instance.ImportGameData();
+        EventController.getInstance().RefreshEvents();
+        AdManager.Instance.ReadSettings();
+        ServerTimeUtil.UpdateServerOffset(settings);
+    }
+
+    /// <summary>What each day and each match has left for the player. The home screen will do this once it is there.</summary>
+    private static void ArriveHome()
+    {
+        var chests = RewardManager.Instance.PvPChestController;
+        chests.CheckPayout(cashOutAndReset: true);
+        chests.CheckResetChests();
+        DailyChallengeController.GetInstance().CheckResetDate();
+        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
     }
 
     private static void UpdateLaunchDates()
@@ -142,5 +156,9 @@ public sealed class Controller
     {
         Log.Info($"[{GetType().Name}]: New scene {scene} loaded");
         LoadingMatchIntroScene = false;
+        if (scene == "Default")
+        {
+            ArriveHome();
+        }
     }
 }

@@ -14,7 +14,8 @@ public static class ServerTimeUtil
         remove => Now.Updated -= value;
     }
 
-    public static bool ServerTimeReady => InitServerOffset || InitLocalOffset;
+    /// <summary>Without a connection this machine's clock has to do.</summary>
+    public static bool ServerTimeReady => InitServerOffset || InitLocalOffset || !App.Current.NetworkReachable;
 
     /// <summary>The difference was learnt since the start.</summary>
     public static bool InitServerOffset => Now.Offset != null;
