@@ -122,7 +122,7 @@ public sealed class BotPlayer
         int linesToTest, IReadOnlyList<ScoreLineData> testOrder, IReadOnlyDictionary<ScoreLineData, WordItem> choices) =>
         testOrder.Take(linesToTest).Where(choices.ContainsKey).MaxBy(line => choices[line].Desirability);
 
-    /// <summary>How many letters the word takes when the rack keeps what fits and swaps the rest; −1 when it can't be made.</summary>
+    /// <summary>Letters that the word takes when the rack keeps what fits and swaps the rest; −1 for too many.</summary>
     public static int IsItPossible(string letters, string word, int swapsThisRound)
     {
         var kept = "";

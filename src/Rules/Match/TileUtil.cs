@@ -65,7 +65,7 @@ public static class TileUtil
         return fitsSomewhere;
     }
 
-    /// <summary>The letters that make the rack a word when they take the place of "*", and the most valuable of them.</summary>
+    /// <summary>The letters that make the rack a word in place of "*", and which of them is worth most.</summary>
     public static void GetPossibleChoiceWildcardLetters(
         string originalWord, out List<char> possibleChars, out int bestScoringLetterIndex)
     {

@@ -56,7 +56,7 @@ public sealed partial class MatchReport
         CollectiblesID = null;
     }
 
-    /// <summary>Lays out the collectibles of a running event: one on each row but the shortest, two on the longest.</summary>
+    /// <summary>Lays out an event's collectibles: two on a row of seven squares, one on rows of four or more.</summary>
     public void SetNewCollectibles(string eventType, bool forceRight)
     {
         SeededRandom.Shared.Reseed(MasterSeed);

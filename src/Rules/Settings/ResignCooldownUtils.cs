@@ -3,7 +3,7 @@ using LuneroCommon;
 
 namespace Global;
 
-/// <summary>Who gives up too many matches waits before the next random one. All times are the service's, in UTC.</summary>
+/// <summary>Who gives up too many matches waits for the next random one. All times are the service's.</summary>
 public static class ResignCooldownUtils
 {
     private const string Prefix = "<color=cyan>[ResignCooldownUtils]:</color> ";

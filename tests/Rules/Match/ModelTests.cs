@@ -10,7 +10,8 @@ public class ModelTests
     [Fact]
     public void Tiles_join_the_rack_last_and_leave_no_gap()
     {
-        var model = new Model { tiles = [.. "CAT".Select((letter, place) => new TileData(place, letter.ToString(), 1, ""))] };
+        var tiles = "CAT".Select((letter, place) => new TileData(place, letter.ToString(), 1, ""));
+        var model = new Model { tiles = [.. tiles] };
         foreach (var tile in model.tiles.ToList())
         {
             model.ChangeTileLoc(tile, TileData.Location.rack);
@@ -29,7 +30,8 @@ public class ModelTests
     {
         var model = NewMatch();
         model.GeneratePots(Alphabet, Alphabet, 23, 16, "QRSTABC");
-        Assert.Equal("QRSTABC" + "DEFGHIJ", string.Concat(Enumerable.Range(0, 14).Select(_ => model.playerPot.GetNextLetterFromPot())));
+        var dealt = Enumerable.Range(0, 14).Select(_ => model.playerPot.GetNextLetterFromPot());
+        Assert.Equal("QRSTABC" + "DEFGHIJ", string.Concat(dealt));
         Assert.Equal("QRST", model.botPot.PeekAhead(4));
     }
 

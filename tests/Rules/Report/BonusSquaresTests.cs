@@ -31,7 +31,7 @@ public class BonusSquaresTests
         {
             SeededRandom.Shared.Reseed(seed);
             var board = MatchReportUtil.ChooseBonusSquares(DefaultRows, 3, 2, 3, 4);
-            Assert.All(board, row => Assert.Equal(1, MatchReportUtil.GetSpecificBonusTileTotal(row.TileTypes, [TileType.DL, TileType.TL])));
+            Assert.All(board, row => Assert.Single(row.TileTypes, tile => tile is TileType.DL or TileType.TL));
             Assert.Equal((TileType.DW, TileType.TW), (board[3].TileTypes[^1], board[4].TileTypes[^1]));
         }
     }

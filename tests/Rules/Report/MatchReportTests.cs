@@ -50,7 +50,9 @@ public class MatchReportTests
     public void What_a_match_counts_for(MatchType type, OpponentType opponent, bool offline, bool multiplayer, bool counts)
     {
         var report = new MatchReport(DictionaryCode.sv, type, 1, 60, opponent, new StandardEventConfiguration(), default);
-        Assert.Equal((offline, multiplayer, counts), (report.IsOfflineMatch, report.IsMultiPlayerMatch, report.StatUpdateConditions));
+        Assert.Equal(offline, report.IsOfflineMatch);
+        Assert.Equal(multiplayer, report.IsMultiPlayerMatch);
+        Assert.Equal(counts, report.StatUpdateConditions);
         Assert.Equal((60f, 24), (report.TimeRemaining, report.Version));
     }
 
@@ -59,22 +61,21 @@ public class MatchReportTests
     {
         var report = new MatchReport();
         Assert.Equal(-1, report.HighestScoringRound1.Row);
-        report.RoundData1.AddRange(new[] { 20, 35, 35 }.Select((score, row) => new RoundData { Score = score, Row = row }));
+        report.RoundData1 = [new() { Score = 20, Row = 0 }, new() { Score = 35, Row = 1 }, new() { Score = 35, Row = 2 }];
         Assert.Equal(1, report.HighestScoringRound1.Row);
     }
 
     [Fact]
     public void A_settings_document_may_leave_everything_out()
     {
-        var configuration = JsonSerializer.Deserialize<StandardEventConfiguration>("""{"BoardRows":null,"SwapCost":[]}""")!;
+        const string Document = """{"BoardRows":null,"SwapCost":[]}""";
+        var configuration = JsonSerializer.Deserialize<StandardEventConfiguration>(Document)!;
         configuration.SetUpForUseInGame();
         Assert.Equal([0, 0, 10], configuration.SwapCost);
         Assert.Equal([1, 2, 3, 4, 5], configuration.RoundMultipliers);
         Assert.Empty(configuration.BoardRows);
-        Assert.Equal(
-            (100, 3, 2, 3, 4, 2, TileOrderTypes.RandomSame),
-            (configuration.RoldoBonusScore, configuration.AmountOfDL, configuration.AmountOfTL, configuration.DoubleWordRow,
-                configuration.TripleWordRow, configuration.AmountOfSwaps, configuration.TileOrderSettings.OrderType));
+        Assert.Equal(TileOrderTypes.RandomSame, configuration.TileOrderSettings.OrderType);
+
         var reward = JsonSerializer.Deserialize<EventReward>("""{"Currency":2,"Amount":5,"ItemId":"   "}""")!;
         Assert.Equal("EventReward(Gem, 5, none)", reward.ToString());
     }

@@ -1,4 +1,3 @@
-using Base;
 using Global;
 
 namespace Rules.Tests.Report;
@@ -24,7 +23,7 @@ public class RoundsTests
     public void A_report_is_rebuilt_from_its_room_and_catches_up_with_it()
     {
         var report = new MatchReport();
-        MatchReportUtil.AddH2HPlayedRounds(report, [new RoundData { Word = "cat", Row = 1, Score = 9 }, Skipped], [Cat]);
+        MatchReportUtil.AddH2HPlayedRounds(report, [Played("cat", 9), Skipped], [Cat]);
         Assert.Equal(["CAT", null], report.RoundData1.Select(round => round.Word));
         Assert.Equal((-1, 0, 7), (report.RoundData1[1].Row, report.RoundData1[1].Score, report.RoundData1[1].DrawnTileCount));
 
@@ -38,15 +37,17 @@ public class RoundsTests
         var report = new MatchReport { RoundData1 = [Cat, Skipped], RoundData2 = [Cat] };
         Assert.True(MatchReportUtil.ValidateLocalMatchReport(report, [Cat, Skipped], [Cat, Skipped]));
         Assert.False(MatchReportUtil.ValidateLocalMatchReport(report, [Cat], [Cat]));
-        Assert.False(MatchReportUtil.ValidateLocalMatchReport(report, [Cat, Skipped], [new RoundData { Word = "Cat", Score = 9 }]));
-        Assert.False(MatchReportUtil.ValidateLocalMatchReport(report, [new RoundData { Word = "CAT", Score = 8 }, Skipped], []));
+        Assert.False(MatchReportUtil.ValidateLocalMatchReport(report, [Cat, Skipped], [Played("Cat", 9)]));
+        Assert.False(MatchReportUtil.ValidateLocalMatchReport(report, [Played("CAT", 8), Skipped], []));
     }
 
     [Fact]
     public void Everybody_has_the_same_seed_on_the_same_day()
     {
-        Assert.Equal(123464, MatchReportUtil.GetDailySeed(new DateTimeOffset(2024, 3, 1, 23, 59, 0, TimeSpan.Zero).ToUnixTimeMilliseconds()));
-        using var world = new World().Enter();
+        var lateInMarch = new DateTimeOffset(2024, 3, 1, 23, 59, 0, TimeSpan.Zero);
+        Assert.Equal(61 * 2024, MatchReportUtil.GetDailySeed(lateInMarch.ToUnixTimeMilliseconds()));
         Assert.Equal(0x7FFFFFFF, MatchReportUtil.GetSimpleSeed(new DateTime(0x1_8000_0001)));
     }
+
+    private static RoundData Played(string word, int score) => new() { Word = word, Row = 1, Score = score };
 }

@@ -14,15 +14,17 @@ public class ResignCooldownTests
         using var world = new World().Enter();
         var settings = new ResignCooldownSettings();
         var dates = At(4, 0, 1, 3, 2);
-        dates = ResignCooldownUtils.RemoveExpiredAndExcessResignations(settings, dates, Start.AddHours(5), out var removed);
+        var now = Start.AddHours(5);
+        dates = ResignCooldownUtils.RemoveExpiredAndExcessResignations(settings, dates, now, out var removed);
         Assert.False(removed);
         Assert.True(ResignCooldownUtils.AreResignationsOverLimit(settings, dates));
-        Assert.Equal(19, ResignCooldownUtils.GetSuspensionTimeRemaining(settings, dates, Start.AddHours(5)).TotalHours);
+        Assert.Equal(19, ResignCooldownUtils.GetSuspensionTimeRemaining(settings, dates, now).TotalHours);
 
-        dates = ResignCooldownUtils.RemoveExpiredAndExcessResignations(settings, dates, Start.AddHours(24), out removed);
+        now = Start.AddHours(24);
+        dates = ResignCooldownUtils.RemoveExpiredAndExcessResignations(settings, dates, now, out removed);
         Assert.True(removed);
         Assert.False(ResignCooldownUtils.AreResignationsOverLimit(settings, dates));
-        Assert.Equal(TimeSpan.Zero, ResignCooldownUtils.GetSuspensionTimeRemaining(settings, dates, Start.AddHours(24)));
+        Assert.Equal(TimeSpan.Zero, ResignCooldownUtils.GetSuspensionTimeRemaining(settings, dates, now));
     }
 
     [Fact]
