@@ -1,0 +1,108 @@
+using Global;
+using MatchMain;
+using Rules.Tests.Words;
+
+namespace Rules.Tests.Bot;
+
+public class BotMatchTests
+{
+    public static TheoryData<DictionaryCode> AllLanguages => [.. Enum.GetValues<DictionaryCode>()];
+
+    /// <summary>Two bots play a match to its end by the rules that hold for people too.</summary>
+    [Theory]
+    [MemberData(nameof(AllLanguages))]
+    public void Two_bots_finish_a_match_in_every_language(DictionaryCode language)
+    {
+        using var game = GameWords.Loaded(language);
+        var report = NewMatch(language, seed: 11);
+        report.RoundData1 = Play(report, strength: 45);
+        report.RoundData2 = Play(report, strength: 95);
+
+        var model = Open(report);
+        foreach (var (player, lines, rounds) in new[]
+        {
+            (1, model.scoreLines1, report.RoundData1), (2, model.scoreLines2, report.RoundData2),
+        })
+        {
+            for (var i = 0; i < rounds.Count; i++)
+            {
+                var round = rounds[i];
+                Assert.True(round.FitsBoard([3, 4, 5, 6, 7], rounds.Take(i)));
+                var fits = TileUtil.ReCalculateScoreLines(
+                    round.Word!, lines, model.GetRoundMultiplier(i + 1), i + 1, isDailyChallenge: false, []);
+                Assert.True(fits, round.Word);
+                lines[round.Row].lineState = ScoreLineData.LineState.used;
+                model.ClearScoreLines();
+            }
+
+            Assert.Equal(rounds.Sum(round => round.Score), model.GetDisplayScore(player, includeBonus: false));
+            Assert.Equal(rounds.Select(round => round.Word).Order(), model.GetPlayedWords(player).Order());
+        }
+
+        Assert.Null(model.GetFirstUnusedScoreLine());
+    }
+
+    [Fact]
+    public void A_bot_that_comes_back_in_mid_match_plays_the_same_words()
+    {
+        using var game = GameWords.Loaded(DictionaryCode.en);
+        var report = NewMatch(DictionaryCode.en, seed: 12);
+        var whole = Play(report, strength: 60);
+        var resumed = Play(report, strength: 60, whole.Take(2));
+        Assert.Equal(whole.Select(round => round.Word), resumed.Select(round => round.Word));
+    }
+
+    [Fact]
+    public void Strength_shows_in_the_words()
+    {
+        using var game = GameWords.Loaded(DictionaryCode.en);
+        var matches = Enumerable.Range(0, 20).Select(seed => NewMatch(DictionaryCode.en, seed)).ToList();
+        var weak = matches.SelectMany(report => Play(report, strength: 0)).ToList();
+        var strong = matches.SelectMany(report => Play(report, strength: 100)).ToList();
+
+        Assert.True(weak.Count(round => round.Word?.Length <= 3) >= 0.95 * weak.Count);
+        Assert.True(strong.Sum(round => round.Score) > 2 * weak.Sum(round => round.Score));
+    }
+
+    private static MatchReport NewMatch(DictionaryCode language, int seed)
+    {
+        var rules = new StandardEventConfiguration();
+        rules.SetUpForUseInGame();
+        var report = new MatchReport(language, MatchType.standAloneOffline, seed, 0, OpponentType.Bot, rules, default);
+        report.AddBoardRowsToReport(rules, useMultipleLetterSequences: false);
+        return report;
+    }
+
+    private static Model Open(MatchReport report)
+    {
+        var model = new Model();
+        model.CreateScoreLines(report, collectiblesActive: false);
+        model.Setup(report.RoundMultipliers!, report.RoldoBonus, 0, 0, 0);
+        return model;
+    }
+
+    /// <summary>Lets a bot play all rounds that are still missing, as a match does when it opens.</summary>
+    private static List<RoundData> Play(MatchReport report, float strength, IEnumerable<RoundData>? played = null)
+    {
+        List<RoundData> rounds = [.. played ?? []];
+        var model = Open(report);
+        var drawn = rounds.Sum(round => round.DrawnTileCount);
+        model.GeneratePots(report.GetLetterSequence(1), report.GetBotLetterSequence(1), 0, drawn, "");
+        report.AIDifficulty = strength;
+        var bot = new BotPlayer(report, rounds, model.scoreLines2);
+        while (rounds.Count < model.scoreLines2.Count)
+        {
+            var multiplier = model.GetRoundMultiplier(rounds.Count + 1);
+            bot.PlayBotMove(model.botPot, multiplier, out var word, out var line);
+            rounds.Add(new RoundData
+            {
+                Word = word?.Word,
+                Row = line == null ? -1 : model.scoreLines2.IndexOf(line),
+                Score = line == null ? 0 : TileUtil.GetPointsValueWithBonuses(word!.Word, line.bonuses, multiplier),
+                DrawnTileCount = word?.TotalLettersUsed ?? 0,
+            });
+        }
+
+        return rounds;
+    }
+}
