@@ -52,6 +52,23 @@ public class BotMatchTests
         Assert.Equal(whole.Select(round => round.Word), resumed.Select(round => round.Word));
     }
 
+    /// <summary>Nothing can be made of these letters, so the bot uses up all that it looked at.</summary>
+    [Theory]
+    [InlineData(SwapTypes.Round, 21)]
+    [InlineData(SwapTypes.Game, 7)]
+    public void Swaps_let_the_bot_look_further_ahead(SwapTypes swapType, int lettersSeen)
+    {
+        using var game = GameWords.Loaded(DictionaryCode.en);
+        var report = Boards.Report(3, 4, 5, 6);
+        report.SwapType = swapType;
+        report.AmountOfSwaps = 2;
+        var pot = new Pot([.. Enumerable.Repeat("Q", lettersSeen), "E", "A"], ["Q"]);
+        new BotPlayer(report, [], Open(report).scoreLines2).PlayBotMove(pot, 1, out var word, out var line);
+        Assert.Null(word);
+        Assert.Null(line);
+        Assert.Equal("EA", pot.PeekAhead(2));
+    }
+
     [Fact]
     public void Strength_shows_in_the_words()
     {

@@ -6,19 +6,22 @@ namespace Rules.Tests.Report;
 
 public class SeededMatchTests
 {
-    /// <summary>Another result here means that the letters of matches already under way differ between players.</summary>
+    private const string Board =
+        "TL NB NB / NB DL NB NB / NB NB NB DL NB / NB NB TL NB NB DW / NB NB NB DL NB NB TW";
+
+    /// <summary>Another result here means that two versions of the game can't play each other.</summary>
     [Theory]
-    [InlineData(DictionaryCode.en, "", "")]
-    [InlineData(DictionaryCode.sv, "", "")]
-    [InlineData(DictionaryCode.de, "", "")]
-    public void A_seed_gives_everybody_the_same_board_and_letters(DictionaryCode language, string board, string letters)
+    [InlineData(DictionaryCode.en, "BGEDQOSXELKINRATROTPOLABTESZEBCEBTUC")]
+    [InlineData(DictionaryCode.sv, "VCANGESRÖNLARERKUPÄTNOLHATNIZJADLATT")]
+    [InlineData(DictionaryCode.de, "CHEGNORWELKIMRESPUTNOKGATNIZHADLATTA")]
+    public void A_seed_gives_everybody_the_same_board_and_letters(DictionaryCode language, string letters)
     {
         var mine = StoredMatch(language, 20261226);
         Assert.Equal(mine, StoredMatch(language, 20261226));
 
         var report = JsonSerializer.Deserialize<MatchReport>(mine)!;
-        Assert.Equal(board, string.Join(" / ", report.BoardRows!.Select(row => string.Join(' ', row.TileTypes))));
-        Assert.Equal(letters, string.Concat(report.GetLetterSequence(1).Take(28)));
+        Assert.Equal(Board, string.Join(" / ", report.BoardRows!.Select(row => string.Join(' ', row.TileTypes))));
+        Assert.Equal(letters, string.Concat(report.GetLetterSequence(1).Take(letters.Length)));
     }
 
     [Fact]
@@ -68,7 +71,7 @@ public class SeededMatchTests
 
     [Theory]
     [InlineData("QUIZZES", 406)]
-    [InlineData("", 98)]
+    [InlineData("", 99)]
     public void A_daily_challenge_repeats_its_letters_and_never_goes_without(string letters, int expected)
     {
         using var game = GameWords.Loaded(DictionaryCode.en);
