@@ -32,7 +32,8 @@ static class MatchCommand
         var rules = new StandardEventConfiguration();
         rules.SetUpForUseInGame();
         var code = dictionary.CurrentBoardLanguageSetting!.GetDictionaryCode();
-        var report = new MatchReport(code, Global.MatchType.standAloneOnline, seed, 0, OpponentType.Human, rules, default);
+        const Global.MatchType Online = Global.MatchType.standAloneOnline;
+        var report = new MatchReport(code, Online, seed, 0, OpponentType.Human, rules, default);
         report.AddBoardRowsToReport(rules, useMultipleLetterSequences: false);
         Console.WriteLine(JsonSerializer.Serialize(
             new

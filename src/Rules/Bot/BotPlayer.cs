@@ -40,7 +40,7 @@ public sealed class BotPlayer
         ];
     }
 
-    /// <summary>Chooses a word and a line and uses up their letters; gives null for both when there is no word.</summary>
+    /// <summary>Chooses a word and a line and uses up the letters; both are null when there is no word.</summary>
     public void PlayBotMove(Pot botPot, int roundMultiplier, out WordItem? bestWord, out ScoreLineData? scoreLine)
     {
         // Each round draws from a place of its own, so a rebuilt match sees the bot play the same words again.
@@ -75,7 +75,11 @@ public sealed class BotPlayer
 
     /// <summary>For each line the word that the bot would play there.</summary>
     public Dictionary<ScoreLineData, WordItem> GetBestWordItems(
-        float botStrength, string letters, IReadOnlyList<ScoreLineData> freeLines, int roundMultiplier, int swapsThisRound)
+        float botStrength,
+        string letters,
+        IReadOnlyList<ScoreLineData> freeLines,
+        int roundMultiplier,
+        int swapsThisRound)
     {
         var best = new Dictionary<ScoreLineData, WordItem>();
         foreach (var word in FindWords(botStrength, letters))
@@ -119,10 +123,10 @@ public sealed class BotPlayer
 
     /// <summary>The line with the most desirable word among the first few; null when none of them has a word.</summary>
     public static ScoreLineData? GetBestChoice(
-        int linesToTest, IReadOnlyList<ScoreLineData> testOrder, IReadOnlyDictionary<ScoreLineData, WordItem> choices) =>
+        int linesToTest, IEnumerable<ScoreLineData> testOrder, IReadOnlyDictionary<ScoreLineData, WordItem> choices) =>
         testOrder.Take(linesToTest).Where(choices.ContainsKey).MaxBy(line => choices[line].Desirability);
 
-    /// <summary>Letters that the word takes when the rack keeps what fits and swaps the rest; −1 for too many.</summary>
+    /// <summary>Letters that the word takes when the rack keeps what fits and swaps the rest, or −1.</summary>
     public static int IsItPossible(string letters, string word, int swapsThisRound)
     {
         var kept = "";
@@ -156,7 +160,7 @@ public sealed class BotPlayer
         line.maxLetterCount,
         (value, tile) => tile switch { TileType.DW => value * 2, TileType.TW => value * 3, _ => value });
 
-    /// <summary>The words that come to the bot's mind: all short ones, longer ones only with strength and luck.</summary>
+    /// <summary>The words that come to mind: all short ones, longer ones only with strength and luck.</summary>
     private List<string> FindWords(float botStrength, string letters)
     {
         var words = DictionaryManager.getInstance()

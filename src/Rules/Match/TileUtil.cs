@@ -15,7 +15,8 @@ public static class TileUtil
     }
 
     /// <summary>The same with letter values of one's own, for whoever plays in no language in particular.</summary>
-    public static int GetPointsValueWithBonuses(string word, IReadOnlyList<TileType> bonuses, Func<char, int> letterValue)
+    public static int GetPointsValueWithBonuses(
+        string word, IReadOnlyList<TileType> bonuses, Func<char, int> letterValue)
     {
         var sum = 0;
         var wordFactor = 1;
@@ -99,6 +100,6 @@ public static class TileUtil
         }
     }
 
-    public static bool HasEverythingBeenShuffled(IReadOnlyList<int> existingPositions, IReadOnlyList<int> newPositions) =>
+    public static bool HasEverythingBeenShuffled(IEnumerable<int> existingPositions, IEnumerable<int> newPositions) =>
         existingPositions.Zip(newPositions).All(pair => pair.First != pair.Second);
 }

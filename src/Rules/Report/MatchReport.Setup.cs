@@ -24,7 +24,7 @@ public sealed partial class MatchReport
         SetupMatchConfigData(eventConfiguration, interstitialType);
     }
 
-    /// <summary>Takes over the event's rules. Lists are copied, so a later change of the event touches no match.</summary>
+    /// <summary>Takes over the event's rules. The lists are copied: what changes later touches no match.</summary>
     public void SetupMatchConfigData(EventConfigurationBase eventConfiguration, InterstitialGameType interstitialType)
     {
         InterstitialType = interstitialType;

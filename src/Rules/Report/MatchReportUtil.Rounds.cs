@@ -14,7 +14,7 @@ public static partial class MatchReportUtil
     public static void AddMissedRounds(MatchReport report, IReadOnlyList<RoundData> theirRounds) =>
         report.RoundData2.AddRange(theirRounds.Skip(report.RoundData2.Count).Select(Copy));
 
-    /// <summary>Whether a stored report tells the same story as its room. The opponent may be further on there.</summary>
+    /// <summary>Whether a report tells the same story as its room, where the opponent may be further on.</summary>
     public static bool ValidateLocalMatchReport(
         MatchReport report, IReadOnlyList<RoundData> ourRounds, IReadOnlyList<RoundData> theirRounds) =>
         report.RoundData1.Count == ourRounds.Count

@@ -3,7 +3,7 @@ namespace Global;
 /// <summary>The settings document "SwapSettings".</summary>
 public sealed class SwapSettings
 {
-    /// <summary>The chance of letters that make a long word: before the first bought swap, after it, and so on.</summary>
+    /// <summary>The chance of letters that make a long word, before the first bought swap, after it …</summary>
     public List<float> NiceSwapProbability { get; set; } = [0];
 
     /// <summary>Each round has letters of its own.</summary>

@@ -17,7 +17,8 @@ public class BotRulesTests
         Assert.Equal(expected, BotUtil.GetBotDifficulty(targetScore, settings));
         Assert.Equal(100, BotUtil.GetBotDifficulty(targetScore, new DifficultySettings()));
 
-        static BotDifficultySetting Row(int score, int strength) => new() { PlayerScore = score, BotDifficulty = strength };
+        static BotDifficultySetting Row(int score, int strength) =>
+            new() { PlayerScore = score, BotDifficulty = strength };
     }
 
     [Theory]

@@ -91,6 +91,7 @@ public class ScoringTests
         var slots = Enumerable.Range(-3, 7).Select(place => new Vector2(place * 100, 0)).ToList();
         var layouts = LayoutUtil.SetRackPositions(slots, 100);
         Assert.Equal(Enumerable.Range(1, 7), layouts.Keys.Order());
-        Assert.All(layouts, layout => Assert.Equal((layout.Key, 0f), (layout.Value.Length, layout.Value.Sum(slot => slot.X))));
+        Assert.All(layouts, layout => Assert.Equal(layout.Key, layout.Value.Length));
+        Assert.All(layouts, layout => Assert.Equal(0, layout.Value.Sum(slot => slot.X)));
     }
 }

@@ -40,7 +40,8 @@ public class BonusSquaresTests
     [InlineData(30, 30, 3, 4, 25)]
     [InlineData(14, 2, 3, 4, 18)]
     [InlineData(0, -1, 9, -1, 0)]
-    public void A_board_takes_as_many_squares_as_it_has(int doubles, int triples, int doubleRow, int tripleRow, int expected)
+    public void A_board_takes_as_many_squares_as_it_has(
+        int doubles, int triples, int doubleRow, int tripleRow, int expected)
     {
         using var world = new World().Enter();
         var board = MatchReportUtil.ChooseBonusSquares(DefaultRows, doubles, triples, doubleRow, tripleRow);

@@ -47,9 +47,11 @@ public class MatchReportTests
     [InlineData(MatchType.standAloneOffline, OpponentType.Bot, true, true, false)]
     [InlineData(MatchType.standAloneOnline, OpponentType.Human, false, true, true)]
     [InlineData(MatchType.standAloneOnline, OpponentType.None, false, false, false)]
-    public void What_a_match_counts_for(MatchType type, OpponentType opponent, bool offline, bool multiplayer, bool counts)
+    public void What_a_match_counts_for(
+        MatchType type, OpponentType opponent, bool offline, bool multiplayer, bool counts)
     {
-        var report = new MatchReport(DictionaryCode.sv, type, 1, 60, opponent, new StandardEventConfiguration(), default);
+        var rules = new StandardEventConfiguration();
+        var report = new MatchReport(DictionaryCode.sv, type, 1, 60, opponent, rules, default);
         Assert.Equal(offline, report.IsOfflineMatch);
         Assert.Equal(multiplayer, report.IsMultiPlayerMatch);
         Assert.Equal(counts, report.StatUpdateConditions);
@@ -61,7 +63,7 @@ public class MatchReportTests
     {
         var report = new MatchReport();
         Assert.Equal(-1, report.HighestScoringRound1.Row);
-        report.RoundData1 = [new() { Score = 20, Row = 0 }, new() { Score = 35, Row = 1 }, new() { Score = 35, Row = 2 }];
+        report.RoundData1 = [new() { Score = 20 }, new() { Score = 35, Row = 1 }, new() { Score = 35, Row = 2 }];
         Assert.Equal(1, report.HighestScoringRound1.Row);
     }
 

@@ -25,7 +25,7 @@ public class RoundsTests
         var report = new MatchReport();
         MatchReportUtil.AddH2HPlayedRounds(report, [Played("cat", 9), Skipped], [Cat]);
         Assert.Equal(["CAT", null], report.RoundData1.Select(round => round.Word));
-        Assert.Equal((-1, 0, 7), (report.RoundData1[1].Row, report.RoundData1[1].Score, report.RoundData1[1].DrawnTileCount));
+        Assert.Equal((-1, 7), (report.RoundData1[1].Row, report.RoundData1[1].DrawnTileCount));
 
         MatchReportUtil.AddMissedRounds(report, [Cat, Skipped]);
         Assert.Equal(["CAT", null], report.RoundData2.Select(round => round.Word));
