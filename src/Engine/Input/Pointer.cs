@@ -11,6 +11,9 @@ public interface ITakesPress
     void Pressed(Pointer pointer);
 
     void Released(Pointer pointer);
+
+    /// <summary>The press became a drag of something else, as when a list is pulled by its row.</summary>
+    void TakenOver() { }
 }
 
 /// <summary>Hears presses that end where they began.</summary>
@@ -22,6 +25,9 @@ public interface ITakesClick
 /// <summary>Hears drags that begin on it or on a child that wants none. An end always comes.</summary>
 public interface ITakesDrag
 {
+    /// <summary>Leaves drags in other directions to what lies farther out; when nobody wants one, the nearest has it.</summary>
+    bool WantsDrag(Vector2 towards) => true;
+
     void DragBegun(Pointer pointer);
 
     void Dragged(Pointer pointer);
@@ -40,6 +46,8 @@ public interface ITakesHover
 /// <summary>Hears the mouse wheel: lines to the right and up.</summary>
 public interface ITakesWheel
 {
+    bool WantsWheel(Vector2 lines) => true;
+
     void Scrolled(Vector2 lines);
 }
 

@@ -11,6 +11,7 @@ public sealed class PointerInput
     private readonly Queue<Raw> waiting = new();
     private Vector2 place = new(-10000);
     private Vector2 pressPlace;
+    private SceneObject? pressedOver;
     private SceneComponent? pressed;
     private SceneComponent? clickable;
     private SceneComponent? draggable;
@@ -87,20 +88,24 @@ public sealed class PointerInput
                 Lift();
                 break;
             case Kind.Wheel:
-                Send<ITakesWheel>(Taker<ITakesWheel>(Top()), taker => taker.Scrolled(raw.Value));
+                var wheel = Taker<ITakesWheel>(Top(), taker => taker.WantsWheel(raw.Value));
+                Send<ITakesWheel>(wheel, taker => taker.Scrolled(raw.Value));
                 break;
         }
     }
 
     internal void EndStep() => PressedNow = ReleasedNow = false;
 
-    private static SceneComponent? Taker<T>(SceneObject? from) where T : class
+    /// <summary>Keeps what is pressed now from being clicked.</summary>
+    public void ForgetClick() => clickable = null;
+
+    private static SceneComponent? Taker<T>(SceneObject? from, Predicate<T>? wants = null) where T : class
     {
         for (var here = from; here != null; here = here.Parent)
         {
             foreach (var component in here.Components)
             {
-                if (component is T && component.IsOn)
+                if (component is T taker && component.IsOn && (wants == null || wants(taker)))
                 {
                     return component;
                 }
@@ -134,6 +139,13 @@ public sealed class PointerInput
         if (!isDragging && draggable != null && Vector2.Distance(place, pressPlace) >= DragThreshold)
         {
             isDragging = true;
+            var towards = place - pressPlace;
+            draggable = Taker<ITakesDrag>(pressedOver, taker => taker.WantsDrag(towards)) ?? draggable;
+            if (draggable?.Object != pressed?.Object)
+            {
+                Send<ITakesPress>(pressed, taker => taker.TakenOver());
+            }
+
             var start = new Pointer(pressPlace, Vector2.Zero, over);
             Send<ITakesDrag>(draggable, taker => taker.DragBegun(start));
             moved = place - pressPlace;
@@ -151,7 +163,7 @@ public sealed class PointerInput
         IsDown = true;
         PressedNow = true;
         pressPlace = place;
-        var over = Top();
+        var over = pressedOver = Top();
         stage.Keys.PointerPressed(over);
         pressed = Taker<ITakesPress>(over);
         clickable = Taker<ITakesClick>(over);
@@ -181,6 +193,7 @@ public sealed class PointerInput
         }
 
         pressed = clickable = draggable = null;
+        pressedOver = null;
         Hover(Top());
     }
 

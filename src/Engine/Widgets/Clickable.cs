@@ -89,6 +89,8 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         Refresh();
     }
 
+    void ITakesPress.TakenOver() => ((ITakesPress)this).Released(default);
+
     void ITakesClick.Clicked(Pointer pointer) => Click();
 
     void ITakesHover.Entered()

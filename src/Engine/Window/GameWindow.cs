@@ -78,6 +78,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         SDL_SetWindowMinimumSize(window, WindowSize.LeastWidth, WindowSize.LeastHeight);
         ShowIcon(window);
+        World.Current.Set<Clipboard>(new SystemClipboard());
         return new GameWindow(stage, window);
     }
 

@@ -1,0 +1,327 @@
+using System.Numerics;
+using Base;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// One line that a person can write in: with the mouse, the keyboard, the clipboard and an input method. It shows the
+/// words in a <see cref="Engine.Text"/> that lies in a masked child of its object.
+/// </summary>
+public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
+{
+    private const double DoubleClick = 0.4;
+    private const double Blink = 0.5;
+
+    private readonly TextEditing editing = new();
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private string composed = "";
+    private int composedCaret;
+    private double lastPress = double.NegativeInfinity;
+    private double caretSince;
+    private bool isCaretShown;
+    private bool hasKeyboard;
+    private bool interactable = true;
+
+    public TextField() => editing.Changed += () => Changed?.Invoke(Value);
+
+    /// <summary>Shows the words; its box is as wide as the room for them.</summary>
+    public required Text Text { get; init; }
+
+    /// <summary>Shown while there are no words.</summary>
+    public Text? Placeholder { get; init; }
+
+    public SKColor CaretColour { get; set; } = SKColors.Black;
+
+    public SKColor SelectionColour { get; set; } = new(0x40000000);
+
+    /// <summary>What is written. Setting it by code raises no event.</summary>
+    public string Value
+    {
+        get => editing.Text;
+        set
+        {
+            editing.Text = value;
+            Compose("", 0);
+            Refresh();
+        }
+    }
+
+    /// <summary>The most characters; 0 allows any number.</summary>
+    public int Limit { get => editing.Limit; set => editing.Limit = value; }
+
+    /// <summary>Gets the text, the place and the character typed there, and returns what to write, or '\0' for nothing.</summary>
+    public Func<string, int, char, char>? Filter { get => editing.Filter; set => editing.Filter = value; }
+
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            interactable = value;
+            if (!value)
+            {
+                Leave();
+            }
+        }
+    }
+
+    public bool HasKeyboard => hasKeyboard;
+
+    /// <summary>The person changed the words.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>The person has finished: with Enter, or by going elsewhere.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>Enter was pressed.</summary>
+    public event Action<string>? Submitted;
+
+    public event Action? FocusChanged;
+
+    bool ITakesKeys.IsTabStop => interactable;
+
+    /// <summary>Gives the field the keyboard, with the caret at the end.</summary>
+    public void Focus()
+    {
+        if (interactable)
+        {
+            Stage.Keys.Give(this);
+            editing.MoveTo(Value.Length, select: false);
+            Refresh();
+        }
+    }
+
+    public void Leave()
+    {
+        if (hasKeyboard)
+        {
+            Stage.Keys.Give(null);
+        }
+    }
+
+    void ITakesPress.Pressed(Pointer pointer)
+    {
+        if (!interactable)
+        {
+            return;
+        }
+
+        // Getting the keyboard may move the words, so the place comes first.
+        var place = Text.CharacterAt(pointer.Place);
+        Stage.Keys.Give(this);
+        var now = Clock.Current.RealTime;
+        if (now - lastPress < DoubleClick && Value != "")
+        {
+            editing.SelectWord(place);
+        }
+        else
+        {
+            editing.MoveTo(place, select: false);
+        }
+
+        lastPress = now;
+        Refresh();
+    }
+
+    void ITakesPress.Released(Pointer pointer) { }
+
+    void ITakesDrag.DragBegun(Pointer pointer) { }
+
+    void ITakesDrag.Dragged(Pointer pointer)
+    {
+        if (hasKeyboard)
+        {
+            editing.MoveTo(Text.CharacterAt(pointer.Place), select: true);
+            Refresh();
+        }
+    }
+
+    void ITakesDrag.DragEnded(Pointer pointer) { }
+
+    void ITakesKeys.KeyboardGained()
+    {
+        hasKeyboard = true;
+        editing.SelectAll();
+        Refresh();
+        FocusChanged?.Invoke();
+    }
+
+    void ITakesKeys.KeyboardLost()
+    {
+        hasKeyboard = false;
+        Compose("", 0);
+        editing.MoveTo(editing.Caret, select: false);
+        Refresh();
+        FocusChanged?.Invoke();
+        Ended?.Invoke(Value);
+    }
+
+    void ITakesKeys.Typed(string text)
+    {
+        Compose("", 0);
+        editing.Write(text);
+        Refresh();
+    }
+
+    void ITakesKeys.Composing(string text, int caret)
+    {
+        if (text != "" && editing.Start != editing.End)
+        {
+            editing.Remove(forward: true, word: false);
+        }
+
+        Compose(text, caret);
+        Refresh();
+    }
+
+    bool ITakesKeys.KeyPressed(Key key, KeyModifiers modifiers)
+    {
+        if (composed != "")
+        {
+            // The input method is using the keys.
+            return true;
+        }
+
+        var (word, select) = (modifiers.HasFlag(KeyModifiers.Control), modifiers.HasFlag(KeyModifiers.Shift));
+        var used = word ? Command(key) || Edit(key, word, select) : Edit(key, word, select);
+        Refresh();
+        return used;
+    }
+
+    protected internal override void Enable() => Refresh();
+
+    protected internal override void Frame()
+    {
+        if (!hasKeyboard)
+        {
+            return;
+        }
+
+        var shown = (Clock.Current.RealTime - caretSince) % (2 * Blink) < Blink;
+        if (shown != isCaretShown)
+        {
+            isCaretShown = shown;
+            Object.Redraw();
+        }
+    }
+
+    /// <summary>Selection, caret and the line under what isn't settled yet, below the words.</summary>
+    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        if (!hasKeyboard)
+        {
+            return;
+        }
+
+        var half = Text.Font.Size * 0.6f;
+        var (start, end) = (PlaceOf(editing.Start), PlaceOf(editing.End + composed.Length));
+        if (editing.Start != editing.End)
+        {
+            paint.Color = Faded(SelectionColour);
+            canvas.DrawRoundRect(new SKRect(start.X, start.Y - half, end.X, start.Y + half), 6, 6, paint);
+        }
+        else if (composed != "")
+        {
+            paint.Color = Faded(CaretColour);
+            canvas.DrawRect(new SKRect(start.X, start.Y + half - 4, end.X, start.Y + half - 2), paint);
+        }
+
+        if (isCaretShown)
+        {
+            var caret = PlaceOf(editing.Caret + composedCaret);
+            paint.Color = Faded(CaretColour);
+            canvas.DrawRoundRect(SKRect.Create(caret.X - 1.5f, caret.Y - half, 3, 2 * half), 1.5f, 1.5f, paint);
+        }
+
+        SKColor Faded(SKColor colour) => colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
+    }
+
+    /// <summary>Where a character begins, in the painter's coordinates.</summary>
+    private SKPoint PlaceOf(int character)
+    {
+        var place = Box.FromCanvas(Text.Box.ToCanvas(Text.PlaceOf(character)));
+        return new SKPoint(place.X, -place.Y);
+    }
+
+    private bool Edit(Key key, bool word, bool select)
+    {
+        switch (key)
+        {
+            case Key.Left or Key.Right:
+                editing.Move(key == Key.Right, word, select);
+                return true;
+            case Key.Home or Key.Up:
+                editing.MoveTo(0, select);
+                return true;
+            case Key.End or Key.Down:
+                editing.MoveTo(Value.Length, select);
+                return true;
+            case Key.Backspace or Key.Delete:
+                editing.Remove(key == Key.Delete, word);
+                return true;
+            case Key.Enter:
+                Submitted?.Invoke(Value);
+                Leave();
+                return true;
+            default:
+                return key is not (Key.Tab or Key.Escape or Key.F1 or Key.F12);
+        }
+    }
+
+    private bool Command(Key key)
+    {
+        switch (key)
+        {
+            case Key.A:
+                editing.SelectAll();
+                return true;
+            case Key.C or Key.X when editing.Selected != "":
+                Clipboard.Current.Text = editing.Selected;
+                if (key == Key.X)
+                {
+                    editing.Write("");
+                }
+
+                return true;
+            case Key.V:
+                editing.Write(Clipboard.Current.Text);
+                return true;
+            case Key.Z:
+                editing.Undo();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void Compose(string text, int caret) => (composed, composedCaret) = (text, Math.Clamp(caret, 0, text.Length));
+
+    private void Refresh()
+    {
+        Text.Content = Value.Insert(editing.Caret, composed);
+        caretSince = Clock.Current.RealTime;
+        isCaretShown = hasKeyboard;
+        if (Placeholder != null)
+        {
+            Placeholder.Enabled = Text.Content == "";
+        }
+
+        if (Object?.Stage != null)
+        {
+            KeepCaretInSight();
+            Object.Redraw();
+        }
+    }
+
+    /// <summary>A text that is longer than its room moves under the caret.</summary>
+    private void KeepCaretInSight()
+    {
+        var room = Text.Object.Parent!.Box;
+        var caret = Text.PlaceOf(hasKeyboard ? editing.Caret + composedCaret : 0).X + Text.Box.X;
+        var (left, right) = (room.Rect.Left + 3, room.Rect.Right - 3);
+        var shift = caret > right ? right - caret : caret < left ? left - caret : 0;
+        var most = Math.Min(0, room.Width - Text.Measure().X - 6);
+        Text.Box.X = Math.Clamp(Text.Box.X + shift, most, 0);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Engine.Tests;
+
+public class TextFieldTests
+{
+    [Theory]
+    [InlineData("type", "", "Hi you", "Hi you", 6)]
+    [InlineData("Home Delete", "Hi you", "", "i you", 0)]
+    [InlineData("Left Left Backspace", "Hi you", "", "Hi ou", 3)]
+    [InlineData("Backspace", "ok 👩‍👧", "", "ok ", 3)]
+    [InlineData("^Backspace", "Hi you", "", "Hi ", 3)]
+    [InlineData("^Left +End type", "Hi you", "all", "Hi all", 6)]
+    [InlineData("^A ^X ^V ^V", "ab", "", "abab", 4)]
+    [InlineData("^A type ^Z", "ab", "c", "ab", 2)]
+    [InlineData("+Left Left Right", "abc", "", "abc", 3)]
+    public void Keys_do_what_they_do_everywhere(string keys, string before, string typed, string after, int caret)
+    {
+        using var world = new TestStage();
+        var field = Add(world);
+        field.Value = before;
+        field.Focus();
+        foreach (var key in keys.Split(' '))
+        {
+            if (key == "type")
+            {
+                world.Stage.Keys.Type(typed);
+            }
+            else
+            {
+                var modifier = key[0] == '^' ? KeyModifiers.Control : key[0] == '+' ? KeyModifiers.Shift : KeyModifiers.None;
+                world.Stage.Keys.Press(Enum.Parse<Key>(key.TrimStart('^', '+')), modifier);
+            }
+        }
+
+        world.Steps();
+        Assert.Equal(after, field.Value);
+        world.Stage.Keys.Type("|");
+        world.Steps();
+        Assert.Equal(caret, field.Value.IndexOf('|'));
+    }
+
+    [Fact]
+    public void What_is_written_keeps_to_filter_and_limit_and_is_told_once()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var field = Add(world);
+        field.Limit = 4;
+        field.Filter = (_, _, character) => char.IsLetter(character) ? char.ToUpperInvariant(character) : '\0';
+        field.Changed += text => heard.Add("changed " + text);
+        field.Ended += text => heard.Add("ended " + text);
+        field.Value = "A";
+        Assert.True(world.Stage.Keys.Holder == null);
+        field.Focus();
+        world.Stage.Keys.Type("b1c\ndef");
+        world.Steps();
+        world.Stage.Keys.Type("9");
+        world.Stage.Keys.Press(Key.Enter);
+        world.Steps();
+        Assert.Equal(["changed ABCD", "ended ABCD"], heard);
+        Assert.False(field.HasKeyboard);
+    }
+
+    [Fact]
+    public void Unsettled_text_is_shown_at_the_caret_but_is_no_value_yet()
+    {
+        using var world = new TestStage();
+        var field = Add(world);
+        field.Value = "ab";
+        field.Focus();
+        world.Stage.Keys.Press(Key.Left);
+        world.Stage.Keys.Compose("´", 1);
+        world.Steps();
+        Assert.Equal("a´b", field.Text.Content);
+        Assert.Equal("ab", field.Value);
+        world.Stage.Keys.Type("é");
+        world.Steps();
+        Assert.Equal("aéb", field.Value);
+        Assert.Equal("aéb", field.Text.Content);
+    }
+
+    [Fact]
+    public void The_mouse_places_the_caret_and_selects_and_long_text_moves_under_it()
+    {
+        using var world = new TestStage();
+        var field = Add(world);
+        field.Value = new string('m', 60);
+        var canvas = field.Text.Box.ToCanvas(field.Text.PlaceOf(3));
+        world.Stage.Input.Press(canvas);
+        world.Steps();
+        world.Stage.Input.Move(canvas with { X = canvas.X + 60 });
+        world.Steps();
+        world.Stage.Input.Release(canvas with { X = canvas.X + 60 });
+        world.Stage.Keys.Type("-");
+        world.Steps();
+        Assert.StartsWith("mmm-m", field.Value);
+        Assert.True(field.Value.Length < 60);
+
+        world.Stage.Keys.Press(Key.End);
+        world.Steps();
+        var end = field.Text.Box.ToCanvas(field.Text.PlaceOf(field.Value.Length));
+        Assert.InRange(end.X, 100, 200);
+    }
+
+    private static TextField Add(TestStage world)
+    {
+        var text = new Text { Align = Align.Left, Fits = false };
+        var field = new TextField { Text = text };
+        world.Add(new SceneObject("Field", Box.Sized(400, 60))
+        {
+            field,
+            new SceneObject("Room", Box.Inset(10, 0, 10, 0)) { new Mask(), new SceneObject("Words") { text } },
+        });
+        world.Steps();
+        return field;
+    }
+}
