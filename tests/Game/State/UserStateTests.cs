@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+using Global;
+using MorlenConnector;
+
+namespace Game.Tests.State;
+
+public sealed class UserStateTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void What_the_player_has_is_there_after_the_program_was_killed()
+    {
+        var data = UserStateUtil.Data;
+        data.CurrentLevel = 4;
+        data.PvPChestResetDate = new() { Date = new DateTime(2026, 12, 27) };
+        data.JourneysProgressUserStates["j"] = new MapProgressUserState { RoundScores = { [2] = [100, 90] } };
+        data.CurrencyInventory.Add(new InventoryCurrencyData(EventCurrencies.Wildcard, 2, null));
+        data.LastLaunchDate = new DateTime(2026, 1, 2);
+        UserStateUtil.WriteDataToDisk(data);
+        UserStateUtil.PublicData.CurrentTileback = "TileBack_Night";
+        UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);
+        game.KillAndRestart();
+
+        var read = UserStateUtil.Data;
+        Assert.Equal((4, 1, new DateTime(2026, 12, 27)), (read.CurrentLevel, read.UserstateVersion, read.PvPChestResetDate?.Date));
+        Assert.Equal([100, 90], read.JourneysProgressUserStates["j"].RoundScores[2]);
+        Assert.Equal(2, InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard));
+        Assert.Equal(new DateTime(2026, 1, 2), read.LastLaunchDate);
+        Assert.Equal("TileBack_Night", UserStateUtil.PublicData.CurrentTileback);
+    }
+
+    [Fact]
+    public void Before_the_first_tutorial_is_over_only_forced_writes_last()
+    {
+        var data = UserStateUtil.Data;
+        data.CompletedGameTutorial = false;
+        data.CurrentExp = 5;
+        UserStateUtil.WriteDataToDiskAndServer(data);
+        Assert.Equal(0, data.UserstateVersion);
+        game.KillAndRestart();
+        Assert.Equal(0, UserStateUtil.Data.CurrentExp);
+
+        UserStateUtil.Data.CompletedGameTutorial = false;
+        UserStateUtil.Data.CurrentExp = 6;
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data, force: true);
+        game.KillAndRestart();
+        Assert.Equal((6, 1), (UserStateUtil.Data.CurrentExp, UserStateUtil.Data.UserstateVersion));
+    }
+
+    [Fact]
+    public void Stored_documents_keep_their_names_and_older_ones_get_the_defaults()
+    {
+        var names = JsonNode.Parse(WireJson.Write(new QvPrivateUserStateData()))!.AsObject().Select(member => member.Key).ToList();
+        Assert.Equal(92, names.Count);
+        Assert.All(names, name => Assert.StartsWith("_", name));
+        Assert.Equal(
+            """{"_userstateVersion":0,"_currentTileback":"TileBack_Classic","_chatPermissionlevel":-1,"_isPlayable":true,"_collectionEventMedals":[0,0,0],"_publicLevel":1}""",
+            WireJson.Write(new QvPublicUserStateData()));
+
+        var old = WireJson.Read<QvPrivateUserStateData>("""{"_currentLevel":7,"_timedSocial":"s","_surveyData":null}""")!;
+        Assert.Equal((7, "s", -1, 2), (old.CurrentLevel, old.TimedGoalSocial, old.PvPChestLevel, old.ProgressionRoadStatus));
+        Assert.Empty(old.SurveyData);
+    }
+
+    [Fact]
+    public void A_damaged_document_is_set_aside_with_one_line()
+    {
+        UserStateUtil.Data.CurrentLevel = 9;
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        File.WriteAllBytes(Path.Combine(LocalStore.Folder, "userstate_private"), [1, 2, 3]);
+        game.KillAndRestart();
+
+        Assert.Equal(1, UserStateUtil.Data.CurrentLevel);
+        Assert.Single(game.Errors);
+        Assert.True(UserStateUtil.Data.CompletedGameTutorial);
+    }
+}
