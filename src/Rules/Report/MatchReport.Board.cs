@@ -95,10 +95,18 @@ public sealed partial class MatchReport
 
         // The bot's own letters come last: the player's are the same with or without them.
         var count = BoardRecipe!.LetterSequences;
-        LetterSequences = [.. Enumerable.Range(0, count).Select(_ => MatchReportUtil.GeneratePot())];
+        LetterSequences = [.. Enumerable.Range(0, count).Select(_ => GenerateRoundBasedLetterSequences())];
         BotLetterSequences = BoardRecipe.OrderType == TileOrderTypes.RandomDifferent
-            ? [.. LetterSequences.Select(_ => MatchReportUtil.GeneratePot())]
+            ? [.. LetterSequences.Select(_ => GenerateRoundBasedLetterSequences())]
             : [.. LetterSequences.Select(sequence => sequence.ToList())];
+    }
+
+    private List<string> GenerateRoundBasedLetterSequences()
+    {
+        var letters = MatchReportUtil.GeneratePot();
+        var first = string.Concat(letters.Take(20));
+        Log.Info($"generating letters matchData.DictionaryCode: {DictionaryCode} letterStr: {first}");
+        return letters;
     }
 
     /// <summary>Letters that the event sets, or null when they are drawn by chance.</summary>

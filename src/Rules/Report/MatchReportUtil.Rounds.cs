@@ -1,3 +1,5 @@
+using Base;
+
 namespace Global;
 
 public static partial class MatchReportUtil
@@ -6,6 +8,8 @@ public static partial class MatchReportUtil
     public static void AddH2HPlayedRounds(
         MatchReport report, IReadOnlyList<RoundData> ourRounds, IReadOnlyList<RoundData> theirRounds)
     {
+        var (ours, theirs) = (ourRounds.Count, theirRounds.Count);
+        Log.Info($"AddH2HPlayedRounds(). ourRounds.Count: {ours}    theirRounds.Count: {theirs}");
         report.RoundData1.AddRange(ourRounds.Select(FromRoom));
         report.RoundData2.AddRange(theirRounds.Select(FromRoom));
     }

@@ -20,7 +20,9 @@ public static partial class MatchReportUtil
     public static int GetDailySeed(long timestamp)
     {
         var date = DateTimeOffset.FromUnixTimeMilliseconds(timestamp);
-        return date.DayOfYear * date.Year;
+        var (day, year) = (date.DayOfYear, date.Year);
+        Log.Info($"timestamp: {timestamp} {date:u}.  unixEpoch.DayOfYear: {day}   unixEpoch.Year: {year}");
+        return day * year;
     }
 
     /// <summary>A shuffled bag of the current board language, letter by letter.</summary>

@@ -1,3 +1,4 @@
+using Base;
 using Global;
 
 namespace Rules.Tests.Report;
@@ -22,6 +23,7 @@ public class RoundsTests
     [Fact]
     public void A_report_is_rebuilt_from_its_room_and_catches_up_with_it()
     {
+        using var world = new World().Enter();
         var report = new MatchReport();
         MatchReportUtil.AddH2HPlayedRounds(report, [Played("cat", 9), Skipped], [Cat]);
         Assert.Equal(["CAT", null], report.RoundData1.Select(round => round.Word));
@@ -44,6 +46,7 @@ public class RoundsTests
     [Fact]
     public void Everybody_has_the_same_seed_on_the_same_day()
     {
+        using var world = new World().Enter();
         var lateInMarch = new DateTimeOffset(2024, 3, 1, 23, 59, 0, TimeSpan.Zero);
         Assert.Equal(61 * 2024, MatchReportUtil.GetDailySeed(lateInMarch.ToUnixTimeMilliseconds()));
         Assert.Equal(0x7FFFFFFF, MatchReportUtil.GetSimpleSeed(new DateTime(0x1_8000_0001)));
