@@ -25,7 +25,7 @@ internal sealed class HeadlessPlayer : Player
         while (Game.Service!.IsWaiting)
         {
             pause.SpinOnce();
-            Game.BeforeStep();
+            Game.Service.Step();
         }
 
         Stage.Step();

@@ -49,6 +49,7 @@ public sealed class QuintleGame : IDisposable
     public void Start()
     {
         Global.Controller.getInstance().Start();
+        Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
         Stage.Scenes.Load("Default");
     }
 

@@ -1,0 +1,33 @@
+using Engine;
+
+/// <summary>Each scene has its music. It stops when the player mutes the game, and comes back after.</summary>
+public sealed class SceneMusic : SceneComponent
+{
+    private string playing = "";
+
+    protected override void Frame()
+    {
+        var wanted = UserStateUtil.Data.Preferences.MuteSound ? "" : MusicOf(Stage.Scenes.Active);
+        if (wanted == playing || AudioManager.instance is not { } audio)
+        {
+            return;
+        }
+
+        playing = wanted;
+        if (wanted == "")
+        {
+            audio.StopSound(AudioSourceChannel.LoopingSecondary);
+        }
+        else
+        {
+            audio.PlaySound(wanted, AudioSourceChannel.LoopingSecondary);
+        }
+    }
+
+    private static string MusicOf(string scene) => scene switch
+    {
+        "Default" => "HomeMusic",
+        "MatchMain" => "MatchMusic",
+        _ => "",
+    };
+}
