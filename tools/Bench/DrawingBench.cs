@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Base;
 using Engine;
-using Game.Look;
+using Game;
 using SkiaSharp;
 
 namespace Bench;
@@ -34,6 +34,18 @@ public static class DrawingBench
         yield return $"bytes allocated by a step and a picture in which nothing changes {Allocated(() => Draw(stage, canvas))} against none";
         tiles.DestroyNow();
 
+        Templates.Scan(typeof(QuintleGame).Assembly);
+        foreach (var gallery in new[] { "GalleryControls", "GalleryTiles" })
+        {
+            var scene = Templates.Make("Scenes/" + gallery, stage.Root)!;
+            Steps(stage, 60);
+            stage.Draw(canvas);
+            using var calls = Record(stage);
+            (ours, bare) = Best(() => Draw(stage, canvas), () => canvas.DrawPicture(calls, -Stage.Width / 2, -Stage.Height / 2));
+            yield return $"{gallery} drawn by the engine {ours / bare:0.00} against the same Skia calls played alone";
+            scene.DestroyNow();
+        }
+
         var sprites = Sprites();
         stage.Root.Add(sprites);
         stage.Step();
@@ -45,6 +57,23 @@ public static class DrawingBench
     {
         stage.Step();
         stage.Draw(canvas);
+    }
+
+    private static void Steps(Stage stage, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            stage.Step();
+        }
+    }
+
+    private static SKPicture Record(Stage stage)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(Stage.Width, Stage.Height));
+        canvas.Translate(Stage.Width / 2, Stage.Height / 2);
+        stage.Draw(canvas);
+        return recorder.EndRecording();
     }
 
     private static SceneObject Tiles()

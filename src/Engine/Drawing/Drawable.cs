@@ -19,11 +19,15 @@ public abstract class Drawable : SceneComponent
     /// <summary>
     /// Draws a picture sharply where it stands still. One that moved is drawn once more when it has come to rest.
     /// </summary>
-    protected void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint)
+    protected void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint) =>
+        DrawSharp(canvas, picture, rect, paint, ref lastPlace);
+
+    /// <summary>For one of several pictures: each remembers where it was drawn before.</summary>
+    private protected void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint, ref SKMatrix last)
     {
         var place = canvas.TotalMatrix;
-        var isStill = place == lastPlace || lastPlace == default;
-        lastPlace = place;
+        var isStill = place == last || last == default;
+        last = place;
         if (!picture.DrawAt(canvas, rect, paint, isStill))
         {
             Object?.Redraw();

@@ -22,6 +22,8 @@ public sealed class Fill : IEquatable<Fill>
         this.offset = offset;
     }
 
+    internal bool IsGradient => colours.Length > 1;
+
     public static implicit operator Fill(SKColor colour) => new(DownTurn, [colour], null);
 
     /// <summary>From the top down, evenly spaced.</summary>

@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>A paint that is set up again only when its fill or rectangle changes.</summary>
 public sealed class FilledPaint
 {
-    private readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
+    private const float Wide = 100_000;
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
     private Fill? fill;
     private SKRect rect;
     private byte alpha;
@@ -17,6 +19,9 @@ public sealed class FilledPaint
             fill = newFill;
             rect = newRect;
             fill.Apply(paint, rect);
+
+            // Only wide gradients show bands, and hiding them takes time.
+            paint.IsDither = rect.Width * rect.Height > Wide;
             alpha = paint.Color.Alpha;
         }
 

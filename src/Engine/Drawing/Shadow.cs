@@ -6,19 +6,20 @@ namespace Engine;
 /// <summary>A blurred shadow below a shape, or inside its upper edge for things that lie sunk.</summary>
 public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner = false)
 {
-    private static readonly ConcurrentDictionary<float, SKMaskFilter> Blurs = new();
+    private const int MostKept = 100;
 
-    /// <summary>Draws the shadow of a round rectangle, which Skia does quickly. The paint's colour is left changed.</summary>
+    private static readonly ConcurrentDictionary<float, SKMaskFilter> Blurs = new();
+    private static readonly ConcurrentDictionary<(Shadow, SKSize, float Radius), PictureFile> Kept = new();
+
+    /// <summary>Draws the shadow of a round rectangle. The paint's colour is left changed.</summary>
     public void Draw(SKCanvas canvas, SKRect rect, float radius, float opacity, SKPaint paint)
     {
-        if (Inner)
+        radius = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2);
+        if (Inner || !IsQuick(canvas, rect, radius))
         {
-            using var edge = new SKPathBuilder();
-            edge.AddRoundRect(rect, radius, radius);
-            using var shape = edge.Detach();
-            var save = canvas.Save();
-            Draw(canvas, shape, opacity);
-            canvas.RestoreToCount(save);
+            var reach = Reach(rect);
+            paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
+            Keep(rect.Size, radius).DrawAt(canvas, reach, paint, isStill: false);
             return;
         }
 
@@ -41,10 +42,10 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     }
 
     /// <summary>Draws the shadow of any shape. Blurring it is dear: keep the result.</summary>
-    internal void Draw(SKCanvas canvas, SKPath shape, float opacity = 1)
+    internal void Draw(SKCanvas canvas, SKPath shape)
     {
         using var paint = new SKPaint();
-        Apply(paint, opacity);
+        Apply(paint, 1);
         if (!Inner)
         {
             canvas.Translate(0, Down);
@@ -60,6 +61,33 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         canvas.ClipPath(shape, antialias: true);
         using var path = around.Detach();
         canvas.DrawPath(path, paint);
+    }
+
+    /// <summary>Skia stretches the shadows of upright rectangles whose corners don't meet; all others it blurs each time.</summary>
+    private bool IsQuick(SKCanvas canvas, SKRect rect, float radius) =>
+        Sigma <= 0 || (Math.Min(rect.Width, rect.Height) > 2 * (radius + 3 * Sigma) && canvas.TotalMatrix.SkewX == 0);
+
+    private PictureFile Keep(SKSize size, float radius)
+    {
+        if (Kept.Count > MostKept)
+        {
+            Kept.Clear();
+        }
+
+        return Kept.GetOrAdd((this, size, radius), static key =>
+        {
+            var (shadow, size, radius) = key;
+            var rect = SKRect.Create(size);
+            var reach = shadow.Reach(rect);
+            return new PictureFile(reach.Size, canvas =>
+            {
+                using var edge = new SKPathBuilder();
+                edge.AddRoundRect(rect, radius, radius);
+                using var shape = edge.Detach();
+                canvas.Translate(-reach.Left, -reach.Top);
+                shadow.Draw(canvas, shape);
+            });
+        });
     }
 
     private void Apply(SKPaint paint, float opacity)

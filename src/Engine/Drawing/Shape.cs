@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A filled shape with an optional shadow and border.</summary>
 public abstract class Shape : Drawable
 {
+    private const float LargeArea = 100_000;
+
     private readonly FilledPaint inside = new();
     private readonly FilledPaint edge = new();
     private readonly SKPaint shade = new();
@@ -15,6 +17,9 @@ public abstract class Shape : Drawable
     private SKPath? outline;
     private SKRect outlineRect;
     private PictureFile? keptShadow;
+    private PictureFile? keptInside;
+    private (Fill, SKRect) lastInside;
+    private SKMatrix insidePlace;
 
     public Fill Fill { get => fill; set => Set(ref fill, value); }
 
@@ -42,7 +47,7 @@ public abstract class Shape : Drawable
             DrawShadow(canvas, rect, shadow, opacity, shade);
         }
 
-        DrawInside(canvas, rect, inside.For(fill, rect, opacity));
+        DrawInside(canvas, rect, opacity);
         if (shadow is { Inner: true })
         {
             DrawKeptShadow(canvas, rect, shadow, opacity);
@@ -66,6 +71,7 @@ public abstract class Shape : Drawable
         {
             outline?.Dispose();
             outline = null;
+            keptInside = null;
             Set(ref field, value);
         }
     }
@@ -97,16 +103,42 @@ public abstract class Shape : Drawable
     protected virtual void DrawShadow(SKCanvas canvas, SKRect rect, Shadow below, float opacity, SKPaint paint) =>
         DrawKeptShadow(canvas, rect, below, opacity);
 
+    /// <summary>Large gradients that stay as they are, are kept as pixels: the skies behind everything that moves.</summary>
+    private void DrawInside(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        if (!fill.IsGradient || border != null || rect.Width * rect.Height < LargeArea || (fill, rect) != lastInside)
+        {
+            DrawInside(canvas, rect, inside.For(fill, rect, opacity));
+            (lastInside, keptInside) = ((fill, rect), null);
+            return;
+        }
+
+        keptInside ??= KeepInside(rect);
+        shade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
+        DrawSharp(canvas, keptInside, rect, shade, ref insidePlace);
+    }
+
+    private PictureFile KeepInside(SKRect rect) => new(rect.Size, canvas =>
+    {
+        canvas.Translate(-rect.Left, -rect.Top);
+        DrawInside(canvas, rect, inside.For(fill, rect, 1));
+    });
+
     private void DrawKeptShadow(SKCanvas canvas, SKRect rect, Shadow kept, float opacity)
     {
         var shape = Outline(rect);
-        var reach = kept.Reach(shape.Bounds);
-        keptShadow ??= new PictureFile(reach.Size, target =>
-        {
-            target.Translate(-reach.Left, -reach.Top);
-            kept.Draw(target, shape);
-        });
+        keptShadow ??= KeepShadow(kept, shape);
         shade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
-        DrawSharp(canvas, keptShadow, reach, shade);
+        DrawSharp(canvas, keptShadow, kept.Reach(shape.Bounds), shade);
+    }
+
+    private static PictureFile KeepShadow(Shadow kept, SKPath shape)
+    {
+        var reach = kept.Reach(shape.Bounds);
+        return new PictureFile(reach.Size, canvas =>
+        {
+            canvas.Translate(-reach.Left, -reach.Top);
+            kept.Draw(canvas, shape);
+        });
     }
 }

@@ -74,7 +74,7 @@ public sealed class LetterTile : Drawable
             DrawShadow(canvas, Far, opacity * grip.Value);
         }
 
-        canvas.DrawPicture(drawing.Picture, opacity < 1 ? fade : null);
+        DrawSharp(canvas, drawing.Picture, TileDrawing.Covered, fade);
         canvas.Restore();
     }
 

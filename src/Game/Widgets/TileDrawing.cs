@@ -5,20 +5,22 @@ using SkiaSharp;
 
 namespace Game.Widgets;
 
-/// <summary>What a tile shows, and the drawing of it in a square of 100. Each is drawn once and then replayed.</summary>
+/// <summary>What a tile shows, and the drawing of it in a square of 100. Each is drawn once for every size.</summary>
 internal sealed record TileDrawing(TileStyle Style, string Letter, string Points)
 {
     public const float Unit = 100;
 
-    private static readonly ConcurrentDictionary<TileDrawing, SKPicture> Known = new();
+    /// <summary>What the picture covers: the face and the side below it.</summary>
+    public static readonly SKRect Covered = SKRect.Create(-5, -5, 110, 125);
+
+    private static readonly ConcurrentDictionary<TileDrawing, PictureFile> Known = new();
     private static readonly SKRect Dish = SKRect.Create(6.5f, 6.5f, 87, 87);
 
-    public SKPicture Picture => Known.GetOrAdd(this, static drawing => drawing.Record());
+    public PictureFile Picture => Known.GetOrAdd(this, static tile => new PictureFile(Covered.Size, tile.Draw));
 
-    private SKPicture Record()
+    private void Draw(SKCanvas canvas)
     {
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Create(-5, -5, 110, 125));
+        canvas.Translate(-Covered.Left, -Covered.Top);
         Fill(canvas, SKRect.Create(-1.4f, -1.4f, 102.8f, 111.9f), 21.9f, Style.Side, 0.7f, 1);
         Fill(canvas, SKRect.Create(0, 0, Unit, Unit), 20.5f, Style.Face, 0, 1);
         Fill(canvas, Dish, 15, Style.Dish, 0, 0.55f);
@@ -33,7 +35,6 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
         }
 
         DrawPoints(canvas);
-        return recorder.EndRecording();
     }
 
     private static void Fill(SKCanvas canvas, SKRect rect, float radius, TileStyle.Pair colours, float from, float to)
