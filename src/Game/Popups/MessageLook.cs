@@ -7,6 +7,8 @@ namespace Game.Popups;
 /// <summary>How plain messages look.</summary>
 internal static class MessageLook
 {
+    private static readonly Font Answer = Fonts.Button with { Size = 36 };
+
     [Template("Prefabs/Popups/GenericMessage")]
     public static SceneObject GenericMessage()
     {
@@ -44,7 +46,7 @@ internal static class MessageLook
         var (deny, confirm) = TwoButtons();
         var close = new Button { Icon = "signs/x-bold", IconSize = 34, Side = 8 };
         var sheet = Sheet(Foot(deny, confirm));
-        sheet.Object.Add(new SceneObject("Close", Box.At(581, -22, 76, 76)) { close });
+        sheet.Object.Add(new SceneObject("Close", Box.At(581, -21, 76, 76)) { close });
         var popup = new GenericYesNoPopup { Message = sheet, CloseButton = close, ConfirmButton = confirm, DenyButton = deny };
         return Popup("GenericYesNo", popup, sheet);
     }
@@ -62,15 +64,14 @@ internal static class MessageLook
     private static SceneObject Popup(string name, PopUp popup, MessageSheet sheet) => new(name)
     {
         new Panel { Fill = Colours.Dim },
-        new Layer(),
         sheet.Object,
         popup,
     };
 
     private static MessageSheet Sheet(SceneObject? foot = null)
     {
-        var art = new Picture { Radius = Radii.Panel };
-        var title = new Text { Font = Fonts.ButtonLarge, Colour = Colours.Text };
+        var art = new Picture { Radius = Radii.MatchCard };
+        var title = new Text { Font = Fonts.Points, Colour = Colours.Text };
         var text = new Text { Font = Fonts.Body, Colour = Colours.Text, Wraps = true };
         var sheet = new MessageSheet { Art = art, Title = title, Description = text, Foot = foot };
         var made = new SceneObject("Sheet", Box.Sized(640, 568))
@@ -96,17 +97,17 @@ internal static class MessageLook
 
     private static SceneObject Foot(Button left, Button right) => new("Foot", Box.At(0, 410, 640, 128))
     {
-        new SceneObject("Deny", Box.At(36, 0, 274, 104)) { left },
-        new SceneObject("Confirm", Box.At(330, 0, 274, 104)) { right },
+        new SceneObject("Deny", Box.At(36, 2, 274, 104)) { left },
+        new SceneObject("Confirm", Box.At(330, 2, 274, 104)) { right },
     };
 
     private static Button OneButton(string term)
     {
-        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
+        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge, Side = 12 };
         button.Text.Key = term;
         return button;
     }
 
     private static (Button Deny, Button Confirm) TwoButtons() =>
-        (new Button { Kind = ButtonKind.Quiet }, new Button { Kind = ButtonKind.Primary });
+        (new Button { Kind = ButtonKind.Quiet, Font = Answer, Side = 12 }, new Button { Kind = ButtonKind.Primary, Font = Answer, Side = 12 });
 }

@@ -11,6 +11,7 @@ public abstract class PopUp : SceneComponent
     private const float SecondsIn = 0.32f;
     private const float SecondsOut = 0.18f;
 
+    private bool hasArrived;
     private bool isLeaving;
 
     /// <summary>The sheet, without the dimmed ground.</summary>
@@ -23,6 +24,16 @@ public abstract class PopUp : SceneComponent
     /// <summary>The popup is in front now; again each time it comes back.</summary>
     public virtual void PopupActivated()
     {
+        if (hasArrived)
+        {
+            return;
+        }
+
+        // Whoever clicks twice shall not answer what has only just come up.
+        hasArrived = true;
+        var shield = Shield();
+        After(SecondsIn, shield.Destroy);
+
         Object.Opacity = 0;
         Object.FadeTo(1, SecondsIn / 2);
         Sheet.Box.Scale = new Vector2(0.8f);
@@ -41,8 +52,16 @@ public abstract class PopUp : SceneComponent
         }
 
         isLeaving = true;
-        Object.Get<Layer>()?.TakesInput = false;
+        Shield();
         Sheet.ScaleTo(0.9f, SecondsOut).With(Ease.InCubic);
         Object.FadeTo(0, SecondsOut).With(Ease.InCubic).Then(Object.Destroy);
+    }
+
+    /// <summary>Keeps clicks away from the popup and from what lies behind it.</summary>
+    private SceneObject Shield()
+    {
+        var shield = new SceneObject("Shield") { new HitArea() };
+        Object.Add(shield);
+        return shield;
     }
 }

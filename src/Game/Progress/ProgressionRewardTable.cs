@@ -1,4 +1,5 @@
 using Base;
+using Game.Look;
 using Global;
 
 /// <summary>Everything that can be won.</summary>
@@ -32,6 +33,8 @@ public sealed class ProgressionRewardTable
 public sealed record ProgressionRewardUnlockable(string UnlockableName)
 {
     public string UnlockableID => ProgressionRewardTable.TileBackPrefix + UnlockableName;
+
+    public TileStyle Style => TileStyle.Named(UnlockableName.ToLowerInvariant());
 }
 
 /// <summary>A chest that points fill.</summary>

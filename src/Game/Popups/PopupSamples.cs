@@ -1,0 +1,26 @@
+using Game.Look;
+using Global;
+
+namespace Game.Popups;
+
+internal static class PopupSamples
+{
+    [Sample("PopupNews")]
+    public static void News() =>
+        PopupManager.Instance!.ShowGenericPopup("You play without adverts\nfor the next seven days.", "Thank you!", showError: false);
+
+    [Sample("PopupQuestion")]
+    public static void Question() => PopupManager.Instance!.ShowGenericYesNoPopup(
+        "This device then plays as Robin, level 12. What you have won here so far will be gone.",
+        "Are you sure?", "Yes, link it", "No, go back", () => { }, () => { }, showError: true);
+
+    [Sample("PopupLong")]
+    public static void Long() => PopupManager.Instance!.ShowGenericPopup(
+        string.Join(' ', Enumerable.Repeat("A long message goes on and on, and the sheet grows with it.", 4)), showError: true);
+
+    [Sample("PopupNoButton")]
+    public static void NoButton() => PopupManager.Instance!.ShowUnDismissablePopup("One moment, please.", showError: false);
+
+    [Sample("PopupUpdate")]
+    public static void Update() => PopupManager.Instance!.ShowForceUpdate("recommended_update_desc", dismissable: true);
+}
