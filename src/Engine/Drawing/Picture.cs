@@ -67,6 +67,9 @@ public sealed class Picture : Drawable
     /// <summary>Between the picture's own colours, 0, and the tint alone, 1.</summary>
     public float TintStrength { get => tone.TintStrength; set => Change(tone with { TintStrength = value }); }
 
+    /// <summary>Multiplied with the picture's colours; white leaves them.</summary>
+    public SKColor Light { get => tone.Light; set => Change(tone with { Light = value }); }
+
     /// <summary>Between the picture's own colours, 0, and none, 1.</summary>
     public float Grey { get => tone.Grey; set => Change(tone with { Grey = value }); }
 

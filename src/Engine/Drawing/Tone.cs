@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What becomes of a picture's colours.</summary>
-internal readonly record struct Tone(SKColor? Tint, float TintStrength, float Grey, float Brightness)
+internal readonly record struct Tone(SKColor? Tint, float TintStrength, float Grey, float Brightness, SKColor Light)
 {
-    public static readonly Tone Plain = new(null, 1, 0, 1);
+    public static readonly Tone Plain = new(null, 1, 0, 1, SKColors.White);
 
     /// <summary>The colour filter that does it, or null where nothing changes.</summary>
     public SKColorFilter? Filter()
@@ -20,12 +20,13 @@ internal readonly record struct Tone(SKColor? Tint, float TintStrength, float Gr
         var light = (1 - tinted) * Brightness;
         var (red, green, blue) = (0.213f * Grey * light, 0.715f * Grey * light, 0.072f * Grey * light);
         var own = (1 - Grey) * light;
+        var (r, g, b) = (Light.Red / 255f, Light.Green / 255f, Light.Blue / 255f);
         return SKColorFilter.CreateColorMatrix(
         [
-            red + own, green, blue, 0, ink.Red / 255f * tinted,
-            red, green + own, blue, 0, ink.Green / 255f * tinted,
-            red, green, blue + own, 0, ink.Blue / 255f * tinted,
-            0, 0, 0, ink.Alpha / 255f, 0,
+            (red + own) * r, green * r, blue * r, 0, ink.Red / 255f * tinted * r,
+            red * g, (green + own) * g, blue * g, 0, ink.Green / 255f * tinted * g,
+            red * b, green * b, (blue + own) * b, 0, ink.Blue / 255f * tinted * b,
+            0, 0, 0, ink.Alpha / 255f * Light.Alpha / 255f, 0,
         ]);
     }
 }

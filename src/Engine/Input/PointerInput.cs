@@ -115,11 +115,16 @@ public sealed class PointerInput
         return null;
     }
 
-    private static void Send<T>(SceneComponent? component, Action<T> call) where T : class
+    /// <summary>Tells the component that was found and all others of its object that want to hear the same.</summary>
+    private static void Send<T>(SceneComponent? found, Action<T> call) where T : class
     {
-        if (component.Alive() && component is T taker)
+        for (var i = 0; found.Alive() && i < found.Object.Components.Count; i++)
         {
-            component.Guard(typeof(T).Name, () => call(taker));
+            var component = found.Object.Components[i];
+            if (component is T taker && (component.IsOn || component == found))
+            {
+                component.Guard(typeof(T).Name, () => call(taker));
+            }
         }
     }
 

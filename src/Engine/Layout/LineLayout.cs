@@ -32,16 +32,16 @@ public abstract class LineLayout(bool across) : Layout
 
     protected override Vector2 Measure(IReadOnlyList<SceneObject> parts, float room)
     {
-        var length = Math.Max(0, parts.Count - 1) * Spacing;
+        var length = 0f;
         var breadth = 0f;
         for (var i = 0; i < parts.Count; i++)
         {
             var wish = LayoutPart.Wish(parts[i], room);
-            length += LengthOf(wish);
+            length += TakesRoom(parts[i], wish) ? LengthOf(wish) + Spacing : 0;
             breadth = Math.Max(breadth, BreadthOf(wish));
         }
 
-        return Join(length, breadth);
+        return Join(Math.Max(0, length - Spacing), breadth);
     }
 
     protected override void Place(IReadOnlyList<SceneObject> parts, Vector2 room)
@@ -77,9 +77,12 @@ public abstract class LineLayout(bool across) : Layout
             var side = beside switch { Engine.Place.Middle => free / 2, Engine.Place.End => free, _ => 0 };
             var corner = Join(at, side);
             Put(parts[i], corner.X, corner.Y, Join(length, breadth));
-            at += length + Spacing;
+            at += TakesRoom(parts[i], wish) ? length + Spacing : 0;
         }
     }
+
+    /// <summary>An empty text leaves no gap.</summary>
+    private bool TakesRoom(SceneObject part, Vector2 wish) => LengthOf(wish) > 0 || part.Get<LayoutPart>() is { Grows: > 0 };
 
     /// <summary>The length of all texts, which give way when there is too little room.</summary>
     private float WordsIn(IReadOnlyList<SceneObject> parts)

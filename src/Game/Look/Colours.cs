@@ -16,6 +16,7 @@ public static class Colours
     public static readonly SKColor SurfaceQuiet = SKColor.Parse("#E9F7FF");
     public static readonly SKColor Page = SKColor.Parse("#F3FAFF");
     public static readonly SKColor Pale = SKColor.Parse("#CBEBFC");
+    public static readonly SKColor SwitchOff = SKColor.Parse("#C9DDEF");
     public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
 
     /// <summary>The edge below white things.</summary>

@@ -8,4 +8,7 @@ public static class Motion
     public const float Hover = 0.12f;
     public const float Petal = 0.45f;
     public const float Fill = 0.6f;
+    public const float PopupIn = 0.32f;
+    public const float PopupOut = 0.18f;
+    public const float Dim = 0.2f;
 }

@@ -1,0 +1,164 @@
+using System.Numerics;
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>Shows the chosen entry of a list, and opens the list when it is pressed.</summary>
+public sealed class DropDown : Widget, ITakesEscape
+{
+    private const float RowHeight = 60;
+    private const int MostRows = 7;
+
+    private readonly List<string> options = [];
+    private readonly Button button = new() { Kind = ButtonKind.Quiet, Font = Fonts.Heading with { Size = 28 } };
+    private SceneObject? list;
+    private int chosen = -1;
+
+    public DropDown()
+    {
+        TakesHits = false;
+        button.Clicked += Open;
+        Parts.Add(new SceneObject("Current")
+        {
+            button,
+            new SceneObject("Arrow", new Box { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Offset = new(-34, 0), ExtraSize = new(28) })
+            {
+                new Picture { Name = "signs/caret-down-bold", Tint = Colours.Text },
+            },
+        });
+    }
+
+    public IReadOnlyList<string> Options
+    {
+        get => options;
+        set
+        {
+            Close();
+            options.Clear();
+            options.AddRange(value);
+            SetQuietly(chosen);
+        }
+    }
+
+    /// <summary>The number of the chosen entry, or -1.</summary>
+    public int Chosen
+    {
+        get => chosen;
+        set
+        {
+            var before = chosen;
+            SetQuietly(value);
+            if (chosen != before)
+            {
+                Changed?.Invoke(chosen);
+            }
+        }
+    }
+
+    /// <summary>Shown while nothing is chosen.</summary>
+    public string Placeholder { get; set; } = "";
+
+    public bool Interactable { get => button.Interactable; set => button.Interactable = value; }
+
+    public bool IsOpen => list.Alive();
+
+    public event Action<int>? Changed;
+
+    public void SetQuietly(int next)
+    {
+        chosen = Math.Clamp(next, -1, options.Count - 1);
+        button.Label = chosen < 0 ? Placeholder : options[chosen];
+    }
+
+    public void Open()
+    {
+        if (IsOpen || options.Count == 0)
+        {
+            return;
+        }
+
+        // It lies above everything, so no list or popup around it can cut it off.
+        var outside = new ClickArea();
+        outside.Clicked += Close;
+        list = new SceneObject("Options") { new Layer { Level = 30000 }, outside, MakeList() };
+        Stage.Root.Add(list);
+    }
+
+    public void Close()
+    {
+        if (IsOpen)
+        {
+            list!.Destroy();
+            list = null;
+        }
+    }
+
+    bool ITakesEscape.Escaped()
+    {
+        var wasOpen = IsOpen;
+        Close();
+        return wasOpen;
+    }
+
+    protected override void Disable() => Close();
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
+
+    private SceneObject MakeList()
+    {
+        var (low, high) = Box.CanvasBounds();
+        var height = Math.Min(options.Count, MostRows) * RowHeight + 24;
+        var isBelow = low.Y - 12 - height > -Stage.Height / 2;
+        var y = isBelow ? low.Y - 12 - height / 2 : high.Y + 12 + height / 2;
+        var rows = new SceneObject("Rows", Box.At(0, 0, high.X - low.X - 24, options.Count * RowHeight))
+        {
+            new Column { Beside = Place.Stretch },
+            Enumerable.Range(0, options.Count).Select(MakeRow),
+        };
+        var scroll = new ScrollView { Content = rows };
+        var panel = new SceneObject("Panel", Box.Sized(high.X - low.X, height, (low.X + high.X) / 2, y))
+        {
+            new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Popup },
+            new SceneObject("Window", Box.Inset(12, 12, 12, 12)) { new Mask { Radius = 18 }, scroll, rows },
+        };
+        panel.Box.Pivot = new Vector2(0.5f, isBelow ? 1 : 0);
+        panel.Box.Position = new Vector2((low.X + high.X) / 2, isBelow ? low.Y - 12 : high.Y + 12);
+        return panel;
+    }
+
+    private SceneObject MakeRow(int option)
+    {
+        var row = new OptionRow { IsChosen = option == chosen };
+        row.Clicked += () =>
+        {
+            Close();
+            Chosen = option;
+        };
+        return new SceneObject(options[option], Box.Sized(100, RowHeight))
+        {
+            row,
+            new SceneObject("Label", Box.Inset(20, 0, 20, 0))
+            {
+                new Text { Content = options[option], Font = Fonts.Body, Colour = Colours.Text, Align = Align.Left },
+            },
+        };
+    }
+
+    private sealed class OptionRow : Clickable
+    {
+        private readonly SKPaint paint = new() { IsAntialias = true };
+
+        public bool IsChosen { get; init; }
+
+        protected override void Show(ClickState state) => Object.Redraw();
+
+        protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+        {
+            var colour = IsChosen ? Colours.Pale : State == ClickState.Normal ? SKColors.Transparent : Colours.SurfaceQuiet;
+            paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
+            canvas.DrawRoundRect(SKRect.Inflate(rect, 0, -2), 18, 18, paint);
+        }
+    }
+}

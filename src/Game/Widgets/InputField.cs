@@ -1,0 +1,67 @@
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>A pill to write a line in. What is written, and all events, are those of its <see cref="Field"/>.</summary>
+public sealed class InputField : Widget
+{
+    private readonly FilledPaint ground = new();
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Text words = new() { Font = Fonts.Body, Colour = Colours.Text, Align = Align.Left, Fits = false };
+    private readonly Text placeholder = new() { Font = Fonts.Body, Colour = Colours.TextSoft, Align = Align.Left };
+    private readonly SceneObject room;
+    private Fill back = SKColors.White;
+    private float radius = Radii.Pill;
+    private Shadow? shadow;
+
+    public InputField()
+    {
+        Field = new TextField
+        {
+            Text = words,
+            Placeholder = placeholder,
+            CaretColour = Colours.DarkBlue,
+            SelectionColour = SKColor.Parse("#99A1DAF8"),
+        };
+        room = new SceneObject("Room", Box.Inset(28, 0, 28, 0))
+        {
+            new Mask(),
+            new SceneObject("Placeholder") { placeholder },
+            new SceneObject("Words") { words },
+        };
+        Parts.Add(Field);
+        Parts.Add(room);
+    }
+
+    public TextField Field { get; }
+
+    public Text Placeholder => placeholder;
+
+    public Font Font { get => words.Font; set => words.Font = placeholder.Font = value; }
+
+    public Fill Back { get => back; set => Set(ref back, value); }
+
+    public float Radius { get => radius; set => Set(ref radius, value); }
+
+    public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
+
+    /// <summary>Room at the left and right, for a picture before the words, say.</summary>
+    public Edges Padding { set => room.Box.CopyFrom(Box.Inset(value.Left, value.Top, value.Right, value.Bottom)); }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var round = Math.Min(radius, rect.Height / 2);
+        shadow?.Draw(canvas, rect, round, opacity, paint);
+        canvas.DrawRoundRect(rect, round, round, ground.For(back, rect, opacity));
+        if (Field.HasKeyboard)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = 4;
+            paint.Color = Colours.DarkBlue.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
+            canvas.DrawRoundRect(SKRect.Inflate(rect, -2, -2), round - 2, round - 2, paint);
+            paint.Style = SKPaintStyle.Fill;
+        }
+    }
+}

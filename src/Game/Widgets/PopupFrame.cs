@@ -1,0 +1,58 @@
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>The white panel of a popup, usually 640 wide, with a close button over its upper right corner.</summary>
+public sealed class PopupFrame : Drawable
+{
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint shade = new();
+    private readonly SceneObject closeObject;
+
+    public PopupFrame()
+    {
+        Close = new Button { Icon = "signs/x-bold", IconSize = 36, Side = 6, Shadow = Shadows.Toast };
+        closeObject = new SceneObject("Close", new Box { AnchorMin = new(1), AnchorMax = new(1), Offset = new(-20, -16), ExtraSize = new(76) })
+        {
+            Close,
+        };
+    }
+
+    public Button Close { get; }
+
+    public bool HasClose { get => closeObject.Active; set => closeObject.Active = value; }
+
+    /// <summary>Grows in with a little overshoot.</summary>
+    public void Appear(Action? done = null)
+    {
+        Stage.Tweens.StopAll(Object);
+        Object.Box.Scale = new(0.8f);
+        Object.Opacity = 0;
+        Object.FadeTo(1, Motion.PopupIn / 2);
+        Object.ScaleTo(1, Motion.PopupIn).With(Ease.OutBack).Then(() => done?.Invoke());
+    }
+
+    public void Leave(Action? done = null)
+    {
+        Stage.Tweens.StopAll(Object);
+        Object.FadeTo(0, Motion.PopupOut).With(Ease.InCubic);
+        Object.ScaleTo(0.9f, Motion.PopupOut).With(Ease.InCubic).Then(() => done?.Invoke());
+    }
+
+    protected override void Wake()
+    {
+        if (closeObject.Parent == null)
+        {
+            Object.Add(closeObject);
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        Shadows.Popup.Draw(canvas, rect, Radii.Popup, opacity, shade);
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
+        canvas.DrawRoundRect(rect, Radii.Popup, Radii.Popup, paint);
+    }
+}
