@@ -8,6 +8,7 @@ namespace Engine;
 /// <summary>One font file, ready to shape and to draw.</summary>
 internal sealed class FontFace
 {
+    private const string Usual = "Baloo2-SemiBold.ttf";
     private const string Emoji = "NotoColorEmoji.ttf";
 
     private static readonly ConcurrentDictionary<string, FontFace> Known = new();
@@ -91,8 +92,8 @@ internal sealed class FontFace
             return face;
         }
 
-        Log.Error($"[Font] Can't read the font '{file}'; the system's own is used.");
-        return SKTypeface.Default;
+        Log.Error($"[Font] Can't read the font '{file}'; another is used.");
+        return file == Usual ? SKTypeface.Default : Of(Usual).Typeface;
     }
 
     private bool Has(int character) => glyphs.ContainsGlyph(character);

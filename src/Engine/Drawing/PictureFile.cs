@@ -19,36 +19,34 @@ public sealed class PictureFile
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
-    private readonly Action<SKCanvas>? drawing;
-    private readonly SKImage? pixels;
+    private readonly Lazy<Source> source;
     private readonly List<SKImage> drawn = [];
 
-    public PictureFile(SKImage pixels)
-    {
-        this.pixels = pixels;
-        Size = new SKSize(pixels.Width, pixels.Height);
-    }
+    private PictureFile(Lazy<Source> source) => this.source = source;
+
+    public PictureFile(SKImage pixels) : this(new Lazy<Source>(new Source(new SKSize(pixels.Width, pixels.Height), pixels))) { }
 
     /// <summary>A picture that is painted anew for each size at which it is shown.</summary>
-    public PictureFile(SKSize size, Action<SKCanvas> drawing)
-    {
-        this.drawing = drawing;
-        Size = size;
-    }
+    public PictureFile(SKSize size, Action<SKCanvas> drawing) : this(new Lazy<Source>(new Source(size, null, drawing))) { }
 
-    public SKSize Size { get; }
+    public SKSize Size => source.Value.Size;
 
     /// <summary>Shown in place of what can't be read.</summary>
     public static PictureFile Placeholder { get; } = new(new SKSize(64, 64), DrawPlaceholder);
 
-    /// <summary>A shipped picture, read once. A missing or broken one gives the placeholder and a line in the log.</summary>
+    /// <summary>
+    /// A shipped picture, read once, on another thread while the scene is built. A missing or broken one gives the
+    /// placeholder and a line in the log.
+    /// </summary>
     public static PictureFile Of(string name) => Known.GetOrAdd(name, static name =>
     {
         foreach (var ending in Endings)
         {
-            if (Content.Read($"pictures/{name}.{ending}") is { } bytes)
+            if (Content.PathOf($"pictures/{name}.{ending}") != null)
             {
-                return Decode(bytes, $"{name}.{ending}");
+                var file = $"pictures/{name}.{ending}";
+                var reading = Task.Run(() => Decode(Content.Read(file) ?? [], file).source.Value);
+                return new PictureFile(new Lazy<Source>(() => reading.Result));
             }
         }
 
@@ -87,7 +85,7 @@ public sealed class PictureFile
         using var shape = tinted && paint != null
             ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(paint.Color, SKBlendMode.SrcIn) }
             : null;
-        if (drawing != null && canvas.Surface == null)
+        if (source.Value.Drawing != null && canvas.Surface == null)
         {
             Record(canvas, rect, shape ?? paint);
         }
@@ -113,7 +111,7 @@ public sealed class PictureFile
     /// <summary>A picture that stands still is drawn pixel by pixel, a moving one between them. True when it was sharp.</summary>
     internal bool DrawAt(SKCanvas canvas, SKRect rect, SKPaint? paint, bool isStill)
     {
-        if (pixels != null)
+        if (source.Value.Pixels is { } pixels)
         {
             canvas.DrawImage(pixels, rect, Smooth, paint);
             return true;
@@ -150,7 +148,7 @@ public sealed class PictureFile
         canvas.Translate(rect.Left, rect.Top);
         canvas.Scale(rect.Width / Size.Width, rect.Height / Size.Height);
         canvas.ClipRect(SKRect.Create(Size));
-        drawing!(canvas);
+        source.Value.Drawing!(canvas);
         canvas.RestoreToCount(save);
     }
 
@@ -247,7 +245,7 @@ public sealed class PictureFile
         var info = new SKImageInfo(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / Size.Width, info.Height / Size.Height);
-        drawing!(surface.Canvas);
+        source.Value.Drawing!(surface.Canvas);
         return surface.Snapshot();
     }
 
@@ -259,4 +257,7 @@ public sealed class PictureFile
         using var image = surface.Snapshot();
         return image.Encode(format, quality).ToArray();
     }
+
+    /// <summary>Either pixels or a drawing.</summary>
+    private sealed record Source(SKSize Size, SKImage? Pixels, Action<SKCanvas>? Drawing = null);
 }

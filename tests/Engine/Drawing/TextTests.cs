@@ -96,4 +96,13 @@ public sealed class TextTests : IDisposable
 
         Assert.InRange(text.DrawnLines, 30, 60);
     }
+
+    [Fact]
+    public void A_missing_font_is_named_and_texts_are_shown_in_another()
+    {
+        var text = new Text { Content = "Hello", Font = new Font("NoSuchFont.ttf", 26) };
+
+        Assert.True(text.Measure().X > 40);
+        Assert.Contains("NoSuchFont.ttf", Assert.Single(stage.Errors));
+    }
 }
