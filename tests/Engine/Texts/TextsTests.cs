@@ -78,8 +78,27 @@ public sealed partial class TextsTests : IDisposable
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void Every_term_that_the_code_names_has_a_text()
+    {
+        var source = Path.Combine(Content.Folder, "..", "src");
+        var named =
+            from file in Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories)
+            from Match use in TermUse().Matches(File.ReadAllText(file))
+            select (Term: use.Groups["term"].Value, File: Path.GetFileName(file));
+
+        var terms = named.ToHashSet();
+        Assert.NotEmpty(terms);
+        Assert.DoesNotContain(terms, use => !TextTables.Shipped.Terms.ContainsKey(use.Term));
+    }
+
     private static string Values(string text) =>
         string.Join(' ', ValueShape().Matches(text).Select(match => match.Value).Distinct().Order());
+
+    [GeneratedRegex("""
+        (?:(?:Texts|Translations)\.Get\(|\.Translate\(|\bText\s*\{[^}]*?\bKey = |\.Text\.Key = )"(?<term>[a-z0-9_]+)"
+        """)]
+    private static partial Regex TermUse();
 
     [GeneratedRegex("^[a-z0-9]+(_[a-z0-9]+)*$")]
     private static partial Regex TermShape();
