@@ -17,8 +17,9 @@ internal static class MatchLook
     public static SceneObject Make() => new("MatchMain")
     {
         new Panel { Fill = Colours.Sky },
-        HeadLook.Make(),
         ScoreCardLook.Make(),
+        MatLook.Make(),
+        HeadLook.Make(),
         MeterLook.Make(),
         TilesLook.Make(),
         TopLook.Make(),

@@ -87,10 +87,7 @@ public sealed class LetterSlot : Drawable
 
         if (bonus != null && showsMark)
         {
-            var mark = SKRect.Create(45, -11, 36, 28);
-            canvas.DrawRoundRect(SKRect.Inflate(mark, 3, 3), 17, 17, With(SKColors.White, opacity));
-            canvas.DrawRoundRect(mark, 14, 14, With(bonus.Fill, opacity));
-            canvas.Write(bonus.Mark, 20, mark.MidX, mark.MidY + 6, SKTextAlign.Center, With(bonus.Text, opacity));
+            BonusMark.Draw(canvas, SKRect.Create(45, -11, 36, 28), bonus, opacity, paint);
         }
     }
 

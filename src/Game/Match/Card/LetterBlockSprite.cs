@@ -1,28 +1,43 @@
 using Engine;
+using Game.Widgets;
+using Global;
 
 namespace MatchMain;
 
 /// <summary>One slot of a score line: its bonus, a letter that is tried out, or a hint's letter.</summary>
 public sealed class LetterBlockSprite : SceneComponent
 {
+    private TileType bonus;
+
+    public required LetterSlot Slot { get; init; }
+
+    public required PetalBurst HintEffect { get; init; }
+
     public void SetData(ScoreLineData line, int pos)
     {
+        bonus = line.bonuses[pos];
+        Slot.Enabled = true;
     }
 
     public void ShowLetter(string? letter, int pointsValue)
     {
+        Slot.Bonus = BonusSquares.Of(bonus);
+        Slot.Filling = letter == null ? SlotFilling.Empty : SlotFilling.Preview;
+        Slot.Letter = letter?.ToUpperInvariant() ?? "";
+        Slot.Points = pointsValue;
     }
 
     public void ShowHint(string letter)
     {
+        Slot.Filling = SlotFilling.Hint;
+        Slot.Letter = letter.ToUpperInvariant();
     }
 
-    public void ShowHintEffect()
-    {
-    }
+    public void ShowHintEffect() => HintEffect.Play();
+
+    /// <summary>The slot is free again.</summary>
+    public void Show() => Slot.Enabled = true;
 
     /// <summary>A tile lies on the slot now.</summary>
-    public void Hide()
-    {
-    }
+    public void Hide() => Slot.Enabled = false;
 }

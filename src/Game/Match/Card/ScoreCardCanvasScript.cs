@@ -1,104 +1,169 @@
 using Base;
 using Engine;
+using Game.Match.Card;
+using Game.Widgets;
+using Global;
 
 namespace MatchMain;
 
 /// <summary>Both players' score cards, side by side on one sliding layer.</summary>
-public sealed class ScoreCardCanvasScript : SceneComponent
+public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
 {
-    /// <summary>The player holds the card at the moment.</summary>
-    public bool dragging { get; private set; }
+    private readonly List<ScoreLineSprite> scoreLineSprites1 = [];
+    private readonly List<ScoreLineSprite> scoreLineSprites2 = [];
+    private readonly List<SlotOverlayLineSprite> overlayLines = [];
+    private readonly CollectibleAnimParams collectibleAnimParams = new();
+
+    public required CardSheet Sheet { get; init; }
+
+    /// <summary>Carries both cards.</summary>
+    public required SceneObject Sliding { get; init; }
+
+    public required SceneObject PlayerCard { get; init; }
+
+    public required SceneObject OpponentCard { get; init; }
+
+    /// <summary>Cuts off what of the cards lies beside the sheet.</summary>
+    public required Mask SlideMask { get; init; }
+
+    public required ClickArea PlayerTab { get; init; }
+
+    public required ClickArea OpponentTab { get; init; }
+
+    public required Chip RoundLabel { get; init; }
+
+    internal static bool IsDailyChallenge =>
+        Global.Model.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
+
+    private static Model Model => Model.getInstance();
+
+    private static bool HasOpponent => Global.Model.getInstance().currentMatchReport?.Opponent != OpponentType.None;
 
     public static ScoreCardCanvasScript getInstance() => World.Current.Find<ScoreCardCanvasScript>()!;
 
-    protected override void Wake() => World.Current.Set(this);
+    protected override void Wake()
+    {
+        World.Current.Set(this);
+        PlayerTab.Clicked += () => TabClicked(watchMe: true);
+        OpponentTab.Clicked += () => TabClicked(watchMe: false);
+    }
+
+    protected override void Enable() => Texts.Current.LanguageChanged += UpdateScoreLines;
+
+    protected override void Disable() => Texts.Current.LanguageChanged -= UpdateScoreLines;
 
     public void BeginNewMatch()
     {
+        AbortAnimations();
+        tileSprites.Clear();
+        MakeLines(PlayerCard, Model.scoreLines1, scoreLineSprites1);
+        MakeLines(OpponentCard, Model.scoreLines2, scoreLineSprites2);
+        MakeOverlays();
+        OpponentCard.Active = HasOpponent;
+        OpponentTab.Object.Active = PlayerTab.Object.Active = HasOpponent;
+        Sheet.HasMiddleTab = !HasOpponent;
+        PrepareTimer();
+        UpdateScoreLines();
     }
 
     public void UpdateRoundNumText()
     {
+        RoundLabel.Text.Capitals = true;
+        RoundLabel.Text.Translate("round_of_text", Math.Max(1, Model.currentRound), Model.scoreLines1.Count);
     }
 
     public void BeginNewRound()
     {
+        UpdateRoundNumText();
+        SetView(watchMe: true, isSlow: true);
     }
 
     /// <summary>Draws every line of both players anew.</summary>
     public void UpdateScoreLines()
     {
+        foreach (var line in scoreLineSprites1.Concat(scoreLineSprites2))
+        {
+            line.UpdateWord();
+        }
     }
 
     public void UpdateCollectibleLines(ScoreLineData? lineToSkip)
     {
+        foreach (var line in overlayLines)
+        {
+            if (line.scoreLine != lineToSkip)
+            {
+                line.UpdateWord();
+            }
+        }
     }
 
     public void DisplayCollectibles(bool shouldAnimate)
     {
+        for (var i = 0; i < overlayLines.Count; i++)
+        {
+            overlayLines[i].DisplayCollectibles(shouldAnimate, collectibleAnimParams, i);
+        }
     }
 
-    public void AddNewCollectible(ScoreLineData line, int slot)
-    {
-    }
-
-    public void UpdateDiamondsText(long amount)
-    {
-    }
-
-    public void CompletedCurrencyUpdate(long amount)
-    {
-    }
+    public void AddNewCollectible(ScoreLineData line, int slot) =>
+        overlayLines.Find(overlay => overlay.scoreLine == line)?.AddNewCollectible(slot, collectibleAnimParams);
 
     public void ShowHintEffect(ScoreLineData hintLine)
     {
+        foreach (var line in scoreLineSprites1)
+        {
+            line.ShowHintEffectTest(hintLine);
+        }
     }
 
-    /// <summary>Puts the tiles of an earlier round on their line at once.</summary>
-    public void PlaceTilesOnScoreCard(int playerNum, IReadOnlyList<TileSprite> sprites, ScoreLineData line)
+    /// <summary>Tells what filling the whole card is worth.</summary>
+    public void ShowRoldoPopup()
     {
-    }
-
-    /// <summary>Flies the player's word onto the card, in the seconds returned.</summary>
-    public float AnimateOurTilesToScoreCard(IReadOnlyList<TileSprite> sprites, ScoreLineData line) => 2.6f;
-
-    /// <summary>Flies the opponent's word onto the card, in the seconds returned.</summary>
-    public float AnimateOpponentTilesToScoreCard(IReadOnlyList<TileSprite> sprites, ScoreLineData line) => 2.6f;
-
-    public void ShowOpponentQuintleBonus() =>
-        After(1, () => Controller.getInstance().OpponentBonusAnimCallback());
-
-    /// <summary>Slides to the player's card or to the opponent's.</summary>
-    public void SetView(bool watchMe, bool isSlow)
-    {
-    }
-
-    /// <summary>Back to the player's card at once.</summary>
-    public void ResetView()
-    {
-    }
-
-    public void TogglePosition(bool isSlow, bool skipAnim)
-    {
-    }
-
-    /// <summary>Stops all flights; tiles still in the air are gone.</summary>
-    public void AbortAnimations()
-    {
-    }
-
-    /// <summary>Takes all tiles off both cards.</summary>
-    public void ClearTiles()
-    {
+        AnalyticsInterface.Instance.OnQuintleTooltipShown();
+        PopupManager.Instance?.ShowGenericPopup(
+            Texts.Get("full_card_hint", Model.roldeeBonus), Texts.Get("full_card_hint_title"), showError: false);
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_QUINTLE_GUIDE_CLICKED);
+        AudioManager.instance.PlaySound("UIClickForward");
     }
 
     /// <summary>A routine for whoever wants to wait for it.</summary>
     public IEnumerable<Wait?> Shake()
     {
-        yield break;
+        for (var frame = 0; frame < 40; frame++)
+        {
+            Box.Shift = new(Random.Shared.Next(-8, 9), Random.Shared.Next(-8, 9));
+            yield return null;
+        }
+
+        Box.Shift = default;
     }
 
-    public void ShowRoldoPopup()
+    private static void MakeLines(SceneObject card, List<ScoreLineData> lines, List<ScoreLineSprite> sprites)
     {
+        sprites.ForEach(sprite => sprite.Object.Destroy());
+        sprites.Clear();
+        card.Box.Scale = new(ScoreLineLook.ScaleFor(lines.Count));
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var line = ScoreLineLook.Make(i, lines[i].maxLetterCount);
+            card.Add(line);
+            sprites.Add(line.Get<ScoreLineSprite>()!);
+            sprites[i].SetScoreLineData(lines[i], i);
+        }
+    }
+
+    private void MakeOverlays()
+    {
+        overlayLines.ForEach(overlay => overlay.Object.Destroy());
+        overlayLines.Clear();
+        for (var i = 0; i < Model.scoreLines1.Count; i++)
+        {
+            var overlay = OverlayLook.Make(i, Model.scoreLines1[i].maxLetterCount);
+            PlayerCard.Add(overlay);
+            overlayLines.Add(overlay.Get<SlotOverlayLineSprite>()!);
+            overlayLines[i].Setup();
+            overlayLines[i].SetScoreLineData(Model.scoreLines1[i], i);
+        }
     }
 }

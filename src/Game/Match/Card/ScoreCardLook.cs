@@ -1,10 +1,86 @@
 using Engine;
+using Game.Look;
+using Game.Widgets;
 using MatchMain;
+using SkiaSharp;
 
 namespace Game.Match.Card;
 
+/// <summary>The white sheet with both players' lines, and the pale tabs behind it.</summary>
 internal static class ScoreCardLook
 {
+    private static readonly SKColor PaleTab = SKColors.White.WithAlpha(0x80);
+
     [Template("Match/ScoreCard")]
-    public static SceneObject Make() => new("ScoreCard") { new ScoreCardCanvasScript() };
+    public static SceneObject Make()
+    {
+        var sheet = new CardSheet { Shadow = Shadows.ScoreCard with { Sigma = 12 } };
+        var (playerTab, opponentTab) = (new ClickArea(), new ClickArea());
+        var (playerCard, opponentCard) = (CardAt("PlayerCard", 0), CardAt("OpponentCard", ScoreCardCanvasScript.CardStep));
+        var sliding = new SceneObject("Sliding") { playerCard, opponentCard };
+        var mask = new Mask { Radius = Radii.Panel, Enabled = false };
+        var portrait = new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80));
+        var label = new Chip { Font = Fonts.Chip with { Size = 20 } };
+        var timer = new Bar { Back = SKColor.Parse("#E1F5FF"), Shadow = null };
+        timer.Text.Font = Fonts.Chip with { Size = 25 };
+        var flash = new ClipPlayer(TimerClips.Flash);
+        var card = new SceneObject("ScoreCard")
+        {
+            TabAt("PlayerTab", 92, playerTab),
+            TabAt("OpponentTab", 410, opponentTab),
+            portrait,
+            new SceneObject("Sheet") { sheet },
+            new SceneObject("Body", Box.At(24, 148, 702, 520)) { mask, sliding },
+            new SceneObject("RoundLabel", Box.At(290, 132, 170, 34)) { label },
+            new SceneObject("Timer", Box.At(561, 387, 148, 44)) { timer, flash },
+            new ScoreCardCanvasScript
+            {
+                Sheet = sheet,
+                Sliding = sliding,
+                PlayerCard = playerCard,
+                OpponentCard = opponentCard,
+                SlideMask = mask,
+                PlayerTab = playerTab,
+                OpponentTab = opponentTab,
+                OpponentPortrait = portrait,
+                RoundLabel = label,
+                Timer = timer,
+                TimerFlash = flash,
+            },
+        };
+        card.Tag = TutorialTerms.TAG_AREA_SCOREBOARD;
+        return card;
+    }
+
+    /// <summary>Stands on the upper right corner of a button that takes gems.</summary>
+    [Template("Match/GemBalance")]
+    public static SceneObject MakeGemBalance()
+    {
+        var chip = new Chip { Kind = ChipKind.Owned, Icon = "own/gem", Border = 3 };
+        var burst = new PetalBurst();
+        var balance = new SceneObject("GemBalance", Box.Sized(80, 34))
+        {
+            chip,
+            new SceneObject("Burst") { burst },
+            new GemBalance { Chip = chip, Burst = burst },
+        };
+        balance.Tag = TutorialTerms.TAG_AREA_MATCH_GEMS;
+        return balance;
+    }
+
+    private static SceneObject CardAt(string name, float left)
+    {
+        var card = new SceneObject(name, Box.At(left, 0, 702, 520));
+
+        // Cards of many lines shrink towards their upper left corner.
+        card.Box.Pivot = new(0, 1);
+        card.Box.Offset = new(left, 0);
+        return card;
+    }
+
+    private static SceneObject TabAt(string name, float left, ClickArea area) => new(name, Box.At(left, 24, 248, 150))
+    {
+        new Panel { Fill = PaleTab, Radius = 30 },
+        area,
+    };
 }

@@ -1,52 +1,165 @@
 using Engine;
+using Game.Look;
+using Game.Widgets;
 using Global;
 
 namespace MatchMain;
 
 /// <summary>One letter tile that can be tapped and dragged.</summary>
-public sealed class TileSprite : SceneComponent
+public sealed partial class TileSprite : SceneComponent, ITakesClick, ITakesHover, ITakesDrag
 {
+    private Tween? move;
+    private TilePlace target;
+
+    public required LetterTile Face { get; init; }
+
+    public required ClipPlayer Clips { get; init; }
+
+    /// <summary>What the letter's bonus square does, shown while the tile lies on the card.</summary>
+    public required BonusMark Mark { get; init; }
+
+    public required PetalBurst HintEffect { get; init; }
+
+    /// <summary>They choose another letter for a wildcard.</summary>
+    public required Button UpArrow { get; init; }
+
+    public required Button DownArrow { get; init; }
+
     public TileData tileData { get; private set; } = null!;
+
+    public bool IsMoving => move is { IsDone: false };
+
+    private static TileCanvasScript Canvas => TileCanvasScript.getInstance();
+
+    private static Model Model => Model.getInstance();
+
+    protected override void Wake()
+    {
+        UpArrow.Clicked += WildCardTapUp;
+        DownArrow.Clicked += WildCardTapDown;
+    }
 
     public void SetTileData(TileData tile)
     {
         tileData = tile;
         UpdateText();
+        ShowArrows(tile.IsWildcard && tile.PossibleWildcardLetters.Count > 1);
     }
 
     public void UpdateText()
     {
+        // A wildcard without a letter is a star.
+        Face.Letter = tileData.letter == "*" ? "" : tileData.letter.ToUpperInvariant();
+        Face.Points = tileData.pointsValue;
     }
 
     /// <summary>Draws the tile in its design.</summary>
-    public void SetRenderer()
-    {
-    }
+    public void SetRenderer() => Face.Style = tileData.IsWildcard
+        ? TileStyle.Wildcard
+        : TileStyle.Named(tileData.TileBack.Replace(ProgressionRewardTable.TileBackPrefix, "").ToLowerInvariant());
 
-    public void ShowHintEffect()
-    {
-    }
+    public void ShowHintEffect() => HintEffect.Play();
 
     public void ShowMultiplierIndicator(TileType bonusType)
     {
+        Mark.Bonus = BonusSquares.Of(bonusType);
+        Mark.Object.Active = Mark.Bonus != null;
     }
 
-    /// <summary>Tiles on the score card are cut off at its edge.</summary>
-    public void SwitchShader(bool masked)
-    {
-    }
+    /// <summary>Tiles on the score card lie flat on it.</summary>
+    public void SwitchShader(bool masked) => Face.HasShadow = !masked;
 
     public void DisableRaycastTargets()
     {
+        Face.TakesHits = false;
+        Face.Hold = TileHold.Rests;
     }
 
+    /// <summary>Called at the end of the animation.</summary>
     public void DestroyAfterDisintegrate() => Object.Destroy();
 
-    public void WildCardTapUp()
+    public void WildCardTapUp() => ChooseLetter(isUp: true);
+
+    public void WildCardTapDown() => ChooseLetter(isUp: false);
+
+    /// <summary>Puts the tile there at once.</summary>
+    public void PlaceAt(TilePlace place)
     {
+        move?.Stop();
+        target = place;
+        Box.Position = place.Position;
+        Box.Scale = new(place.Scale);
+        Box.Angle = place.Angle;
     }
 
-    public void WildCardTapDown()
+    /// <summary>Moves, turns and scales the tile. What moved it before ends where it is.</summary>
+    public Tween GlideTo(TilePlace place, float seconds, Ease? ease = null)
     {
+        move?.Stop();
+        target = place;
+        var from = new TilePlace(Box.Position, Box.Scale.X, Box.Angle);
+        move = Object.Count(0, 1, seconds, part =>
+        {
+            Box.Position = from.Position + (place.Position - from.Position) * part;
+            Box.Scale = new(from.Scale + (place.Scale - from.Scale) * part);
+            Box.Angle = from.Angle + (place.Angle - from.Angle) * part;
+        });
+        return move.With(ease ?? Ease.OutQuart);
+    }
+
+    /// <summary>Puts the tile there, unless it is on its way there already.</summary>
+    public void SettleAt(TilePlace place)
+    {
+        if (!IsMoving || target != place)
+        {
+            PlaceAt(place);
+        }
+    }
+
+    public void StopMoving() => move?.Stop();
+
+    public void BringToFront() => Object.Place = int.MaxValue;
+
+    void ITakesClick.Clicked(Pointer pointer)
+    {
+        if (Model.lockState == Model.LockState.locked || IsDragging || tileData.IsWildcard)
+        {
+            return;
+        }
+
+        if (tileData.location == TileData.Location.rack)
+        {
+            Controller.getInstance().RackTileClick(tileData);
+        }
+        else if (tileData.location == TileData.Location.tray && Model.GetRackTiles().Count < TileCanvasScript.RackSize)
+        {
+            Controller.getInstance().TrayTileClick(tileData);
+        }
+    }
+
+    void ITakesHover.Entered()
+    {
+        if (!IsDragging && Model.lockState != Model.LockState.locked)
+        {
+            Face.Hold = TileHold.Hovered;
+        }
+    }
+
+    void ITakesHover.Left()
+    {
+        if (!IsDragging)
+        {
+            Face.Hold = TileHold.Rests;
+        }
+    }
+
+    private void ShowArrows(bool visible) => UpArrow.Object.Active = DownArrow.Object.Active = visible;
+
+    private void ChooseLetter(bool isUp)
+    {
+        if (Model.lockState == Model.LockState.unlocked)
+        {
+            Controller.getInstance().WildcardTileClick(tileData, isUp);
+        }
     }
 }

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Engine;
+using Game.Widgets;
+
+namespace MatchMain;
+
+/// <summary>The player's gems on the corner of a button that takes some.</summary>
+public sealed class GemBalance : SceneComponent
+{
+    public required Chip Chip { get; init; }
+
+    public required PetalBurst Burst { get; init; }
+
+    private static ScoreCardCanvasScript? Card => ScoreCardCanvasScript.getInstance();
+
+    protected override void Enable()
+    {
+        if (Card is { } card)
+        {
+            card.GemsChanged += Show;
+            card.GemsWon += Burst.Play;
+            Show();
+        }
+    }
+
+    protected override void Disable()
+    {
+        if (Card is { } card)
+        {
+            card.GemsChanged -= Show;
+            card.GemsWon -= Burst.Play;
+        }
+    }
+
+    private void Show() => Chip.Label = Card!.Gems.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Base;
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>Counts the match's time down and shows what is left.</summary>
+public sealed partial class ScoreCardCanvasScript
+{
+    private TimeLimitTypes limit;
+    private bool isFlashing;
+
+    public required Bar Timer { get; init; }
+
+    public required ClipPlayer TimerFlash { get; init; }
+
+    protected override void Frame()
+    {
+        if (limit != TimeLimitTypes.None
+            && Model is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping }
+            && !PopupManager.IsPopupOpen)
+        {
+            UpdateTimer();
+        }
+    }
+
+    private void PrepareTimer()
+    {
+        limit = Global.Model.getInstance().currentMatchReport?.TimeLimitType ?? TimeLimitTypes.None;
+        Timer.Object.Active = limit != TimeLimitTypes.None;
+        ShowTime();
+    }
+
+    private void UpdateTimer()
+    {
+        Model.timeLeft -= Clock.Current.FrameTime;
+        ShowTime();
+        if (Model.timeLeft >= 0)
+        {
+            return;
+        }
+
+        if (limit == TimeLimitTypes.Game)
+        {
+            limit = TimeLimitTypes.None;
+            Controller.getInstance().GameOver();
+        }
+        else
+        {
+            Controller.getInstance().SkipThisRound();
+        }
+    }
+
+    private void ShowTime()
+    {
+        var seconds = (int)Math.Max(0, Model.timeLeft);
+        Timer.Jump(Model.totalTime > 0 ? Model.timeLeft / Model.totalTime : 0);
+        Timer.Label = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
+        var isShort = Model.timeLeft <= Model.totalTime / 5;
+        if (isShort != isFlashing)
+        {
+            isFlashing = isShort;
+            Timer.Fill = isShort ? Colours.Hurry : Colours.Gold;
+            if (isShort)
+            {
+                TimerFlash.Play();
+            }
+            else
+            {
+                TimerFlash.Stop();
+                Timer.Object.Opacity = 1;
+            }
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using MatchMain;
+using SkiaSharp;
+
+namespace Game.Match.Card;
+
+/// <summary>One line of a score card: slots, tiles and points.</summary>
+internal static class ScoreLineLook
+{
+    public const float Slot = 74;
+    public const float SlotStep = 80;
+
+    /// <summary>From a tile in the tray to one on the card.</summary>
+    public const float TileScale = Slot / 130;
+
+    private const float LineStep = 92;
+
+    /// <summary>Cards of more than five lines are drawn smaller.</summary>
+    public static float ScaleFor(int lines) => Math.Min(1, 5f / Math.Max(1, lines));
+
+    /// <summary>A line's place on its card.</summary>
+    public static Box LineBox(int index, int slots) => Box.At(17, 40 + LineStep * index, SlotStep * slots + 108, Slot);
+
+    public static Box SlotBox(int position) => Box.At(SlotStep * position, 0, Slot, Slot);
+
+    public static SceneObject Make(int index, int slots)
+    {
+        SceneObject[] blocks = [.. Enumerable.Range(0, slots).Select(MakeSlot)];
+        var tiles = new SceneObject("Tiles");
+        var points = MakePoints(index, slots);
+        return new SceneObject($"Line{index}", LineBox(index, slots))
+        {
+            blocks,
+            points,
+            tiles,
+            new ScoreLineSprite
+            {
+                LetterBlocks = [.. blocks.Select(block => block.Get<LetterBlockSprite>()!)],
+                PointsBlock = points.Get<PointsBlockSprite>()!,
+                Tiles = tiles,
+            },
+        };
+    }
+
+    private static SceneObject MakeSlot(int position)
+    {
+        var slot = new LetterSlot { ShowsMark = false, TakesHits = false };
+        var burst = new PetalBurst();
+        return new SceneObject($"Slot{position}", SlotBox(position))
+        {
+            slot,
+            new SceneObject("Burst") { burst },
+            new LetterBlockSprite { Slot = slot, HintEffect = burst },
+        };
+    }
+
+    private static SceneObject MakePoints(int index, int slots)
+    {
+        var button = new Button
+        {
+            Kind = ButtonKind.Primary,
+            Font = Fonts.Points,
+            Radius = Radii.PointsBlock,
+            Side = 8,
+            IconSize = 46,
+            Shadow = new Shadow(14, 8, SKColor.Parse("#40A5330A")),
+        };
+
+        // Numbers hang a little high in their line.
+        button.Text.Box.Shift = new(0, -2);
+        var blossom = new SceneObject("Blossom", Box.At(81, -13, 34, 34))
+        {
+            new Blossom
+            {
+                Colour = SKColor.Parse("#F9A21E"), Centre = SKColors.White, Border = SKColors.White, BorderWidth = 3, TakesHits = false,
+            },
+        };
+        var play = new SceneObject($"Play{index}", Box.At(0, -2, 104, 70)) { button, blossom };
+        play.Tag = slots switch
+        {
+            4 => TutorialTerms.TAG_AREA_SCOREBOARD_SCORE_FOUR,
+            6 => TutorialTerms.TAG_AREA_SCOREBOARD_SCORE_SIX,
+            7 => TutorialTerms.TAG_AREA_SCOREBOARD_SCORE_SEVEN,
+            _ => "",
+        };
+        var score = new Text { Font = Fonts.Points, Colour = Colours.Text };
+        var tick = new Picture { Name = "signs/check-fat-fill", Tint = Colours.Text, TakesHits = false };
+        var used = new SceneObject("Used")
+        {
+            new Panel { Fill = SKColor.Parse("#EAF6FE"), Radius = Radii.PointsBlock, TakesHits = false },
+            new SceneObject("Score") { score },
+            new SceneObject("Tick", Box.Sized(40, 40)) { tick },
+        };
+        var clips = new ClipPlayer(PointsClips.Scored, PointsClips.Static);
+        return new SceneObject("Points", Box.At(4 + SlotStep * slots, 0, 104, Slot))
+        {
+            used,
+            play,
+            clips,
+            new PointsBlockSprite { Button = button, Blossom = blossom, Used = used, Score = score, UsedTick = tick, Clips = clips },
+        };
+    }
+}

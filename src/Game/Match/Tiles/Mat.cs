@@ -1,0 +1,60 @@
+using Base;
+using Engine;
+using Game.Look;
+using MatchMain;
+
+namespace Game.Match.Tiles;
+
+/// <summary>The ground under rack and tray. It falls asleep while the opponent is awaited.</summary>
+public sealed class Mat : SceneComponent
+{
+    private const float Nightfall = 0.6f;
+
+    private bool isDusk;
+    private int saidRound;
+
+    public required SceneObject Dusk { get; init; }
+
+    /// <summary>The empty rack is the line for messages.</summary>
+    public required Text Message { get; init; }
+
+    protected override void Wake() => Dusk.Opacity = 0;
+
+    protected override void Frame()
+    {
+        var model = Model.getInstance();
+        if (isDusk != model.amWaitingForOpponent)
+        {
+            isDusk = model.amWaitingForOpponent;
+            Dusk.FadeTo(isDusk ? 1 : 0, Nightfall);
+        }
+
+        Say(model);
+    }
+
+    private void Say(Model model)
+    {
+        var isRoundStarting = model is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.dealing, currentRound: > 1 };
+        var round = isDusk ? -1 : isRoundStarting && model.tiles.TrueForAll(IsGone) ? model.currentRound : 0;
+        if (round == saidRound)
+        {
+            return;
+        }
+
+        saidRound = round;
+        if (round > 0)
+        {
+            Message.Translate("match_letters_count", model.GetCurrentRoundMultiplier());
+        }
+        else if (round < 0)
+        {
+            Message.Translate("match_waiting_for", Global.LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().DisplayName);
+        }
+        else
+        {
+            Message.Content = "";
+        }
+    }
+
+    private static bool IsGone(TileData tile) => tile.location is TileData.Location.off or TileData.Location.scoreCard;
+}

@@ -1,0 +1,49 @@
+using Engine;
+using SkiaSharp;
+
+namespace MatchMain;
+
+/// <summary>Petals that fly out of the middle once, and are gone.</summary>
+public sealed class PetalBurst : Drawable
+{
+    private const int Petals = 8;
+    private const float Seconds = 0.3f;
+
+    private static readonly SKColor[] Colours = [SKColor.Parse("#FFC335"), SKColors.White, SKColor.Parse("#F9A21E")];
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Glide way;
+
+    public PetalBurst()
+    {
+        TakesHits = false;
+        way = new Glide(this);
+    }
+
+    public void Play()
+    {
+        way.Jump(0);
+        way.To(1, Seconds, Ease.OutQuad);
+    }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var passed = way.Value;
+        if (passed is <= 0 or >= 1)
+        {
+            return;
+        }
+
+        var size = rect.Width * 0.11f * (1.2f - passed);
+        var distance = rect.Width * (0.45f + 0.45f * passed);
+        for (var i = 0; i < Petals; i++)
+        {
+            canvas.Save();
+            canvas.Translate(rect.MidX, rect.MidY);
+            canvas.RotateDegrees(360f / Petals * (i + 0.5f));
+            paint.Color = Colours[i % Colours.Length].WithAlpha((byte)(255 * opacity * (1 - passed * passed)));
+            canvas.DrawOval(0, -distance, size * 0.7f, size, paint);
+            canvas.Restore();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+using Game.Look;
+using SkiaSharp;
+
+namespace Game.Match.Tiles;
+
+internal static class SwapSlotLook
+{
+    [Template("Match/SwapSlot")]
+    public static SceneObject Make()
+    {
+        var number = new Text { Font = Fonts.Chip with { Size = 27 }, Colour = Colours.Text };
+        var free = new SceneObject("Active") { new Ellipse { Fill = SKColor.Parse("#F9A21E") } };
+        var used = new SceneObject("Inactive") { new Ellipse { Fill = SKColor.Parse("#DCE9F5") } };
+        return new SceneObject("SwapSlot", Box.Sized(42, 42))
+        {
+            free,
+            used,
+            new SceneObject("Number") { number },
+            new SwapSlot { Number = number, ActiveContainer = free, InactiveContainer = used },
+        };
+    }
+}

@@ -1,0 +1,114 @@
+using Base;
+using Engine;
+
+namespace MatchMain;
+
+/// <summary>Takes a held tile into the rack, out of it and along it.</summary>
+public sealed partial class TileCanvasScript
+{
+    // Below this height a held tile belongs to the tray.
+    private const float RackReach = -185;
+
+    // A tile that is let go just above its place still needs a moment to lie down.
+    private const float LeastDrop = 0.12f;
+
+    private readonly List<TileSprite> dragSprites = [];
+    private TileSprite? held;
+    private int dragTileIndex;
+    private float gap;
+
+    internal void TileBeginDrag(TileSprite sprite)
+    {
+        Model.lockState = Model.LockState.locked;
+        held = sprite;
+        AudioManager.instance.PlaySound("TileLift");
+        ResetDragSprites();
+    }
+
+    internal void TileDrag(TileSprite sprite)
+    {
+        var hasChangedSides = !sprite.tileData.IsWildcard && ChangeSides(sprite);
+        if (dragTileIndex < 0)
+        {
+            if (hasChangedSides)
+            {
+                MoveRackApart();
+            }
+
+            return;
+        }
+
+        var places = rackPlaces[dragSprites.Count];
+        var index = Array.FindIndex(places, place => place.Position.X + gap * 0.5f > sprite.Box.X);
+        if (index >= 0 && index != dragTileIndex)
+        {
+            dragSprites.RemoveAt(dragTileIndex);
+            dragSprites.Insert(index, sprite);
+            dragTileIndex = index;
+            MoveRackApart();
+        }
+        else if (hasChangedSides)
+        {
+            MoveRackApart();
+        }
+    }
+
+    internal void TileEndDrag(TileSprite sprite)
+    {
+        held = null;
+        var isInTray = sprite.tileData.location == TileData.Location.tray;
+        var place = isInTray ? trayPlaces[sprite.tileData.trayPos] : RackPlace(dragTileIndex, dragSprites.Count);
+        AudioManager.instance.PlaySound(isInTray ? "RemoveFromRack" : "AddToRack");
+        var seconds = LayoutUtil.GetDuration(sprite.Box.Position, place.Position, FlightSpeed);
+        var order = dragSprites.ToList();
+        sprite.GlideTo(place, Math.Max(LeastDrop, seconds))
+            .Then(() => Controller.getInstance().DragComplete([.. order.Select(other => other.tileData)]));
+    }
+
+    /// <summary>Ends a drag that has lost its sense, as when the round ends meanwhile.</summary>
+    private void DropHeldTile()
+    {
+        held?.EndDrag();
+        held = null;
+    }
+
+    /// <summary>Tells the controller when the held tile enters or leaves the rack. An eighth tile never enters.</summary>
+    private bool ChangeSides(TileSprite sprite)
+    {
+        var tile = sprite.tileData;
+        var isOverRack = sprite.Box.Y > RackReach;
+        if (isOverRack && tile.location == TileData.Location.tray && RackCount < RackSize)
+        {
+            Controller.getInstance().DragEnterRack(tile);
+        }
+        else if (!isOverRack && tile.location == TileData.Location.rack)
+        {
+            Controller.getInstance().DragExitRack(tile);
+        }
+        else
+        {
+            return false;
+        }
+
+        ResetDragSprites();
+        return true;
+    }
+
+    private void ResetDragSprites()
+    {
+        dragSprites.Clear();
+        dragSprites.AddRange(RackSprites());
+        dragTileIndex = held == null ? -1 : dragSprites.IndexOf(held);
+    }
+
+    private void MoveRackApart()
+    {
+        for (var i = 0; i < dragSprites.Count; i++)
+        {
+            if (dragSprites[i] != held)
+            {
+                dragSprites[i].GlideTo(RackPlace(i, dragSprites.Count), MakingRoom);
+            }
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using Game.Widgets;
+
+namespace MatchMain;
+
+/// <summary>Follows the pointer that holds it.</summary>
+public sealed partial class TileSprite
+{
+    private const float Rising = 0.12f;
+
+    // From the pointer to the tile's middle, for a tile of full size.
+    private Vector2 grip;
+    private Vector2 pointer;
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Lets go of the tile wherever it is, as when the round ends under the player's hand.</summary>
+    public void EndDrag()
+    {
+        IsDragging = false;
+        Face.Hold = TileHold.Rests;
+    }
+
+    void ITakesDrag.DragBegun(Pointer start)
+    {
+        if (Model.lockState != Model.LockState.unlocked
+            || tileData.location is not (TileData.Location.tray or TileData.Location.rack))
+        {
+            return;
+        }
+
+        IsDragging = true;
+        pointer = start.Place;
+        grip = (Box.Position - pointer) / Box.Scale.X;
+        if (tileData.IsWildcard)
+        {
+            // Its letter may change with its place.
+            ShowArrows(false);
+            Face.Letter = "";
+            Face.Points = 0;
+        }
+
+        BringToFront();
+        Rise();
+        Canvas.TileBeginDrag(this);
+    }
+
+    void ITakesDrag.Dragged(Pointer moved)
+    {
+        if (IsDragging)
+        {
+            pointer = moved.Place;
+            Follow();
+            Canvas.TileDrag(this);
+        }
+    }
+
+    void ITakesDrag.DragEnded(Pointer end)
+    {
+        if (IsDragging)
+        {
+            EndDrag();
+            Canvas.TileEndDrag(this);
+        }
+    }
+
+    private void Rise()
+    {
+        Face.Hold = TileHold.Held;
+        move?.Stop();
+        var (scale, angle) = (Box.Scale.X, Box.Angle);
+        move = Object.Count(0, 1, Rising, part =>
+        {
+            Box.Scale = new(scale + (1 - scale) * part);
+            Box.Angle = angle * (1 - part);
+            Follow();
+        }).With(Ease.OutQuad);
+    }
+
+    /// <summary>The tile stays on the lower half of the screen; over the card it only goes sideways.</summary>
+    private void Follow() => Box.Position = pointer with { Y = Math.Min(pointer.Y, 0) } + grip * Box.Scale.X;
+}
