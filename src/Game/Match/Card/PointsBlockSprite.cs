@@ -66,7 +66,7 @@ public sealed class PointsBlockSprite : SceneComponent
         Clips.Play(PointsClips.Scored);
         if (isLocalPlayer)
         {
-            AudioManager.instance.PlaySound("SubmitWordMusic");
+            AudioManager.instance?.PlaySound("SubmitWordMusic");
         }
     }
 

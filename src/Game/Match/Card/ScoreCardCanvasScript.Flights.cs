@@ -44,8 +44,8 @@ public sealed partial class ScoreCardCanvasScript
     /// <summary>Flies the player's word onto the card, in the seconds returned.</summary>
     public float AnimateOurTilesToScoreCard(IReadOnlyList<TileSprite> sprites, ScoreLineData line)
     {
-        AudioManager.instance.PlaySound("Disappear");
-        AudioManager.instance.PlaySound("FlyToBoard");
+        AudioManager.instance?.PlaySound("Disappear");
+        AudioManager.instance?.PlaySound("FlyToBoard");
         var overlay = overlayLines.Find(overlay => overlay.scoreLine == line);
         return AnimateTiles(sprites, LineOf(1, line), overlay, ourAnimParams, isMe: true);
     }
@@ -53,7 +53,7 @@ public sealed partial class ScoreCardCanvasScript
     /// <summary>Flies the opponent's word onto the card, in the seconds returned.</summary>
     public float AnimateOpponentTilesToScoreCard(IReadOnlyList<TileSprite> sprites, ScoreLineData line)
     {
-        AudioManager.instance.PlaySound("FlyToBoard");
+        AudioManager.instance?.PlaySound("FlyToBoard");
         foreach (var sprite in sprites)
         {
             sprite.Box.CanvasPosition = OpponentPortrait.Box.CanvasPosition;
@@ -156,8 +156,8 @@ public sealed partial class ScoreCardCanvasScript
     private void Land(TileSprite sprite, ScoreLineSprite line, LetterBlockSprite slot, SlotOverlayLineSprite? overlay, int number)
     {
         flying.Remove(sprite);
-        AudioManager.instance.PlaySound("TileDown", number);
-        AudioManager.instance.PlaySound("TileSparkle", number);
+        AudioManager.instance?.PlaySound("TileDown", number);
+        AudioManager.instance?.PlaySound("TileSparkle", number);
         LieDown(sprite, line, slot);
         sprite.Clips.Play(TileClips.Land);
         sprite.HintEffect.Play();

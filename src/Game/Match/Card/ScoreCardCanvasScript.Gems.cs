@@ -30,7 +30,7 @@ public sealed partial class ScoreCardCanvasScript
         if (amount > from && !(MatchOverlayController.HasInstance && MatchOverlayController.Instance!.IsOutroActive))
         {
             GemsWon?.Invoke();
-            AudioManager.instance.RepeatPlayOverTime(
+            AudioManager.instance?.RepeatPlayOverTime(
                 "LootBoxItemGetGem", 0.65f, 0.08f, 0.45f, AudioSourceChannel.Secondary, 0.3f, 1);
         }
 

@@ -46,7 +46,7 @@ public sealed partial class ScoreCardCanvasScript
         var seconds = skipAnim ? 0 : isSlow ? Slow : Quick;
         var ease = isSlow ? Ease.InOutQuart : Ease.OutQuart;
         QuintleMeterScript.getInstance()?.TogglePosition(isLeft, seconds, ease);
-        AudioManager.instance.PlaySound("BoardSwipe");
+        AudioManager.instance?.PlaySound("BoardSwipe");
         isLeft = !isLeft;
         SlideMask.Enabled = true;
         slide?.Stop();

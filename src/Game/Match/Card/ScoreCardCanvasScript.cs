@@ -124,7 +124,7 @@ public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
         PopupManager.Instance?.ShowGenericPopup(
             Texts.Get("full_card_hint", Model.roldeeBonus), Texts.Get("full_card_hint_title"), showError: false);
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_QUINTLE_GUIDE_CLICKED);
-        AudioManager.instance.PlaySound("UIClickForward");
+        AudioManager.instance?.PlaySound("UIClickForward");
     }
 
     /// <summary>A routine for whoever wants to wait for it.</summary>

@@ -101,7 +101,7 @@ public sealed class SlotOverlaySprite : SceneComponent
     {
         if (sound != null)
         {
-            AudioManager.instance.PlaySound(sound, AudioSourceChannel.Primary, volume);
+            AudioManager.instance?.PlaySound(sound, AudioSourceChannel.Primary, volume);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed partial class TileCanvasScript
     {
         Model.lockState = Model.LockState.locked;
         held = sprite;
-        AudioManager.instance.PlaySound("TileLift");
+        AudioManager.instance?.PlaySound("TileLift");
         ResetDragSprites();
     }
 
@@ -58,7 +58,7 @@ public sealed partial class TileCanvasScript
         held = null;
         var isInTray = sprite.tileData.location == TileData.Location.tray;
         var place = isInTray ? trayPlaces[sprite.tileData.trayPos] : RackPlace(dragTileIndex, dragSprites.Count);
-        AudioManager.instance.PlaySound(isInTray ? "RemoveFromRack" : "AddToRack");
+        AudioManager.instance?.PlaySound(isInTray ? "RemoveFromRack" : "AddToRack");
         var seconds = LayoutUtil.GetDuration(sprite.Box.Position, place.Position, FlightSpeed);
         var order = dragSprites.ToList();
         sprite.GlideTo(place, Math.Max(LeastDrop, seconds))
