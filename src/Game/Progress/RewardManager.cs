@@ -73,10 +73,19 @@ public sealed class RewardManager
                 InventoryController.Instance.AwardCurrency(reward.Currency, reward.Amount, reward.ItemId);
                 return true;
             case EventCurrencies.TileBack when RewardUtil.GetUnlockable(reward.ItemId) is { } tileBack:
-                UserStateUtil.Data.Unlockables[tileBack.UnlockableID] = true;
+                Unlock(tileBack, UserStateUtil.Data);
                 return true;
             default:
                 return false;
+        }
+    }
+
+    private static void Unlock(ProgressionRewardUnlockable tileBack, QvPrivateUserStateData data)
+    {
+        if (!RewardUtil.IsUnlockableAcquired(tileBack.UnlockableID, data))
+        {
+            data.Unlockables[tileBack.UnlockableID] = true;
+            StatsManager.Instance.UpdateTrackedStat("achievement_collectedtilebacks", 1, data);
         }
     }
 

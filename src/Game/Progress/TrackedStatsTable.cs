@@ -1,3 +1,4 @@
+using Engine;
 using Global;
 
 /// <summary>The statistics that have goals.</summary>
@@ -32,6 +33,10 @@ public sealed class TrackedStatInfo
     public TrackedStatLevel[] Levels { get; set; } = [];
 
     public int MaxLevel => Levels.Length - 1;
+
+    /// <summary>What to do for that level, in the player's language.</summary>
+    public string GetTranslatedDescription(int level) =>
+        Texts.Get(Description, Levels[Math.Clamp(level, 0, MaxLevel)].Threshold);
 }
 
 public sealed class TrackedStatLevel

@@ -12,33 +12,27 @@ public sealed class StatsManager
 
     private static TrackedStatsTable Table => GameData.Instance.TrackedStatsTable;
 
+    /// <summary>The level from which goals count.</summary>
+    public static int GetUnlockLevel() => GameData.Instance.UseProgressionRoad()
+        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey())
+        : 0;
+
+    public static string GetUnlockKey() => ClientProperties.Get("AchievementSettings", new AchievementSettings()).AchievementsUnlockKey;
+
+    public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
+
     /// <summary>Adds to a statistic. The caller writes the document.</summary>
-    public void UpdateTrackedStat(string statName, int modifier, QvPrivateUserStateData privateData)
-    {
-        if (Find(statName, privateData) is { } stat)
-        {
-            Change(statName, stat, stat.CurrentValue + modifier);
-        }
-        else
-        {
-            Log.Error($"[StatsManager]: <color=red>Error validating tracked stat - {statName}</color>");
-        }
-    }
+    public void UpdateTrackedStat(string statName, int modifier, QvPrivateUserStateData privateData) =>
+        Change(statName, value => value + modifier, privateData, "validating");
 
     /// <summary>Sets a statistic. The caller writes the document.</summary>
-    public void SetTrackedStat(string statName, int newValue, QvPrivateUserStateData privateData)
-    {
-        if (Find(statName, privateData) is { } stat)
-        {
-            Change(statName, stat, newValue);
-        }
-        else
-        {
-            Log.Error($"[StatsManager]: <color=red>Error setting tracked stat - {statName}</color>");
-        }
-    }
+    public void SetTrackedStat(string statName, int newValue, QvPrivateUserStateData privateData) =>
+        Change(statName, _ => newValue, privateData, "setting");
 
     public TrackedStatInfo? GetTrackedStatInfo(string statName) => Table.TrackedStats.GetValueOrDefault(statName);
+
+    public TrackedStatUserstate? GetTrackedStatUserstate(string statName, QvPrivateUserStateData privateData) =>
+        privateData.TrackedStatsUserstates.GetValueOrDefault(statName);
 
     /// <summary>Collects values for the service's statistics; null while there is no client of the service.</summary>
     /// <param name="rivalId">For statistics between two players.</param>
@@ -46,11 +40,17 @@ public sealed class StatsManager
         Brastel.Instance?.Get<StatisticMethods>()?.CreateNewStatisticTransaction<T>(
             new UpdateStatisticsParameters { Rival = rivalId is { } id ? StatisticOwner.FromUserId(id) : null });
 
-    private static TrackedStatUserstate? Find(string statName, QvPrivateUserStateData privateData)
+    private void Change(string statName, Func<int, int> change, QvPrivateUserStateData privateData, string doing)
     {
-        if (!Table.TrackedStats.ContainsKey(statName))
+        if (!IsUnlocked())
         {
-            return null;
+            return;
+        }
+
+        if (GetTrackedStatInfo(statName) is not { } info)
+        {
+            Log.Error($"[StatsManager]: <color=red>Error {doing} tracked stat - {statName}</color>");
+            return;
         }
 
         if (!privateData.TrackedStatsUserstates.TryGetValue(statName, out var stat))
@@ -58,22 +58,26 @@ public sealed class StatsManager
             privateData.TrackedStatsUserstates[statName] = stat = new TrackedStatUserstate();
         }
 
-        return stat;
-    }
-
-    private void Change(string statName, TrackedStatUserstate stat, int newValue)
-    {
-        var levels = Table.TrackedStats[statName].Levels;
         var before = stat.CurrentValue;
-        stat.CurrentValue = Math.Max(0, newValue);
-        if (stat.CurrentLevel < levels.Length
-            && levels[stat.CurrentLevel] is var level
+        stat.CurrentValue = Math.Max(0, change(before));
+        if (stat.CurrentLevel <= info.MaxLevel
+            && info.Levels[stat.CurrentLevel] is var level
             && before < level.Threshold && stat.CurrentValue >= level.Threshold)
         {
             AnalyticsInterface.Instance.OnAchievementComplete(
                 statName, stat.CurrentLevel + 1, level.Reward?.Currency ?? EventCurrencies.None, level.Reward?.Amount ?? 0);
+            if (info.ShowNotification)
+            {
+                MatchOverlayController.Instance?.ShowTrackedStatNotification(statName, before, stat.CurrentValue);
+            }
         }
 
         TrackedStatUpdated?.Invoke();
     }
+}
+
+/// <summary>The settings document "AchievementSettings".</summary>
+public sealed class AchievementSettings
+{
+    public string AchievementsUnlockKey { get; set; } = "UnlockAchievements";
 }

@@ -25,10 +25,12 @@ public sealed class Controller
             common.OnSettingsUpdated += SettingsArrivedFromServer;
         }
 
-        SetupLocale(UserStateUtil.Data.Preferences.PlayerLocale);
-        LoadDictionary();
-        UpdateLaunchDates();
-        WildcardController.Instance.Start();
+        if (Brastel.Instance?.Get<QvUserStateModule>() is { } documents)
+        {
+            documents.UserstatesMergedAndValidated += TakeOverDocuments;
+        }
+
+        TakeOverDocuments();
     }
 
     /// <summary>Called every frame.</summary>
@@ -116,9 +118,24 @@ public sealed class Controller
 
     public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.TryGetValue(type, out var level) ? level : 0;
 
-    private static void LoadDictionary() =>
-        DictionaryManager.getInstance().InitializeDictionary(
-            LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale));
+    /// <summary>Goes by the player's documents: those of this machine at first, then the merged ones.</summary>
+    private void TakeOverDocuments()
+    {
+        ToggleLanguage(UserStateUtil.Data.Preferences.PlayerLocale);
+        UpdateLaunchDates();
+        WildcardController.Instance.Start();
+        RewardManager.Instance.TriggerRewardUiUpdate();
+    }
+
+    private static void LoadDictionary()
+    {
+        var code = LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
+        var dictionary = DictionaryManager.getInstance();
+        if (dictionary.CurrentBoardLanguageSetting?.GetDictionaryCode() != code)
+        {
+            dictionary.InitializeDictionary(code);
+        }
+    }
 
     private static void SettingsArrivedFromServer(SettingsData settings)
     {
