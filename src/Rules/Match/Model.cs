@@ -9,7 +9,7 @@ namespace MatchMain;
 /// </summary>
 public sealed partial class Model
 {
-    private const string ClassicTileBack = "TileBack_Classic";
+    public const string ClassicTileBack = "TileBack_Classic";
 
     private int scoreThreshold;
     private ActivePlayer activePlayer;

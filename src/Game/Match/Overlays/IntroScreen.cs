@@ -4,7 +4,7 @@ using MatchMain;
 /// <summary>Opens a match: who plays, or which event.</summary>
 public class IntroScreen : SceneComponent
 {
-    protected override void Start() => After(1, () =>
+    protected override void Start() => After(2, () =>
     {
         AvatarPlaced();
         AnimationComplete();

@@ -1,0 +1,115 @@
+using Base;
+using Engine;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>Ends the match, by points, by time or because the player gives up, and leads out of it.</summary>
+public sealed partial class Controller
+{
+    /// <summary>Whether the player may leave now and go on later. Other events than the daily challenge are played to the end.</summary>
+    public bool BackButtonAllowed =>
+        !(report is { IsOfflineMatch: true, Opponent: OpponentType.Bot })
+        && (!report.IsMatchTypeEvent || IsDailyChallenge);
+
+    public void GameOver()
+    {
+        if (model.matchState == Model.MatchState.complete)
+        {
+            return;
+        }
+
+        EndInput();
+        model.matchState = Model.MatchState.complete;
+        model.ClearScoreLines();
+        scoreCard.UpdateScoreLines();
+        canvas.GameOver();
+        tileCanvas.GameOver();
+        topBar.GameOver();
+        FinishMatchReport();
+        UpdateMatchTimes();
+        ReportEnd();
+        MatchOverlayController.Instance?.SpawnOutro();
+    }
+
+    public void MenuClick()
+    {
+        if (model.lockState == Model.LockState.unlocked)
+        {
+            topBar.ShowMenu();
+        }
+    }
+
+    public void MenuOverlayClick() => topBar.HideMenu();
+
+    public void ResignClicked(bool alsoReport)
+    {
+        topBar.HideMenu();
+        if (model.matchState == Model.MatchState.complete)
+        {
+            return;
+        }
+
+        AnalyticsInterface.Instance.OnResigned(globalModel.CurrentEventConfig!);
+        hasResigned = true;
+        AbortAnimationsAndResetScorecard();
+        GameOver();
+    }
+
+    public void ResultsButtonClick() => MatchOverlayController.Instance?.RestoreOutro();
+
+    public void HomeButtonClick() => ReturnToHomeScreen();
+
+    public void BackButtonClick()
+    {
+        if (BackButtonAllowed && model.matchState != Model.MatchState.complete && !WatchingVideo)
+        {
+            ReturnToHomeScreen();
+        }
+    }
+
+    private void ReturnToHomeScreen()
+    {
+        UpdateMatchTimes();
+        Stage.Scenes.Load("Default");
+    }
+
+    private void FinishMatchReport()
+    {
+        UpdateMatchTotalScore(1);
+        UpdateMatchTotalScore(2);
+        (report.CompletionType, var hasWon) = Outcome();
+        report.WinnerId = hasWon ? matches.MyUserId : -1;
+        Log.Info($"Finish Match Report. matchReport.WinnerId: {report.WinnerId}  CompletionType: {report.CompletionType}");
+    }
+
+    private (CompletionType Completion, bool HasWon) Outcome()
+    {
+        if (hasResigned)
+        {
+            return (CompletionType.resignation, false);
+        }
+
+        if (report.TimeLimitType == TimeLimitTypes.Game && model.timeLeft <= 0)
+        {
+            return (CompletionType.serverTimeOut, false);
+        }
+
+        if (model.scoreTarget > 0)
+        {
+            return (CompletionType.pointsVictory, report.TotalScore1 >= model.scoreTarget);
+        }
+
+        return report.TotalScore1 != report.TotalScore2
+            ? (CompletionType.pointsVictory, report.TotalScore1 > report.TotalScore2)
+            : (CompletionType.tiebreakerVictory, HasBetterLines());
+    }
+
+    /// <summary>On equal totals the best line decides, then the next.</summary>
+    private bool HasBetterLines() =>
+        model.GetDescendingScores(1)
+            .Zip(model.GetDescendingScores(2))
+            .Where(pair => pair.First != pair.Second)
+            .Select(pair => pair.First > pair.Second)
+            .FirstOrDefault();
+}

@@ -1,0 +1,229 @@
+using Base;
+using Engine;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>
+/// The opponent never plays on this screen: its rounds are known and are shown one by one. The bot's are all worked
+/// out when the match begins; a person's arrive while the match goes on.
+/// </summary>
+public sealed partial class Controller
+{
+    private const float BeforeTheirWord = 0.7f;
+    private const float SlideToTheirCard = 0.3f;
+    private const float AfterTheirWord = 1.65f;
+    private const float BeforeTheirBonus = 1.7f;
+
+    /// <summary>Takes over all rounds that the opponent has played so far, and shows the next if it is awaited.</summary>
+    public void OpponentRoundsArrived(IReadOnlyList<RoundData> theirRounds)
+    {
+        var known = report.RoundData2.Count;
+        if (model.matchState == Model.MatchState.complete || theirRounds.Count <= known)
+        {
+            return;
+        }
+
+        MatchReportUtil.AddMissedRounds(report, theirRounds);
+        Save();
+        if (model.amWaitingForOpponent)
+        {
+            StopWaitingForOpponent();
+            StartOpponentsMove();
+        }
+    }
+
+    public void OpponentBonusAnimCallback() => canvas.UpdateScore(2, includeBonus: true, tickUp: true);
+
+    /// <summary>Called after each word has been shown: whose turn is it, or is it over?</summary>
+    private void MoveAnimsComplete()
+    {
+        if (!IsDailyChallenge)
+        {
+            tileCanvas.KillTileSprites();
+        }
+
+        if (model.IsItMyGo && !opponentPlaysFirst)
+        {
+            if (model.roundsPresented2 < report.RoundData2.Count)
+            {
+                canvas.ShowOpponentThinking(isIndefinite: false);
+                StartOpponentsMove();
+                return;
+            }
+
+            if (IsOpponentAwaited())
+            {
+                WaitForOpponent();
+                return;
+            }
+        }
+        else if (!model.IsItMyGo && opponentPlaysFirst)
+        {
+            StartMyMove();
+            return;
+        }
+
+        EndRound();
+    }
+
+    private void EndRound()
+    {
+        var hasReachedTarget = model.scoreTarget > 0 && model.GetDisplayScore(1, includeBonus: true) >= model.scoreTarget;
+        if (IsLastRound || hasReachedTarget)
+        {
+            GameOver();
+            return;
+        }
+
+        // What the report knows of the coming round must outlast the word that was only caught up on.
+        if (!isCatchingUp)
+        {
+            ResetSwapVars();
+        }
+
+        isCatchingUp = false;
+        BeginRound();
+    }
+
+    private void PlayBotRounds()
+    {
+        if (report.Opponent != OpponentType.Bot || report.RoundData2.Count >= model.scoreLines1.Count)
+        {
+            return;
+        }
+
+        var bot = new BotPlayer(report, report.RoundData2, model.scoreLines2);
+        while (report.RoundData2.Count < model.scoreLines1.Count)
+        {
+            var multiplier = model.GetRoundMultiplier(report.RoundData2.Count + 1);
+            bot.PlayBotMove(model.botPot, multiplier, out var choice, out var line);
+            if (choice == null || line == null)
+            {
+                AddRoundToMatchReport(2, null, -1, 0, 0);
+                continue;
+            }
+
+            var points = TileUtil.GetPointsValueWithBonuses(choice.Word, line.bonuses, multiplier);
+            AddRoundToMatchReport(2, choice.Word, model.scoreLines2.IndexOf(line), choice.TotalLettersUsed, points);
+        }
+
+        Save();
+    }
+
+    private void StartOpponentsMove()
+    {
+        model.SetTheirGo();
+        var round = report.RoundData2[model.roundsPresented2];
+        var lengths = model.scoreLines2.Select(line => line.maxLetterCount).ToList();
+        if (round.FitsBoard(lengths, report.RoundData2.Take(model.roundsPresented2)))
+        {
+            activeAnim = Run(ShowTheirMove(round));
+        }
+        else
+        {
+            matches.CorruptGameAbort();
+        }
+    }
+
+    private IEnumerable<Wait?> ShowTheirMove(RoundData round)
+    {
+        yield return Wait.Seconds(BeforeTheirWord);
+        var line = round.Row < 0 ? null : model.scoreLines2[round.Row];
+        SubmitTheirWord(line, round.Word);
+        scoreCard.SetView(watchMe: false, isSlow: true);
+        yield return Wait.Seconds(SlideToTheirCard);
+
+        var countUp = 0f;
+        if (line == null)
+        {
+            topBar.ShowSkippedRound();
+        }
+        else
+        {
+            var tiles = TilesOf(line.word, model.GetRoundMultiplier(model.roundsPresented2));
+            scoreCard.AnimateOpponentTilesToScoreCard(tileCanvas.QuickCreateTileSprites(tiles, 2), line);
+            countUp = ScoreUtil.GetScoreTickUpTime(0, line.score);
+            if (model.HasAchievedRoldoBonus(2) && model.roldeeBonus > 0)
+            {
+                yield return Wait.Seconds(countUp + BeforeTheirBonus);
+                scoreCard.ShowOpponentQuintleBonus();
+                countUp = ScoreUtil.GetScoreTickUpTime(0, model.roldeeBonus);
+            }
+        }
+
+        yield return Wait.Seconds(countUp + AfterTheirWord);
+        MoveAnimsComplete();
+    }
+
+    private void SubmitTheirWord(ScoreLineData? line, string? word)
+    {
+        Log.Info($"SubmitTheirWord() currentWord: {word}   currentRound: {model.currentRound}");
+        model.roundsPresented2++;
+        if (line != null)
+        {
+            var points = string.IsNullOrEmpty(word)
+                ? 0
+                : TileUtil.GetPointsValueWithBonuses(
+                    word, line.bonuses, model.GetRoundMultiplier(model.roundsPresented2));
+            line.SetNewWord(word, points, model.roundsPresented2);
+            line.lineState = ScoreLineData.LineState.used;
+        }
+
+        UpdateMatchTotalScore(2);
+        Save();
+    }
+
+    /// <summary>The player's word is known, the opponent's answer isn't.</summary>
+    private bool IsOpponentAwaited() =>
+        report is { IsOfflineMatch: false, Opponent: OpponentType.Human }
+        && report.RoundData2.Count < report.RoundData1.Count;
+
+    private void WaitForOpponent()
+    {
+        model.amWaitingForOpponent = true;
+        canvas.ShowOpponentThinking(isIndefinite: true);
+        UpdateMatchTimes();
+        if (globalModel.MoreGamesPopupSettings.ShowMoreGamesPopup)
+        {
+            topBar.ShowMoreGames();
+        }
+        else
+        {
+            topBar.ShowReturnToHome();
+        }
+
+        model.lockState = Model.LockState.unlocked;
+    }
+
+    private void StopWaitingForOpponent()
+    {
+        model.amWaitingForOpponent = false;
+        topBar.HideAndDeactivateMoreGames();
+        topBar.HideReturnToHome();
+        canvas.StopThinking();
+    }
+
+    private bool AreAllRoundsPlayed()
+    {
+        var lines = model.scoreLines1.Count;
+        return report.RoundData1.Count >= lines
+            && (report.Opponent == OpponentType.None || report.RoundData2.Count >= lines);
+    }
+
+    /// <summary>Ends all movement at once and draws both cards as the report knows them.</summary>
+    private void AbortAnimationsAndResetScorecard()
+    {
+        activeAnim?.Stop();
+        activeAnim = null;
+        EndInput();
+        scoreCard.AbortAnimations();
+        scoreCard.ClearTiles();
+        var round = model.currentRound;
+        PopulatePreviousScores(model.roundsPresented2);
+        model.currentRound = round;
+        canvas.UpdateScore(1, includeBonus: true, tickUp: false);
+        canvas.UpdateScore(2, includeBonus: true, tickUp: false);
+        scoreCard.ResetView();
+    }
+}

@@ -1,0 +1,72 @@
+using BrastelApi;
+using Engine;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>What may come between the player's word and the opponent's: a full chest, an advertisement.</summary>
+public sealed partial class Controller
+{
+    private static readonly InterstitialPlacement[] AfterRound = [InterstitialPlacement.AfterRound];
+
+    public void AddGemsClick()
+    {
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            PopupManager.Instance?.ShowShopPopup();
+        }
+    }
+
+    public void PopupPurchaseComplete() => canvas.UpdateButtons();
+
+    private IEnumerable<Wait?> ShowChest()
+    {
+        var meter = PvPChestMeter.getInstance();
+        meter.UpdatePvPChest();
+        yield return Wait.Seconds(ChestPoints);
+        var chest = RewardUtil.PvPChestController;
+        if (chest.CheckPayout(cashOutAndReset: false) >= 1)
+        {
+            meter.WinPvPChest();
+            yield return Wait.Seconds(ChestWon);
+            chest.CheckPayout(cashOutAndReset: true);
+            yield return Wait.While(() => PopupManager.Instance is { HasPopup: true });
+            meter.ResetPvPChest();
+        }
+
+        AdManager.Instance.TryPlayInterstitial(
+            new InterstitialSettings
+            {
+                InterstitialGameType = report.InterstitialType,
+                InterstitialPlacements = [.. AfterRound],
+            },
+            _ => ContinueMatch());
+    }
+
+    private void ContinueMatch()
+    {
+        if (model.matchState != Model.MatchState.complete)
+        {
+            // First this: what comes next may want to keep input out.
+            model.lockState = Model.LockState.unlocked;
+            MoveAnimsComplete();
+        }
+    }
+
+    private void DiamondWalletUpdated(WalletData wallet)
+    {
+        scoreCard.UpdateDiamondsText(wallet.Amount);
+        if (IsActive)
+        {
+            canvas.UpdateButtons();
+        }
+    }
+
+    private void AppReconnected()
+    {
+        if (report.TimeLimitType != TimeLimitTypes.None)
+        {
+            PopupManager.Instance?.ShowGenericPopup(Base.Translations.Get("connection_returned"));
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using Engine;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>Opens each round: its announcement, the opponent's word where it comes first, and the tiles.</summary>
+public sealed partial class Controller
+{
+    private const float PauseBeforeRoundIntro = 0.66f;
+
+    public void BeginRound()
+    {
+        model.roundStage = Model.RoundStage.dealing;
+        model.SwapsUsedThisRound = report.SwapsUsedThisRound;
+        model.SwapsBoughtThisRound = report.SwapsBoughtThisRound;
+        model.SwapsRewardedVideoThisRound = report.SwapsRewardedVideoThisRound;
+        model.tilesDrawnThisRound = report.TilesDrawnThisRound;
+        if (report.TimeLimitType == TimeLimitTypes.Round)
+        {
+            model.timeLeft = report.TimeRemaining;
+        }
+
+        model.currentRound++;
+        if (report.TilesDrawnThisRound == 0 && report.LetterSequences is { Count: > 1 })
+        {
+            var round = model.currentRound;
+            model.GeneratePots(report.GetLetterSequence(round), report.GetBotLetterSequence(round), 0, 0, "");
+        }
+
+        scoreCard.BeginNewRound();
+        canvas.UpdateButtons();
+        model.ClearScoreLines();
+        ShowScoreLines();
+        if (opponentPlaysFirst)
+        {
+            model.SetTheirGo();
+        }
+        else
+        {
+            model.SetMyGo();
+        }
+
+        TestReady();
+    }
+
+    /// <summary>Called by the round's announcement when it has played.</summary>
+    public void RoundIntroAnimComplete()
+    {
+        if (model.matchState == Model.MatchState.complete || model.roundStage != Model.RoundStage.dealing)
+        {
+            return;
+        }
+
+        if (model.IsItMyGo)
+        {
+            TestDrawTiles();
+        }
+        else if (model.roundsPresented2 < report.RoundData2.Count)
+        {
+            canvas.ShowOpponentThinking(isIndefinite: false);
+            StartOpponentsMove();
+        }
+    }
+
+    /// <summary>Called by the tray when all tiles are dealt.</summary>
+    public void TrayTilesAnimationComplete()
+    {
+        if (!IsBuilding)
+        {
+            return;
+        }
+
+        model.lockState = Model.LockState.unlocked;
+        PvPChestMeter.getInstance().TestShowPvPChest();
+        canvas.UpdateButtons();
+    }
+
+    /// <summary>Starts the round as soon as the match's intro is over.</summary>
+    private void TestReady()
+    {
+        if (model.roundStage != Model.RoundStage.dealing
+            || model.currentRound == 0
+            || (!IsIntroFinished && report.RoundData1.Count == 0))
+        {
+            return;
+        }
+
+        IsIntroFinished = true;
+        model.lockState = Model.LockState.locked;
+        if (!IsTutorialCompleted || IsDailyChallenge)
+        {
+            TestDrawTiles();
+        }
+        else if (model.currentRound == 1)
+        {
+            topBar.ShowRoundIntro();
+        }
+        else
+        {
+            activeAnim = Run(ShowRoundIntroSoon());
+        }
+    }
+
+    private IEnumerable<Wait?> ShowRoundIntroSoon()
+    {
+        yield return Wait.Seconds(PauseBeforeRoundIntro);
+        topBar.ShowRoundIntro();
+    }
+
+    /// <summary>The player's turn after the opponent has opened the round.</summary>
+    private void StartMyMove()
+    {
+        model.SetMyGo();
+        scoreCard.SetView(watchMe: true, isSlow: true);
+        TestDrawTiles();
+    }
+
+    private void TestDrawTiles()
+    {
+        if (model.matchState == Model.MatchState.prelim)
+        {
+            model.matchState = Model.MatchState.active;
+        }
+
+        canvas.UpdateButtons();
+        if (model.currentRound == 1)
+        {
+            scoreCard.DisplayCollectibles(shouldAnimate: true);
+        }
+
+        model.lockState = Model.LockState.locked;
+        DealTiles();
+    }
+
+    private void ShowScoreLines(ScoreLineData? except = null)
+    {
+        scoreCard.UpdateScoreLines();
+        scoreCard.UpdateCollectibleLines(except);
+    }
+}

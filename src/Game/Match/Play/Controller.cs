@@ -1,0 +1,83 @@
+using Base;
+using Engine;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>
+/// Runs the match on the screen. It keeps nothing of its own that must last: the match lives in the model and in its
+/// report, which is saved after every change. So a match can be left at any moment and goes on from there.
+/// </summary>
+public sealed partial class Controller : SceneComponent
+{
+    private Model model = null!;
+    private Global.Model globalModel = null!;
+    private MatchController matches = null!;
+    private MainCanvasScript canvas = null!;
+    private ScoreCardCanvasScript scoreCard = null!;
+    private TileCanvasScript tileCanvas = null!;
+    private TopCanvasScript topBar = null!;
+    private MatchReport report = null!;
+
+    /// <summary>The word on the rack fits at least one line.</summary>
+    public bool OurWordIsValid { get; set; }
+
+    /// <summary>A rewarded video plays; nobody leaves the match meanwhile.</summary>
+    public bool WatchingVideo { get; set; }
+
+    public bool IsIntroFinished { get; private set; }
+
+    public bool SettingsMenuOpen => topBar.SettingsMenuOpen;
+
+    protected override int Order => 100;
+
+    private bool IsDailyChallenge => report.EventGameType == EventGameType.DailyChallenge;
+
+    private bool IsActive => model.matchState == Model.MatchState.active;
+
+    /// <summary>The player may build a word now.</summary>
+    private bool IsBuilding => IsActive && model.IsItMyGo && model.roundStage == Model.RoundStage.swapping;
+
+    private bool IsTutorialCompleted => UserStateUtil.Data.CompletedGameTutorial;
+
+    /// <summary>Null while there is no match on the screen.</summary>
+    public static Controller getInstance() => World.Current.Find<Controller>()!;
+
+    protected override void Wake() => World.Current.Set(this);
+
+    protected override void Start()
+    {
+        globalModel = Global.Model.getInstance;
+        matches = MatchController.getInstance();
+        canvas = MainCanvasScript.getInstance();
+        scoreCard = ScoreCardCanvasScript.getInstance();
+        tileCanvas = TileCanvasScript.getInstance();
+        topBar = TopCanvasScript.getInstance();
+        if (globalModel.currentMatchReport is not { HasBoard: true } current)
+        {
+            Log.Warning("[Controller]: there is no match to play");
+            return;
+        }
+
+        report = current;
+        model = Model.getInstance();
+        IsIntroFinished = !Find.All<IntroScreen>().Any();
+        tileCanvas.ConfigureTrayTiles();
+        tileCanvas.ConfigureRackTiles();
+        Gems.Wallet.OnUpdated += DiamondWalletUpdated;
+        ConnectionManager.getInstance.AppReConnected += AppReconnected;
+        BeginNewMatch();
+    }
+
+    protected override void Destroyed()
+    {
+        Gems.Wallet.OnUpdated -= DiamondWalletUpdated;
+        ConnectionManager.getInstance.AppReConnected -= AppReconnected;
+        Model.destroyInstance();
+        World.Current.Remove<Controller>();
+    }
+
+    private static void PlaySound(string tag) => AudioManager.PlaySound(tag);
+
+    private void Save() => SaveDataManager.Instance.SaveActiveMatches(globalModel.activeMatchReports);
+}

@@ -1,0 +1,93 @@
+using Base;
+using BrastelApi;
+
+namespace Global;
+
+/// <summary>The matches that are still played, and how well the player did lately.</summary>
+public sealed partial class MatchController
+{
+    private const int ScoresKept = 10;
+    private const int LowestUsualScore = 100;
+
+    public void AddMatchReport(string uniqueId, MatchReport report)
+    {
+        var reports = Shared.activeMatchReports;
+        if (!reports.TryGetValue(uniqueId, out var known) || known != report)
+        {
+            reports[uniqueId] = report;
+            SaveDataManager.Instance.SaveActiveMatches(reports);
+        }
+    }
+
+    /// <summary>Forgets a match, by its id or by itself.</summary>
+    public void DeleteMatchReport(MatchReport? report, string? uniqueId = null)
+    {
+        var reports = Shared.activeMatchReports;
+        var id = uniqueId ?? reports.FirstOrDefault(entry => entry.Value == report).Key;
+        if (id != null && reports.Remove(id))
+        {
+            SaveDataManager.Instance.SaveActiveMatches(reports);
+        }
+    }
+
+    public void DeleteActiveReport() => DeleteMatchReport(Shared.currentMatchReport);
+
+    /// <param name="score">Negative for a match that was lost.</param>
+    public void AddScoreToAverages(int score)
+    {
+        var data = UserStateUtil.Data;
+        data.RecentPvPScores.Add(score);
+        data.RecentPvPScores.RemoveRange(0, Math.Max(0, data.RecentPvPScores.Count - ScoresKept));
+        UserStateUtil.WriteDataToDisk(data);
+    }
+
+    /// <summary>What the player usually scores: less after losses, more after many wins.</summary>
+    public int GetRecentAverageScore(bool log)
+    {
+        var settings = Difficulty;
+        var scores = UserStateUtil.Data.RecentPvPScores;
+        var average = scores.Count == 0 ? 0 : (int)scores.Average(score => Math.Abs((double)score));
+        var usual = Math.Max(LowestUsualScore, average);
+        var newestFirst = Enumerable.Reverse(scores).ToList();
+        var wins = newestFirst.TakeWhile(score => score >= 1).Count();
+
+        var (deduction, increase) = (0f, 0f);
+        if (wins < settings.WinStreakThreshold)
+        {
+            var deductions = settings.ConsecutiveLossPercentageDeductions;
+            var losses = newestFirst.Take(deductions.Count).Count(score => score <= 0);
+            deduction = deductions.Take(losses).Sum();
+        }
+        else if (wins % Math.Max(1, settings.WinStreakIncreaseMatchFrequency) == 0)
+        {
+            increase = settings.WinStreakPercentageIncrease;
+        }
+
+        var result = usual - Math.Max(0, (int)(deduction * usual)) + Math.Max(0, (int)(increase * usual));
+        if (log)
+        {
+            Log.Info($"[{nameof(MatchController)}]: GetRecentAverageScore ({string.Join(", ", scores)}) usual {usual}, "
+                + $"{wins} wins in a row, less {deduction:P0}, more {increase:P0}: {result}");
+        }
+
+        return result;
+    }
+
+    private static DifficultySettings Difficulty => ClientProperties.Get("DifficultySettings", new DifficultySettings());
+
+    /// <summary>Newcomers' first journeys are easier.</summary>
+    private static float FirstJourneysScaling
+    {
+        get
+        {
+            const int lastLevelOfNewcomers = 15;
+            var data = UserStateUtil.Data;
+            var scaling = Shared.OnboardingSettings.JourneysFirstGamesScaling;
+            return data.CurrentLevel <= lastLevelOfNewcomers && data.TotalJourneysEventsCompleted < scaling.Length
+                ? scaling[data.TotalJourneysEventsCompleted]
+                : 1;
+        }
+    }
+
+    private static int StrengthFor(float targetScore) => BotUtil.GetBotDifficulty(targetScore, Difficulty);
+}
