@@ -178,7 +178,7 @@ public sealed partial class Controller
     private static void RememberFirstPaidSwap()
     {
         var data = UserStateUtil.Data;
-        if (ServerTimeUtil.IsDayZero && !data.MadePaidSwapOnDayZero)
+        if (ServerTimeUtil.IsDayZero() && !data.MadePaidSwapOnDayZero)
         {
             data.MadePaidSwapOnDayZero = true;
             UserStateUtil.WriteDataToDiskAndServer(data);

@@ -32,6 +32,11 @@ public sealed partial class Controller
             report.TimeLimit,
             matches.GetScoreTarget());
         model.playerTileBack = UserStateUtil.PublicData.CurrentTileback;
+        if (LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().PublicWriteData?.CurrentTileback is { Length: > 0 } back)
+        {
+            model.opponentTileback = back;
+        }
+
         scoreCard.BeginNewMatch();
         scoreCard.UpdateDiamondsText(Gems.Wallet.GetAmount());
 

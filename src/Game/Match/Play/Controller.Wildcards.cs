@@ -8,6 +8,8 @@ namespace MatchMain;
 public sealed partial class Controller
 {
     private const string NoLetter = "*";
+    private const string WildcardTileBack = "TileBack_Wildcard";
+    private const string DarkWildcardTileBack = "TileBack_WildcardDark";
 
     public void WildcardButtonClick() => topBar.ShowWilecardSelector();
 
@@ -72,7 +74,7 @@ public sealed partial class Controller
         wildcard.SetNewLetter(NoLetter, 0);
         wildcard.PossibleWildcardLetters = [];
         wildcard.CurrentWildcardLetterPos = -1;
-        wildcard.SetNewTileUnlockable(Model.DarkWildcardTileBack);
+        wildcard.SetNewTileUnlockable(DarkWildcardTileBack);
         if (model.GetRackTiles().Count > 1)
         {
             TileUtil.GetPossibleChoiceWildcardLetters(model.GetCurrentBuildWord(), out var letters, out var best);
@@ -80,7 +82,7 @@ public sealed partial class Controller
             {
                 wildcard.PossibleWildcardLetters = letters;
                 wildcard.CurrentWildcardLetterPos = best;
-                wildcard.SetNewTileUnlockable(Model.WildcardTileBack);
+                wildcard.SetNewTileUnlockable(WildcardTileBack);
                 UpdateChoiceWildcardLetter(wildcard);
             }
         }

@@ -65,7 +65,7 @@ public sealed partial class Controller
         UpdateMatchTotalScore(1);
         if (IsDailyChallenge && IsLastRound)
         {
-            DailyChallengeController.Instance.ChallengeAchieved();
+            DailyChallengeController.GetInstance().ChallengeAchieved();
         }
 
         ReportRound(line, word, points);

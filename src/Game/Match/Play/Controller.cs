@@ -47,7 +47,7 @@ public sealed partial class Controller : SceneComponent
 
     protected override void Start()
     {
-        globalModel = Global.Model.getInstance;
+        globalModel = Global.Model.getInstance();
         matches = MatchController.getInstance();
         canvas = MainCanvasScript.getInstance();
         scoreCard = ScoreCardCanvasScript.getInstance();
@@ -65,19 +65,19 @@ public sealed partial class Controller : SceneComponent
         tileCanvas.ConfigureTrayTiles();
         tileCanvas.ConfigureRackTiles();
         Gems.Wallet.OnUpdated += DiamondWalletUpdated;
-        ConnectionManager.getInstance.AppReConnected += AppReconnected;
+        ConnectionManager.getInstance().AppReConnected += AppReconnected;
         BeginNewMatch();
     }
 
     protected override void Destroyed()
     {
         Gems.Wallet.OnUpdated -= DiamondWalletUpdated;
-        ConnectionManager.getInstance.AppReConnected -= AppReconnected;
+        ConnectionManager.getInstance().AppReConnected -= AppReconnected;
         Model.destroyInstance();
         World.Current.Remove<Controller>();
     }
 
-    private static void PlaySound(string tag) => AudioManager.PlaySound(tag);
+    private static void PlaySound(string tag) => AudioManager.instance?.PlaySound(tag);
 
     private void Save() => SaveDataManager.Instance.SaveActiveMatches(globalModel.activeMatchReports);
 }

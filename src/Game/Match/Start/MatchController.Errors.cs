@@ -16,13 +16,15 @@ public sealed partial class MatchController
     public void ResetMatchToHomeScreen(string errorMessage, string? serverMessage = null)
     {
         DeleteActiveReport();
-        GoHomeWithMessage(errorMessage, serverMessage);
+        GoHomeWithMessage(serverMessage == "invitees_blocked_inviter"
+            ? Translations.Get("chat_player_blocked_you")
+            : $"{Translations.Get("unexpected_error")} [{errorMessage}]");
     }
 
     /// <summary>The words of its language can't be read now. The match waits for a better day.</summary>
-    public void LeaveUnreadyMatch() => GoHomeWithMessage("Cannot read the words.", null);
+    public void LeaveUnreadyMatch() => GoHomeWithMessage(Translations.Get("words_not_loaded"));
 
-    private static void GoHomeWithMessage(string errorMessage, string? serverMessage)
+    private static void GoHomeWithMessage(string message)
     {
         var scenes = Stage.Current.Scenes;
         scenes.Load("Default");
@@ -31,12 +33,7 @@ public sealed partial class MatchController
         void ShowAtHome(string left, string entered)
         {
             scenes.ActiveChanged -= ShowAtHome;
-            ShowMatchError(errorMessage, serverMessage);
+            PopupManager.Instance?.ShowGenericPopup(message);
         }
     }
-
-    private static void ShowMatchError(string errorMessage, string? serverMessage) =>
-        PopupManager.Instance?.ShowGenericPopup(serverMessage == "invitees_blocked_inviter"
-            ? Translations.Get("chat_player_blocked_you")
-            : $"{Translations.Get("unexpected_error")} [{errorMessage}]");
 }

@@ -12,7 +12,7 @@ public sealed partial class MatchController
     /// <summary>A match against a bot that suits the player, by default in the player's language.</summary>
     public void StartBotMatch(DictionaryCode? language = null) => StartBotMatch(
         SuitableStrength(),
-        EventController.getInstance.StandardBotEventConfiguration,
+        EventController.getInstance().StandardBotEventConfiguration,
         StartLocation.HomeScreen,
         StartState.Regular,
         language);
@@ -32,8 +32,8 @@ public sealed partial class MatchController
     private static bool CanGoOn(MatchReport report) =>
         report.CompletionType == CompletionType.incomplete
         && (report.EventGameType == EventGameType.DailyChallenge
-            ? report.RoomId == DailyChallengeController.Instance.GetDailyMatchId()
-                && !DailyChallengeController.Instance.HasCompletedToday()
+            ? report.RoomId == DailyChallengeController.GetInstance().GetDailyMatchId()
+                && !DailyChallengeController.GetInstance().HasCompletedToday()
             : report is { Opponent: OpponentType.Bot, MatchType: MatchType.standAloneOffline });
 
     /// <summary>The first opponents are easy to beat, later ones play about as well as the player.</summary>

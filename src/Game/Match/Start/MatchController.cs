@@ -21,7 +21,7 @@ public sealed partial class MatchController
     /// <summary>0 before the first login.</summary>
     public long MyUserId => Brastel.Instance?.QueueExecutor.UserId ?? 0;
 
-    private static Model Shared => Model.getInstance;
+    private static Model Shared => Model.getInstance();
 
     private static DictionaryCode PlayersLanguage =>
         LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
@@ -29,12 +29,12 @@ public sealed partial class MatchController
     /// <summary>Today's challenge, or what is left of it.</summary>
     public void StartDailyChallenge(StartLocation startLocation)
     {
-        var configuration = EventController.getInstance.DailyChallengeEventConfiguration;
+        var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
         SetEvent(configuration);
-        var id = DailyChallengeController.Instance.GetDailyMatchId();
-        if (DailyChallengeController.Instance.HasCompletedToday())
+        var id = DailyChallengeController.GetInstance().GetDailyMatchId();
+        if (DailyChallengeController.GetInstance().HasCompletedToday())
         {
-            PopupManager.Instance?.ShowDailyChallengeCompletedPopup();
+            PopupManager.Instance?.ShowGenericPopup(Translations.Get("daily_challenge_done_today"));
             return;
         }
 
@@ -52,7 +52,7 @@ public sealed partial class MatchController
     /// <summary>A match against a bot of average strength.</summary>
     public void StartDefaultOfflineBotMatch(StartLocation startLocation, StartState startState) => StartBotMatch(
         WeakestBot + chance.NextSingle() * (StrongestBot - WeakestBot),
-        EventController.getInstance.StandardBotEventConfiguration,
+        EventController.getInstance().StandardBotEventConfiguration,
         startLocation,
         startState);
 
@@ -78,7 +78,7 @@ public sealed partial class MatchController
 
     public void ContinueBotMatch(string botEventId, StartLocation startLocation, StartState startState)
     {
-        SetEvent(EventController.getInstance.StandardBotEventConfiguration);
+        SetEvent(EventController.getInstance().StandardBotEventConfiguration);
         Open(Shared.activeMatchReports[botEventId], startLocation);
     }
 
@@ -150,7 +150,7 @@ public sealed partial class MatchController
             configuration.TimeInSeconds,
             opponent,
             configuration,
-            AdManager.GetInterstitialType(configuration, false));
+            AdManager.Instance.GetInterstitialType(configuration, false));
 
     /// <summary>Matches in several languages may wait side by side; the first one has the event's own name.</summary>
     private static string BotMatchId(string eventName, DictionaryCode language)
@@ -168,6 +168,6 @@ public sealed partial class MatchController
     {
         report.AnalyticsGameStartLocation = startLocation;
         Shared.currentMatchReport = report;
-        Controller.getInstance.GoToMatchIntroScene();
+        Controller.getInstance().GoToMatchIntroScene();
     }
 }

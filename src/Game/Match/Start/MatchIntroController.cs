@@ -27,7 +27,7 @@ public sealed class Controller : SceneComponent
 
     protected override void Start()
     {
-        if (Global.Model.getInstance.currentMatchReport is not { } current)
+        if (Global.Model.getInstance().currentMatchReport is not { } current)
         {
             Log.Warning("[MatchIntro.Controller]: there is no match to play");
             return;
@@ -76,7 +76,7 @@ public sealed class Controller : SceneComponent
 
     private void ConfigureMatch(bool skipsIntro)
     {
-        var shared = Global.Model.getInstance;
+        var shared = Global.Model.getInstance();
         var configuration = shared.CurrentEventConfig!;
         if (!report.HasBoard)
         {
@@ -101,7 +101,7 @@ public sealed class Controller : SceneComponent
         }
         else
         {
-            AnalyticsInterface.Instance.OnGameBegun(Global.Model.getInstance.CurrentHappeningData, configuration, report);
+            AnalyticsInterface.Instance.OnGameBegun(Global.Model.getInstance().CurrentHappeningData, configuration, report);
             TrackingApi.Trackgame_started(board, false, false, opponent, "0", startCode);
         }
 
@@ -109,7 +109,7 @@ public sealed class Controller : SceneComponent
             configuration, report, skipsIntro ? StartState.Continue : report.AnalyticsGameStartState);
         if (UserStateUtil.Data.TotalGamesPlayed == 3)
         {
-            AttributionManager.PostUniqueEvent("Second game started");
+            AttributionManager.Instance.PostUniqueEvent("Second game started");
         }
     }
 

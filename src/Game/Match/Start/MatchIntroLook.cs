@@ -12,7 +12,7 @@ internal static class MatchIntroLook
     public static SceneObject Make()
     {
         var tips = TipsLook.Make();
-        var loading = new Text { Font = Fonts.Headline, Colour = Colours.White };
+        var loading = new Text { Font = Fonts.Headline, Colour = SkiaSharp.SKColors.White };
         return new SceneObject("MatchIntro")
         {
             new Panel { Fill = Colours.Sky },

@@ -1,0 +1,128 @@
+using Base;
+using Engine;
+using Global;
+using MatchMain;
+using Controller = MatchMain.Controller;
+using Model = MatchMain.Model;
+
+namespace Game.Tests.Match;
+
+/// <summary>A game in which somebody plays matches: the real scenes without a window, the clock in the test's hand.</summary>
+internal sealed class MatchTable : IDisposable
+{
+    // Words take a second to load, and no test changes them.
+    private static readonly Dictionary<DictionaryCode, DictionaryManager> Loaded = [];
+
+    private readonly TestGame game = new();
+    private readonly DictionaryCode language;
+
+    public MatchTable(DictionaryCode language = DictionaryCode.en)
+    {
+        this.language = language;
+        BringWords();
+        game.GoTo("Default");
+    }
+
+    public static MatchController Matches => MatchController.getInstance();
+
+    public static Controller Controller => Controller.getInstance();
+
+    public static Model Board => Model.getInstance();
+
+    public static MatchReport Report => Global.Model.getInstance().currentMatchReport!;
+
+    public static bool IsOver => Board.matchState == Model.MatchState.complete;
+
+    /// <summary>Tiles lie in the tray and may be tapped.</summary>
+    public static bool IsMyTurn =>
+        World.Current.Find<Controller>() != null
+        && Board is { IsItMyGo: true, roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked }
+        && !IsOver;
+
+    public static string Letters => string.Concat(Board.tiles.Select(tile => tile.letter).Order());
+
+    public IEnumerable<string> Errors => game.Errors;
+
+    public TestGame Game => game;
+
+    /// <summary>Starts a match against the bot and waits for the first letters.</summary>
+    public void StartBotMatch(Action<StandardEventConfiguration>? rules = null)
+    {
+        rules?.Invoke(EventController.getInstance().StandardBotEventConfiguration);
+        Matches.StartBotMatch(language);
+        UntilMyTurn();
+    }
+
+    public void KillAndResume()
+    {
+        game.KillAndRestart();
+        BringWords();
+        game.GoTo("Default");
+        Matches.Resume(Assert.Single(Matches.RunningMatches));
+    }
+
+    public void UntilMyTurn() => Until(() => IsMyTurn);
+
+    public void Until(Func<bool> isSo, float seconds = 40)
+    {
+        for (var steps = seconds * 60; steps > 0; steps--)
+        {
+            if (isSo())
+            {
+                return;
+            }
+
+            game.Steps();
+        }
+
+        Assert.Fail($"Waited in vain at {Board.matchState}, {Board.roundStage}, round {Board.currentRound}, {Board.lockState}."
+            + string.Concat(Errors.Select(error => "\n" + error)));
+    }
+
+    public void Wait(float seconds) => game.Wait(seconds);
+
+    /// <summary>Taps a word's letters in the tray.</summary>
+    public void Build(string word)
+    {
+        foreach (var letter in word)
+        {
+            Controller.TrayTileClick(Board.GetTrayTiles().First(tile => tile.letter == letter.ToString()));
+        }
+
+        Until(() => Board.lockState == Model.LockState.unlocked);
+    }
+
+    /// <summary>Plays the word that scores most, or the best one of that length. Returns it.</summary>
+    public string Play(int? length = null)
+    {
+        var letters = string.Concat(Board.GetTrayTiles().Select(tile => tile.letter));
+        var choice = DictionaryManager.getInstance()
+            .FindDisplayAllMatchingWords(letters, WordListType.bot)
+            .Where(word => length == null || word.Length == length)
+            .SelectMany(word => Board.scoreLines1
+                .Where(line => line.lineState != ScoreLineData.LineState.used && word.Length <= line.maxLetterCount)
+                .Select(line => (Word: word, Line: line)))
+            .MaxBy(pair => TileUtil.GetPointsValueWithBonuses(pair.Word, pair.Line.bonuses, 1));
+        Build(choice.Word);
+        Controller.ScoreLineClick(choice.Line);
+        return choice.Word;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void BringWords()
+    {
+        if (!Loaded.TryGetValue(language, out var words))
+        {
+            Loaded[language] = words = new DictionaryManager();
+            words.InitializeDictionary(language);
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                words.Update();
+                return words.DictionaryReady;
+            }, TimeSpan.FromMinutes(1)));
+        }
+
+        World.Current.Set(words);
+    }
+}
