@@ -1,0 +1,171 @@
+using System.Numerics;
+using Engine;
+using Game.Widgets;
+using SkiaSharp;
+
+namespace Game.Tests;
+
+public class WidgetTests
+{
+    [Fact]
+    public void Of_a_group_at_most_one_is_chosen_and_each_change_is_told_once()
+    {
+        using var game = new TestGame();
+        var heard = new List<int>();
+        var choices = Enumerable.Range(0, 3).Select(_ => new Toggle()).ToArray();
+        var group = new ChoiceGroup();
+        group.Add(choices);
+        group.Changed += heard.Add;
+        game.Stage.Root.Add(new SceneObject("Group") { choices.Select((choice, i) => new SceneObject($"{i}", Box.Sized(104, 56, 0, 100 * i)) { choice }) });
+        Assert.Equal(-1, group.Chosen);
+        Tap(game, new Vector2(0, 100));
+        Tap(game, new Vector2(0, 200));
+        Tap(game, new Vector2(0, 200));
+        group.SetQuietly(0);
+        Assert.Equal([1, 2], heard);
+        Assert.Equal([true, false, false], choices.Select(choice => choice.IsToggled));
+    }
+
+    [Theory]
+    [InlineData(3, "", "0 Activate, 1 Deactivate, 2 Deactivate")]
+    [InlineData(3, "next next next", "0 Deactivate, 1 Deactivate, 2 Activate")]
+    [InlineData(0, "next", "")]
+    [InlineData(1, "previous", "hidden")]
+    public void Page_dots_follow_the_page(int pages, string moves, string dots)
+    {
+        using var game = new TestGame();
+        var container = new PaginationContainer { HideDotsOnSingleSlide = true };
+        game.Stage.Root.Add(new SceneObject("Dots") { container });
+        container.Initialize(9);
+        container.Initialize(pages);
+        foreach (var move in moves.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            (move == "next" ? (Action)container.Next : container.Previous)();
+        }
+
+        Assert.Equal(pages, container.Object.Children.Count);
+        Assert.Equal(dots, string.Join(", ", container.Dots.Select((dot, i) => dot.Object.Active ? $"{i} {dot.Anim.Current!.Name[14..]}" : "hidden")));
+    }
+
+    [Fact]
+    public void A_countdown_shows_zero_when_it_ends_and_ends_once()
+    {
+        using var game = new TestGame();
+        var ends = 0;
+        var countdown = new Countdown { Text = new Text(), Format = left => $"{left.TotalSeconds}", End = game.Clock.UtcNow.AddSeconds(2) };
+        countdown.Ended += () => ends++;
+        game.Stage.Root.Add(new SceneObject("Time") { countdown.Text, countdown });
+        game.Wait(0.5f);
+        Assert.Equal("2", countdown.Text.Content);
+        game.Wait(5);
+        Assert.Equal("0", countdown.Text.Content);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void A_drop_down_opens_over_everything_and_closes_with_a_choice_a_press_elsewhere_or_Escape()
+    {
+        using var game = new TestGame();
+        var heard = new List<int>();
+        var menu = new DropDown { Options = ["One", "Two", "Three"], Chosen = 0 };
+        menu.Changed += heard.Add;
+        game.Stage.Root.Add(new SceneObject("Menu", Box.Sized(300, 60)) { menu });
+        game.Steps();
+        Tap(game, Vector2.Zero);
+        Tap(game, Find.Name("Two")!.Box.CanvasPosition);
+        Assert.Equal([1], heard);
+        Tap(game, Vector2.Zero);
+        Tap(game, new Vector2(0, 500));
+        Assert.False(menu.IsOpen);
+        Tap(game, Vector2.Zero);
+        game.Stage.Keys.Release(Key.Escape);
+        game.Steps();
+        Assert.False(menu.IsOpen);
+        Assert.Equal([1], heard);
+    }
+
+    [Theory]
+    [InlineData(false, false, false, "0, 100, 200, 300, 400")]
+    [InlineData(true, true, false, "66.7, 133.3, 200, 266.7, 333.3")]
+    [InlineData(false, false, true, "400, 300, 200, 100, 0")]
+    public void Children_share_a_line_evenly(bool start, bool end, bool invert, string places)
+    {
+        using var game = new TestGame();
+        var row = new SceneObject("Row", Box.Sized(400, 50))
+        {
+            new DivisibleLayoutGroup { BufferStart = start, BufferEnd = end, Invert = invert },
+            Enumerable.Range(0, 5).Select(i => new SceneObject($"{i}", Box.Sized(10, 10))),
+        };
+        game.Stage.Root.Add(row);
+        Assert.Equal(places, string.Join(", ", row.Children.Select(child => FormattableString.Invariant($"{child.Box.X + 200:0.#}"))));
+    }
+
+    [Fact]
+    public void Fractions_are_filled_up_to_the_number_of_children()
+    {
+        using var game = new TestGame();
+        var group = new PercentageLayoutGroup();
+        var row = new SceneObject("Row", Box.Sized(200, 50)) { group, Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}", Box.Sized(10, 10))) };
+        game.Stage.Root.Add(row);
+        List<float> parts = [0.25f, 0.75f];
+        group.SetChildPercentages(parts);
+        Assert.Equal([-50, 50, 100], row.Children.Select(child => child.Box.X));
+        Assert.Equal([0.25f, 0.75f, 1], parts);
+    }
+
+    [Fact]
+    public void A_title_set_by_code_outlives_a_change_of_language()
+    {
+        using var game = new TestGame();
+        var title = new MultiTextTitle { TranslationsKey = "time_days_hours" };
+        var labels = new[] { new Text(), new Text() };
+        game.Stage.Root.Add(new SceneObject("Title") { title, labels.Select(label => new SceneObject("Copy") { label }) });
+        Assert.Equal(Texts.Get("time_days_hours"), labels[1].Content);
+        title.SetText("Great!");
+        Texts.Current.Language = "de";
+        Assert.All(labels, label => Assert.Equal("Great!", label.Content));
+    }
+
+    [Fact]
+    public void A_pressed_button_tints_its_parts_and_gives_their_colours_back()
+    {
+        using var game = new TestGame();
+        var (picture, label) = (new Picture(), new Text { Colour = SKColors.White });
+        var half = new SKColor(128, 128, 128);
+        var button = new ButtonEx
+        {
+            SubGraphics = [picture],
+            SubTexts = [label],
+            Colours = new StateColours(SKColors.White, SKColors.White, half, SKColors.White, half),
+        };
+        game.Stage.Root.Add(new SceneObject("Button", Box.Sized(100, 100)) { button, picture, label });
+        game.Stage.Input.Press(Vector2.Zero);
+        game.Steps();
+        Assert.Equal((half, half), (picture.Light, label.Colour));
+        game.Stage.Input.Release(Vector2.Zero);
+        game.Steps();
+        Assert.Equal((SKColors.White, SKColors.White), (picture.Light, label.Colour));
+    }
+
+    [Fact]
+    public void A_disabled_button_turns_grey_with_all_that_stands_on_it_and_back()
+    {
+        using var game = new TestGame();
+        var own = new Text { Colour = SKColors.Red };
+        var button = new Button { Label = "10", Icon = "own/gem", Kind = Look.ButtonKind.Price, Interactable = false };
+        game.Stage.Root.Add(new SceneObject("Button", Box.Sized(100, 100)) { button, new SceneObject("Own") { own } });
+        Assert.NotEqual(SKColors.Red, own.Colour);
+        button.Kind = Look.ButtonKind.Primary;
+        button.Interactable = true;
+        Assert.Equal(SKColors.Red, own.Colour);
+        Assert.Equal(SKColors.White, button.Text.Colour);
+    }
+
+    private static void Tap(TestGame game, Vector2 place)
+    {
+        game.Stage.Input.Press(place);
+        game.Steps(3);
+        game.Stage.Input.Release(place);
+        game.Steps(3);
+    }
+}
