@@ -135,9 +135,10 @@ public sealed class PictureFile
             return true;
         }
 
-        // Edges of turned pictures stay smooth only with pixels to spare.
-        var isTurned = matrix.SkewX != 0;
-        canvas.DrawImage(At(isTurned ? new SKSizeI(size.Width * 2, size.Height * 2) : size, isStill), rect, Smooth, paint);
+        // What tumbles is narrow for moments only, and the edges of turned pictures stay smooth with pixels to spare.
+        var scale = Math.Max(width / rect.Width, height / rect.Height) * (matrix.SkewX != 0 ? 2 : 1);
+        size = new SKSizeI((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
+        canvas.DrawImage(At(size, isStill), rect, Smooth, paint);
         return isStill;
     }
 
