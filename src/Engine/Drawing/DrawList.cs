@@ -95,7 +95,8 @@ internal sealed class DrawList(Stage stage)
             var components = item.Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is Drawable { Enabled: true } drawable)
+                if (components[i] is Drawable { Enabled: true } drawable
+                    && !canvas.QuickReject(SKRect.Inflate(rect, drawable.Reach, drawable.Reach)))
                 {
                     drawable.Draw(canvas, rect, item.Opacity);
                 }

@@ -10,6 +10,9 @@ public abstract class Drawable : SceneComponent
     /// <summary>Off: pointers go through it to what lies below.</summary>
     public bool TakesHits { get; set; } = true;
 
+    /// <summary>How far it may paint beyond its rectangle. What is farther away from all that is seen, isn't painted.</summary>
+    protected internal virtual float Reach => 400;
+
     /// <summary>Paints into the rectangle; y points down here. Multiply all colours by the opacity.</summary>
     protected internal abstract void Draw(SKCanvas canvas, SKRect rect, float opacity);
 

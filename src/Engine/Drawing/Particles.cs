@@ -62,6 +62,8 @@ public sealed class Particles : Drawable
 
     public int Count => flying.Count;
 
+    protected internal override float Reach => Stage.Height * 2;
+
     /// <summary>Sends off that many at once.</summary>
     public void Burst(int count)
     {

@@ -89,7 +89,7 @@ public sealed partial class TextsTests : IDisposable
 
         var terms = named.ToHashSet();
         Assert.NotEmpty(terms);
-        Assert.DoesNotContain(terms, use => !TextTables.Shipped.Terms.ContainsKey(use.Term));
+        Assert.Empty(terms.Where(use => !TextTables.Shipped.Terms.ContainsKey(use.Term)).Select(use => $"{use.Term} in {use.File}"));
     }
 
     private static string Values(string text) =>
