@@ -12,76 +12,83 @@ internal static class MessageLook
     [Template("Prefabs/Popups/GenericMessage")]
     public static SceneObject GenericMessage()
     {
-        var button = OneButton("popup_ok");
+        var button = Continue("popup_ok");
         var sheet = Sheet(Foot(button));
-        return Popup("GenericMessage", new GenericMessagePopup { Message = sheet, ContinueButton = button }, sheet);
+        return Popup("GenericMessage", sheet, new GenericMessagePopup { Message = sheet, ContinueButton = button });
     }
 
     [Template("Prefabs/Popups/UnDissmissableMessage")]
     public static SceneObject UnDismissableMessage()
     {
         var sheet = Sheet();
-        return Popup("UnDissmissableMessage", new UnDismissableMessagePopup { Message = sheet }, sheet);
+        return Popup("UnDissmissableMessage", sheet, new UnDismissableMessagePopup { Message = sheet });
     }
 
     [Template("Prefabs/Popups/OfflineError")]
     public static SceneObject OfflineError()
     {
-        var button = OneButton("popup_ok");
+        var button = Continue("popup_ok");
         var sheet = Sheet(Foot(button));
-        return Popup("OfflineError", new OfflineErrorPopup { Message = sheet, ContinueButton = button }, sheet);
+        return Popup("OfflineError", sheet, new OfflineErrorPopup { Message = sheet, ContinueButton = button });
     }
 
     [Template("Prefabs/Popups/QuitRestartPopup")]
     public static SceneObject QuitRestart()
     {
-        var button = OneButton("popup_quit");
+        var button = Continue("popup_quit");
         var sheet = Sheet(Foot(button));
-        return Popup("QuitRestartPopup", new QuitRestartPopup { Message = sheet, ContinueButton = button }, sheet);
+        return Popup("QuitRestartPopup", sheet, new QuitRestartPopup { Message = sheet, ContinueButton = button });
     }
 
     [Template("Prefabs/Popups/GenericYesNo")]
     public static SceneObject GenericYesNo()
     {
-        var (deny, confirm) = TwoButtons();
-        var close = new Button { Icon = "signs/x-bold", IconSize = 34, Side = 8 };
-        var sheet = Sheet(Foot(deny, confirm));
-        sheet.Object.Add(new SceneObject("Close", Box.At(581, -21, 76, 76)) { close });
-        var popup = new GenericYesNoPopup { Message = sheet, CloseButton = close, ConfirmButton = confirm, DenyButton = deny };
-        return Popup("GenericYesNo", popup, sheet);
+        var (deny, confirm) = Answers();
+        var sheet = Sheet(Foot(deny, confirm), hasClose: true);
+        var close = sheet.Object.Get<PopupFrame>()!.Close;
+        return Popup("GenericYesNo", sheet, new GenericYesNoPopup
+        {
+            Message = sheet,
+            CloseButton = close,
+            ConfirmButton = confirm,
+            DenyButton = deny,
+        });
     }
 
     [Template("Prefabs/Popups/ForceUpdate")]
     public static SceneObject ForceUpdate()
     {
-        var (later, download) = TwoButtons();
+        var (later, download) = Answers();
         later.Text.Key = "popup_maybe_later";
         download.Text.Key = "popup_download";
         var sheet = Sheet(Foot(later, download));
-        return Popup("ForceUpdate", new ForceUpdatePopup { Message = sheet, DownloadButton = download, LaterButton = later }, sheet);
+        return Popup("ForceUpdate", sheet, new ForceUpdatePopup { Message = sheet, DownloadButton = download, LaterButton = later });
     }
 
-    private static SceneObject Popup(string name, PopUp popup, MessageSheet sheet) => new(name)
+    /// <summary>A popup around a sheet, over the dimmed screen.</summary>
+    public static SceneObject Popup(string name, MessageSheet sheet, PopUp popup) => new(name)
     {
-        new Panel { Fill = Colours.Dim },
+        new SceneObject("Dim") { new Dim() },
         sheet.Object,
         popup,
     };
 
-    private static MessageSheet Sheet(SceneObject? foot = null)
+    /// <param name="foot">What lies below the text.</param>
+    /// <param name="art">Takes the place of the blossom.</param>
+    public static MessageSheet Sheet(SceneObject? foot = null, bool hasClose = false, SceneObject? art = null)
     {
-        var art = new Picture { Radius = Radii.MatchCard };
+        var picture = art == null ? new Picture { Radius = Radii.MatchCard } : null;
         var title = new Text { Font = Fonts.Points, Colour = Colours.Text };
         var text = new Text { Font = Fonts.Body, Colour = Colours.Text, Wraps = true };
-        var sheet = new MessageSheet { Art = art, Title = title, Description = text, Foot = foot };
+        var sheet = new MessageSheet { Art = picture, Title = title, Description = text, Foot = foot };
         var made = new SceneObject("Sheet", Box.Sized(640, 568))
         {
-            new Panel { Radius = Radii.Popup, Shadow = Shadows.Popup },
-            new SceneObject("Art", Box.At(12, 12, 616, 216)) { art },
+            new PopupFrame { HasClose = hasClose },
             new SceneObject("Title", Box.At(36, 244, 568, 60)) { title },
             new SceneObject("Description", Box.At(36, 307, 568, 68)) { text },
             sheet,
         };
+        made.Add(art ?? new SceneObject("Art", Box.At(12, 12, 616, 216)) { picture! });
         if (foot != null)
         {
             made.Add(foot);
@@ -90,10 +97,17 @@ internal static class MessageLook
         return sheet;
     }
 
-    private static SceneObject Foot(Button button) => new("Foot", Box.At(0, 410, 640, 128))
+    public static SceneObject Foot(Button button) => new("Foot", Box.At(0, 410, 640, 128))
     {
         new SceneObject("Continue", Box.At(150, 0, 340, 104)) { button },
     };
+
+    public static Button Continue(string term)
+    {
+        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge, Side = 12 };
+        button.Text.Key = term;
+        return button;
+    }
 
     private static SceneObject Foot(Button left, Button right) => new("Foot", Box.At(0, 410, 640, 128))
     {
@@ -101,13 +115,7 @@ internal static class MessageLook
         new SceneObject("Confirm", Box.At(330, 2, 274, 104)) { right },
     };
 
-    private static Button OneButton(string term)
-    {
-        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge, Side = 12 };
-        button.Text.Key = term;
-        return button;
-    }
-
-    private static (Button Deny, Button Confirm) TwoButtons() =>
-        (new Button { Kind = ButtonKind.Quiet, Font = Answer, Side = 12 }, new Button { Kind = ButtonKind.Primary, Font = Answer, Side = 12 });
+    private static (Button Deny, Button Confirm) Answers() => (
+        new Button { Kind = ButtonKind.Quiet, Font = Answer, Side = 12 },
+        new Button { Kind = ButtonKind.Primary, Font = Answer, Side = 12 });
 }

@@ -11,7 +11,8 @@ public sealed class MessageSheet : SceneComponent
     private const int UsualLines = 2;
     private const float UsualHeight = 568;
 
-    public required Picture Art { get; init; }
+    /// <summary>The blossom, glad or sad; null on a sheet with a picture of its own.</summary>
+    public Picture? Art { get; init; }
 
     public required Text Title { get; init; }
 
@@ -22,7 +23,7 @@ public sealed class MessageSheet : SceneComponent
 
     public void Show(string title, string description, bool isError)
     {
-        Art.Name = isError ? "own/message-sad" : "own/message-glad";
+        Art?.Name = isError ? "own/message-sad" : "own/message-glad";
         Title.Content = title;
         Description.Content = description;
 

@@ -1,6 +1,6 @@
-using System.Numerics;
 using Base;
 using Engine;
+using Game.Widgets;
 
 /// <summary>
 /// The component on top of every popup. The popup manager shows it when its turn comes; it closes itself through
@@ -8,14 +8,8 @@ using Engine;
 /// </summary>
 public abstract class PopUp : SceneComponent
 {
-    private const float SecondsIn = 0.32f;
-    private const float SecondsOut = 0.18f;
-
     private bool hasArrived;
     private bool isLeaving;
-
-    /// <summary>The sheet, without the dimmed ground.</summary>
-    protected virtual SceneObject Sheet => Object.Find("Sheet") ?? Object;
 
     /// <summary>Escape was pressed while the popup is in front.</summary>
     public virtual void EscapeClicked() =>
@@ -32,12 +26,8 @@ public abstract class PopUp : SceneComponent
         // Whoever clicks twice shall not answer what has only just come up.
         hasArrived = true;
         var shield = Shield();
-        After(SecondsIn, shield.Destroy);
-
-        Object.Opacity = 0;
-        Object.FadeTo(1, SecondsIn / 2);
-        Sheet.Box.Scale = new Vector2(0.8f);
-        Sheet.ScaleTo(1, SecondsIn).With(Ease.OutBack);
+        After(Game.Look.Motion.PopupIn, shield.Destroy);
+        Object.Find<PopupFrame>()?.Appear();
     }
 
     /// <summary>Asked when its turn comes; a popup that has nothing to say any more is skipped.</summary>
@@ -53,8 +43,15 @@ public abstract class PopUp : SceneComponent
 
         isLeaving = true;
         Shield();
-        Sheet.ScaleTo(0.9f, SecondsOut).With(Ease.InCubic);
-        Object.FadeTo(0, SecondsOut).With(Ease.InCubic).Then(Object.Destroy);
+        Object.Find<Dim>()?.Leave();
+        if (Object.Find<PopupFrame>() is { } frame)
+        {
+            frame.Leave(Object.Destroy);
+        }
+        else
+        {
+            Object.Destroy();
+        }
     }
 
     /// <summary>Keeps clicks away from the popup and from what lies behind it.</summary>

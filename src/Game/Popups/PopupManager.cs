@@ -14,6 +14,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
 
     private readonly PriorityQueue<Entry?> queue = new();
     private Entry? current;
+    private bool isClearing;
 
     /// <summary>A popup came to the front without having waited.</summary>
     public event Action<PopupTypes>? OnPopupDisplayed;
@@ -71,7 +72,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         Log.Info($"<color=yellow>[{GetType().Name}]:</color> Enqueuing a new popup (popupType : {popupType}) (priority : {priority})"
             + $" (forceActive : {forceActive}) (destroyPrevious : {destroyPrevious}) (allowDuplicatesInQueue : {allowDuplicatesInQueue})"
             + $" (_currentPopup : {CurrentPopup?.Name ?? "Null"}|{CurrentPopupType})");
-        if (HasPopup && !forceActive)
+        if ((HasPopup || isClearing) && !forceActive)
         {
             if (!allowDuplicatesInQueue && IsPopupQueued(popupType))
             {
@@ -129,11 +130,14 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     /// <summary>Closes the popup in front and forgets all that wait, also those that listeners add meanwhile.</summary>
     public void DismissAllPopups()
     {
-        if (HasPopup)
+        var dismissed = current;
+        if (dismissed != null && HasPopup)
         {
-            Close(CurrentPopup);
-            OnPopupDismissed?.Invoke(CurrentPopupType);
-            OnLastPopupDismissed?.Invoke(CurrentPopupType);
+            isClearing = true;
+            Close(dismissed.Popup);
+            OnPopupDismissed?.Invoke(dismissed.Type);
+            OnLastPopupDismissed?.Invoke(dismissed.Type);
+            isClearing = false;
         }
 
         while (queue.Dequeue() is { } waiting)
@@ -141,7 +145,11 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
             waiting.Popup.Destroy();
         }
 
-        current = null;
+        // A listener may have forced a new one to the front.
+        if (current == dismissed)
+        {
+            current = null;
+        }
     }
 
     /// <summary>Shows or hides one popup. One that has nothing to show any more makes room for the next.</summary>
