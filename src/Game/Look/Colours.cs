@@ -1,4 +1,5 @@
 using Engine;
+using Kov.Core.UI;
 using SkiaSharp;
 
 namespace Game.Look;
@@ -6,9 +7,9 @@ namespace Game.Look;
 /// <summary>The game's colours by what they are for.</summary>
 public static class Colours
 {
-    public static readonly SKColor DarkBlue = SKColor.Parse("#26358C");
-    public static readonly SKColor Purple = SKColor.Parse("#7A3B8F");
-    public static readonly SKColor Orange = SKColor.Parse("#F39317");
+    public static readonly SKColor DarkBlue = KovPalette.DarkBlue;
+    public static readonly SKColor Purple = KovPalette.Purple;
+    public static readonly SKColor Orange = KovPalette.Orange;
 
     public static readonly SKColor Text = DarkBlue;
     public static readonly SKColor TextSoft = SKColor.Parse("#5A67A8");

@@ -161,6 +161,22 @@ public class WidgetTests
         Assert.Equal(SKColors.White, button.Text.Colour);
     }
 
+    [Fact]
+    public void Tiles_are_drawn_once_for_lists_and_keep_their_first_turn()
+    {
+        using var game = new TestGame();
+        var tiles = TileSnapshot.Instance;
+        var first = tiles.GetCachedDisplayTileSprite("TileBack_Berry", 10)!;
+        Assert.Same(first, tiles.GetCachedDisplayTileSprite("TileBack_Berry", 90));
+        Assert.NotSame(first, tiles.GetCachedAvatarTileSprite("TileBack_Berry"));
+        Assert.Null(tiles.GetCachedAvatarTileSprite(""));
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        first.Draw(surface.Canvas, SKRect.Create(100, 100));
+        using var pixels = surface.Snapshot().PeekPixels();
+        Assert.True(pixels.GetPixelColor(50, 52) is { Green: > 230 });
+        Assert.True(pixels.GetPixelColor(22, 45) is { Red: > 200, Green: < 180 });
+    }
+
     private static void Tap(TestGame game, Vector2 place)
     {
         game.Stage.Input.Press(place);

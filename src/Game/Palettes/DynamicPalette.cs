@@ -1,0 +1,96 @@
+using Engine;
+using SkiaSharp;
+
+/// <summary>Colours, gradients and pictures for the parts of a screen, applied in one go.</summary>
+public sealed class DynamicPalette(string id)
+{
+    public string ID { get; } = id;
+
+    public List<PaletteColorEntry> ColourPalette { get; init; } = [];
+
+    public List<PaletteGradientEntry> GradientPalette { get; init; } = [];
+
+    public List<PaletteSpriteEntry> SpritePalette { get; init; } = [];
+
+    public void ApplyColours()
+    {
+        foreach (var entry in ColourPalette)
+        {
+            Paint(entry.Element, (SKColor)entry.Color);
+        }
+
+        foreach (var entry in GradientPalette)
+        {
+            entry.Gradiant.Fill = Fill.Down((SKColor)entry.ColorOne, (SKColor)entry.ColorTwo);
+        }
+
+        foreach (var entry in SpritePalette)
+        {
+            entry.Image.Name = entry.Sprite;
+        }
+    }
+
+    /// <summary>Takes over the colours whose ids it knows; nothing is painted yet.</summary>
+    public void ImportOverrideColours(DynamicPaletteColoursOverride changes)
+    {
+        foreach (var entry in ColourPalette)
+        {
+            entry.Color = changes.Find(entry.ID)?.Colour ?? entry.Color;
+        }
+
+        foreach (var entry in GradientPalette)
+        {
+            entry.ColorOne = changes.Find(entry.ID + "_One")?.Colour ?? entry.ColorOne;
+            entry.ColorTwo = changes.Find(entry.ID + "_Two")?.Colour ?? entry.ColorTwo;
+        }
+    }
+
+    private static void Paint(Drawable? element, SKColor colour)
+    {
+        switch (element)
+        {
+            case Text text:
+                text.Colour = colour;
+                break;
+            case Picture picture:
+                picture.Light = colour;
+                break;
+            case Panel panel:
+                panel.Fill = colour;
+                break;
+        }
+    }
+
+    public sealed class PaletteColorEntry(string id, Drawable? element, SKColorF color)
+    {
+        public string ID { get; } = id;
+
+        public Drawable? Element { get; } = element;
+
+        public SKColorF Color { get; set; } = color;
+    }
+
+    public sealed class PaletteGradientEntry(string id, Panel gradiant, SKColorF colorOne, SKColorF colorTwo)
+    {
+        public string ID { get; } = id;
+
+        public Panel Gradiant { get; } = gradiant;
+
+        public SKColorF ColorOne { get; set; } = colorOne;
+
+        public SKColorF ColorTwo { get; set; } = colorTwo;
+    }
+
+    /// <summary>A shipped picture for an image.</summary>
+    public sealed record PaletteSpriteEntry(Picture Image, string Sprite);
+}
+
+/// <summary>The palettes of one screen.</summary>
+public sealed class DynamicPaletteCollection : SceneComponent
+{
+    public List<DynamicPalette> Palettes { get; init; } = [];
+
+    public void ApplyPaletteWithIndex(int index) => Palettes.ElementAtOrDefault(index)?.ApplyColours();
+
+    public void ApplyPaletteWithID(string id) => Palettes.Find(palette => palette.ID == id)?.ApplyColours();
+}

@@ -1,0 +1,48 @@
+using Base;
+using Engine;
+using Game.Look;
+using Global;
+
+namespace Game.Widgets;
+
+/// <summary>Pictures of tile backs and card packs, each made once and then shown wherever it is needed.</summary>
+public sealed class TileSnapshot
+{
+    private const float AvatarSize = 128;
+    private const float DisplaySize = 256;
+
+    private readonly Dictionary<string, PictureFile> avatars = [];
+    private readonly Dictionary<string, PictureFile> displays = [];
+
+    public static TileSnapshot Instance => World.Current.Get<TileSnapshot>();
+
+    /// <summary>By the tile back's name; none when there is no such tile back.</summary>
+    public PictureFile? GetCachedAvatarTileSprite(string key) => Find(avatars, key, AvatarSize, 0);
+
+    /// <summary>The first request decides how the tile is turned, in degrees.</summary>
+    public PictureFile? GetCachedDisplayTileSprite(string key, float rotation = 0) => Find(displays, key, DisplaySize, rotation);
+
+    public PictureFile GetCachedCardPackSprite(EventCurrencies packType) => PictureFile.Of(packType switch
+    {
+        EventCurrencies.CardPackEpic => "own/card-pack-epic",
+        EventCurrencies.CardPackRare => "own/card-pack-rare",
+        _ => "own/card-pack-common",
+    });
+
+    private static PictureFile? Find(Dictionary<string, PictureFile> known, string key, float size, float rotation)
+    {
+        if (!known.TryGetValue(key, out var picture) && RewardUtil.GetUnlockable(key) is { } tileBack)
+        {
+            known[key] = picture = Draw(tileBack.Style, size, rotation);
+        }
+
+        return picture;
+    }
+
+    private static PictureFile Draw(TileStyle style, float size, float rotation)
+    {
+        var tile = new SceneObject("Tile", Box.Sized(size, size)) { new LetterTile { Style = style, Letter = "W" } };
+        tile.Box.Angle = rotation;
+        return Snapshots.Of(new SceneObject("Snapshot", Box.Sized(size, size)) { tile }, margin: size * 0.2f);
+    }
+}
