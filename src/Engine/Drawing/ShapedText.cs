@@ -165,7 +165,13 @@ internal sealed class ShapedText
         for (var i = start; i < end;)
         {
             var length = StringInfo.GetNextTextElementLength(Text.AsSpan(i, end - i));
-            if (face.IsColoured || !JoinsItsNeighbour(Text[i]))
+            if (Text[i] is '\n' or '\r')
+            {
+                // No glyph spans two lines, and short runs are found faster.
+                Shape(from, i, face, style);
+                from = i + length;
+            }
+            else if (face.IsColoured || !JoinsItsNeighbour(Text[i]))
             {
                 var next = main.For(Text.AsSpan(i, length));
                 if (next != face)
