@@ -24,6 +24,9 @@ public sealed class ClipPlayer : SceneComponent
         Default = clips.FirstOrDefault();
     }
 
+    /// <summary>All that it can play by name.</summary>
+    public IReadOnlyCollection<Clip> Clips => clips.Values;
+
     /// <summary>What <see cref="Play()"/> plays.</summary>
     public Clip? Default { get; set; }
 

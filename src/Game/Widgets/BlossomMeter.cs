@@ -31,6 +31,16 @@ public sealed class BlossomMeter : Drawable
         }
     }
 
+    /// <summary>Shows so many gold petals at once.</summary>
+    public void Jump(int to)
+    {
+        filled = Math.Clamp(to, 0, 5);
+        for (var i = 0; i < petals.Length; i++)
+        {
+            petals[i].Jump(i < filled ? 1 : 0);
+        }
+    }
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         canvas.Save();

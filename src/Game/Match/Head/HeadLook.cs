@@ -1,10 +1,165 @@
 using Engine;
+using Game.Look;
+using Game.Widgets;
 using MatchMain;
+using SkiaSharp;
 
 namespace Game.Match.Head;
 
+/// <summary>What stands on the tabs of the score card, the blossom between them, and the action buttons.</summary>
 internal static class HeadLook
 {
+    private static readonly Font Names = Fonts.Heading with { Size = 25 };
+    private static readonly Font Scores = Fonts.Points with { Size = 50 };
+    private static readonly Shadow DiscShadow = new(8, 6, SKColor.Parse("#2426358C"));
+
     [Template("Match/Head")]
-    public static SceneObject Make() => new("Head") { new MainCanvasScript(), new PvPChestMeter() };
+    public static SceneObject Make()
+    {
+        var player = Player();
+        var opponent = Opponent();
+        var solo = Solo();
+        var streak = Streak();
+        var bubble = Bubble();
+        var menu = Disc("signs/list-bold");
+        var multiplier = new Text { Font = Fonts.Points with { Size = 52 }, Colour = SKColors.White };
+        var blossom = new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
+        {
+            new Blossom { Colour = Colours.Purple, Side = SKColor.Parse("#4E2160"), SideHeight = 9, TakesHits = false },
+            new SceneObject("Number", Box.Inset(0, 4, 0, 0)) { multiplier },
+        };
+        SceneObject[] buttons =
+        [
+            ActionBarLook.Wildcard(),
+            ActionBarLook.FreeSwaps(),
+            ActionBarLook.ForGems(isSwap: true),
+            ActionBarLook.ForVideo(isSwap: true),
+            ActionBarLook.Hint(),
+            ActionBarLook.ForGems(isSwap: false),
+            ActionBarLook.ForVideo(isSwap: false),
+            ActionBarLook.ShuffleClear(),
+        ];
+        var row = new SceneObject("Buttons") { buttons };
+        return new SceneObject("Head")
+        {
+            player.Object,
+            opponent.Object,
+            solo.Object,
+            streak.Object,
+            blossom,
+            new SceneObject("MenuButton", Box.At(20, 44, 60, 60)) { menu },
+            row,
+            new ActionBar { Row = row },
+            bubble.Object,
+            new MainCanvasScript
+            {
+                Player = player,
+                Opponent = opponent,
+                Solo = solo,
+                Streak = streak,
+                OpponentThinkBubble = bubble,
+                MenuButton = menu,
+                Multiplier = multiplier,
+                MultiplierBlossom = blossom,
+                WildcardButton = buttons[0].Get<WildcardButton>()!,
+                SwapButton = buttons[1].Get<SwapButton>()!,
+                GemSwapButton = buttons[2].Get<DualSwapHintButton>()!,
+                VideoSwapButton = buttons[3].Get<DualSwapHintButton>()!,
+                HintButton = buttons[4].Get<HintButton>()!,
+                GemHintButton = buttons[5].Get<DualSwapHintButton>()!,
+                VideoHintButton = buttons[6].Get<DualSwapHintButton>()!,
+                ShuffleClearButton = buttons[7].Get<ShuffleClearButton>()!,
+            },
+            new PvPChestMeter(),
+        };
+    }
+
+    /// <summary>A round white button in the side margin.</summary>
+    public static Button Disc(string sign) => new() { Icon = sign, IconSize = 32, Side = 5, Shadow = DiscShadow };
+
+    private static PlayerHeader Player()
+    {
+        var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, Align.Left), Line(Scores, Align.Left));
+        var rounds = new RoundMarks { Colour = Colours.Orange };
+        var header = new PlayerHeader { Portrait = portrait, Name = name, Points = points, Rounds = rounds };
+        _ = new SceneObject("Player")
+        {
+            new SceneObject("PlayerPortrait", Box.At(106, 38, 80, 80)) { portrait },
+            new SceneObject("Name", Box.At(198, 32, 128, 36)) { name },
+            new SceneObject("Points", Box.At(198, 60, 128, 52)) { points },
+            new SceneObject("Rounds", Box.At(198, 110, 96, 8)) { rounds },
+            header,
+        };
+        return header;
+    }
+
+    private static PlayerHeader Opponent()
+    {
+        var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, Align.Right), Line(Scores, Align.Right));
+        var rounds = new RoundMarks { Colour = Colours.Purple };
+        var header = new PlayerHeader { Portrait = portrait, Name = name, Points = points, Rounds = rounds };
+        _ = new SceneObject("Opponent")
+        {
+            new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80)) { portrait },
+            new SceneObject("Name", Box.At(424, 32, 128, 36)) { name },
+            new SceneObject("Points", Box.At(424, 60, 128, 52)) { points },
+            new SceneObject("Rounds", Box.At(456, 110, 96, 8)) { rounds },
+            header,
+        };
+        return header;
+    }
+
+    private static SoloHeader Solo()
+    {
+        var (name, points) = (Line(Names, Align.Centre), Line(Scores, Align.Centre));
+        var progress = new Bar { Back = SKColor.Parse("#DCE9F5"), Shadow = null };
+        var reached = new SceneObject("Reached", Box.At(470, 72, 32, 32)) { new Picture { Name = "signs/check-fat-fill", Tint = Colours.Orange, TakesHits = false } };
+        var header = new SoloHeader { Name = name, Points = points, Progress = progress, Reached = reached };
+        _ = new SceneObject("Solo")
+        {
+            new SceneObject("Name", Box.At(253, 28, 244, 32)) { name },
+            new SceneObject("Points", Box.At(253, 52, 244, 50)) { points },
+            new SceneObject("Progress", Box.At(261, 98, 228, 30)) { progress },
+            reached,
+            header,
+        };
+        return header;
+    }
+
+    private static StreakHeader Streak()
+    {
+        var day = new Text { Font = Fonts.Points with { Size = 50 }, Colour = Colours.Text, Align = Align.Left, Marks = true, TakesHits = false };
+        var rounds = new RoundMarks { Colour = Colours.Orange };
+        var header = new StreakHeader { Day = day, Rounds = rounds };
+        _ = new SceneObject("Streak")
+        {
+            new SceneObject("Sun", Box.At(266, 40, 80, 80))
+            {
+                new Ellipse { Fill = SKColor.Parse("#FFE2A0"), TakesHits = false },
+                new SceneObject("Face", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
+            },
+            new SceneObject("Day", Box.At(360, 46, 140, 56)) { day },
+            new SceneObject("Rounds", Box.At(360, 102, 96, 8)) { rounds },
+            header,
+        };
+        return header;
+    }
+
+    private static ThinkingBubble Bubble()
+    {
+        var status = new Text { Font = Fonts.Heading with { Size = 27 }, Colour = Colours.Text };
+        var body = new Bubble
+        {
+            Fill = Colours.Pale,
+            Border = SKColors.White,
+            BorderWidth = 4,
+            Shadow = Shadows.Pill,
+            TakesHits = false,
+        };
+        var bubble = new ThinkingBubble { Status = status, Body = body };
+        _ = new SceneObject("ThinkingBubble", Box.At(546, 138, 172, 56)) { body, new SceneObject("Status") { status }, bubble };
+        return bubble;
+    }
+
+    private static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align };
 }

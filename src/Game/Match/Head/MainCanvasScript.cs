@@ -1,61 +1,186 @@
 using Base;
 using Engine;
+using Game.Widgets;
+using Global;
 
 namespace MatchMain;
 
 /// <summary>The players' names and scores, and the action buttons that fit the moment.</summary>
-public sealed class MainCanvasScript : SceneComponent
+public sealed partial class MainCanvasScript : SceneComponent
 {
+    private const float PlayerInTheMiddle = 159;
+
+    private Tween? bubbleEnd;
+    private int shownRound;
+
+    public required PlayerHeader Player { get; init; }
+
+    public required PlayerHeader Opponent { get; init; }
+
+    /// <summary>In place of both players where a score must be reached.</summary>
+    public required SoloHeader Solo { get; init; }
+
+    public required StreakHeader Streak { get; init; }
+
+    public required ThinkingBubble OpponentThinkBubble { get; init; }
+
+    public required Button MenuButton { get; init; }
+
+    /// <summary>The round's multiplier, in the blossom between the players.</summary>
+    public required Text Multiplier { get; init; }
+
+    public required SceneObject MultiplierBlossom { get; init; }
+
+    public Portrait PlayerAvatar => Player.Portrait;
+
+    public Portrait OpponentAvatar => Opponent.Portrait;
+
+    private static Model Match => Model.getInstance();
+
+    private static MatchReport? Report => Global.Model.getInstance().currentMatchReport;
+
+    private static bool IsSolo => Match.scoreTarget > 0;
+
     public static MainCanvasScript getInstance() => World.Current.Find<MainCanvasScript>()!;
 
-    protected override void Wake() => World.Current.Set(this);
+    protected override void Wake()
+    {
+        World.Current.Set(this);
+        MenuButton.Clicked += () => Controller.getInstance().MenuClick();
+        MenuButton.Interactable = false;
+    }
+
+    /// <summary>Rounds go by in many ways, so the header looks for itself.</summary>
+    protected override void Frame()
+    {
+        var (round, played) = (Math.Max(1, Match.currentRound), Report?.RoundData1.Count ?? 0);
+        Player.Rounds.Filled = Streak.Rounds.Filled = played;
+        Opponent.Rounds.Filled = Match.roundsPresented2;
+        if (round != shownRound)
+        {
+            shownRound = round;
+            Multiplier.Content = $"×{Match.GetRoundMultiplier(round)}";
+        }
+    }
 
     public void BeginNewMatch(bool isMenuAvailable)
     {
-    }
-
-    /// <summary>To be called after every change of the match.</summary>
-    public void UpdateButtons()
-    {
+        MenuButton.Interactable = isMenuAvailable;
+        Player.Rounds.Count = Opponent.Rounds.Count = Streak.Rounds.Count = Match.scoreLines1.Count;
+        Player.ShowPoints(Match.GetDisplayScore(1, includeBonus: true));
+        Opponent.ShowPoints(Match.GetDisplayScore(2, includeBonus: true));
+        ShowPlayer();
+        ShowHeaders();
+        UpdateButtons();
     }
 
     /// <summary>Shows a player's score, on request counting up to it.</summary>
     public void UpdateScore(int playerNum, bool includeBonus, bool tickUp)
     {
+        var points = Match.GetDisplayScore(playerNum, includeBonus);
+        var header = playerNum == 1 ? Player : Opponent;
+        if (IsSolo)
+        {
+            Solo.ShowPoints(points, tickUp);
+        }
+        else if (tickUp)
+        {
+            header.CountTo(points);
+        }
+        else
+        {
+            header.ShowPoints(points);
+        }
     }
 
     public void SetOpponentName()
     {
+        UpdateOpponentOnlineStatusDescription();
+        Opponent.Name.Content = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().DisplayName;
+        if (Controller.getInstance().IsIntroFinished)
+        {
+            SetOpponentAvatar();
+        }
     }
 
-    public void UpdateOpponentOnlineStatusDescription()
-    {
-    }
+    /// <summary>Bots and recorded games always seem to think. Only a person can be away.</summary>
+    public void UpdateOpponentOnlineStatusDescription() => OpponentThinkBubble.SetStatus(isThinking: true);
 
     /// <summary>Shows the thinking bubble, for the seconds returned or until it is stopped.</summary>
-    public float ShowOpponentThinking(bool isIndefinite) => 1;
+    public float ShowOpponentThinking(bool isIndefinite)
+    {
+        var seconds = 1 + Random.Shared.NextSingle() / 2;
+        bubbleEnd?.Stop();
+        OpponentThinkBubble.Appear();
+        if (!isIndefinite)
+        {
+            bubbleEnd = After(seconds, OpponentThinkBubble.Vanish);
+        }
+
+        return seconds;
+    }
 
     public void StopThinking()
     {
+        bubbleEnd?.Stop();
+        OpponentThinkBubble.Vanish();
     }
 
     public void GameOver()
     {
+        StopThinking();
+        UpdateButtons();
     }
 
-    public void HideAvatars()
-    {
-    }
+    /// <summary>Both faces come with the match's opening.</summary>
+    public void HideAvatars() => PlayerAvatar.Object.Active = OpponentAvatar.Object.Active = false;
 
     public void OnAvatarsPlaced()
     {
+        SetOpponentAvatar();
+        SetPlayerAvatar();
     }
 
     public void SetOpponentAvatar()
     {
+        Opponent.ShowFace(LocalProfileManager.Instance.GetDisplayUserForCurrentMatch());
+        OpponentAvatar.Object.Active = true;
     }
 
-    public void SetPlayerAvatar()
+    public void SetPlayerAvatar() => PlayerAvatar.Object.Active = true;
+
+    private void ShowPlayer()
     {
+        var me = LocalProfileManager.Instance.GetLocalDisplayUser();
+        Player.Show(me);
+        if (me.DisplayName.StartsWith("auto", StringComparison.OrdinalIgnoreCase))
+        {
+            // The service made that name up.
+            Player.Name.Content = "";
+        }
+    }
+
+    private void ShowHeaders()
+    {
+        var isMultiplayer = Report is { IsMultiPlayerMatch: true };
+        var isDaily = Report?.EventGameType == EventGameType.DailyChallenge;
+        Solo.Object.Active = !isMultiplayer && IsSolo;
+        Streak.Object.Active = !isMultiplayer && !IsSolo && isDaily;
+        Opponent.Object.Active = isMultiplayer;
+        Player.Object.Active = isMultiplayer || !(IsSolo || isDaily);
+        Player.Box.X = isMultiplayer ? 0 : PlayerInTheMiddle;
+        MultiplierBlossom.Active = isMultiplayer;
+        if (isMultiplayer)
+        {
+            SetOpponentName();
+        }
+        else if (IsSolo)
+        {
+            Solo.Show(Player.Name.Content, Player.Shown, Match.scoreTarget);
+        }
+        else if (isDaily)
+        {
+            Streak.Show();
+        }
     }
 }

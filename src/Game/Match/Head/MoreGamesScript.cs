@@ -1,27 +1,93 @@
 using Engine;
+using Game.Widgets;
+using Global;
 
 namespace MatchMain;
 
 /// <summary>Suggests another match while the opponent is awaited.</summary>
 public sealed class MoreGamesScript : SceneComponent
 {
+    private const float BeforeOpening = 1;
+    private const float Closing = 0.33f;
+
+    private bool poppedUp;
+    private Tween? pending;
+
+    public required Button ShowButton { get; init; }
+
+    public required SceneObject Suggestions { get; init; }
+
+    public required Button StartButton { get; init; }
+
+    public required ClipPlayer Clips { get; init; }
+
+    /// <summary>Waits a moment, then opens.</summary>
     public void HideAndActivate()
     {
+        ShowButton.Object.Active = Suggestions.Active = false;
+        Wait(BeforeOpening, () =>
+        {
+            ShowButtonClick();
+            if (SlidesScript.getInstance() is { ChatIsVisible: false, isEmpty: true }
+                && !TopCanvasScript.getInstance().SettingsMenuOpen
+                && !TutorialManager.Instance.IsHandyHintRunning)
+            {
+                TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_MORE_GAMES, 1, false, true, UserStateUtil.Data);
+            }
+        });
     }
 
     public void ShowButtonClick()
     {
+        pending?.Stop();
+        ShowButton.Object.Active = false;
+        Suggestions.Active = true;
+        poppedUp = true;
+        Clips.Play(MoreGamesClips.On);
     }
 
     public void HideButtonClick()
     {
+        if (poppedUp)
+        {
+            ShowButton.Object.Active = true;
+            Leave(() => Suggestions.Active = false);
+        }
     }
 
     public void HideAndDeactivate()
     {
+        if (poppedUp)
+        {
+            Leave(() => Object.Active = false);
+        }
+        else
+        {
+            pending?.Stop();
+            Object.Active = false;
+        }
     }
 
     public void StartRandomAsyncMatchClick()
     {
+    }
+
+    protected override void Wake()
+    {
+        ShowButton.Clicked += ShowButtonClick;
+        StartButton.Clicked += StartRandomAsyncMatchClick;
+    }
+
+    private void Leave(Action then)
+    {
+        poppedUp = false;
+        Clips.Play(MoreGamesClips.Off);
+        Wait(Closing, then);
+    }
+
+    private void Wait(float seconds, Action then)
+    {
+        pending?.Stop();
+        pending = After(seconds, then);
     }
 }

@@ -29,10 +29,7 @@ public sealed partial class Controller
         FinishMatchReport();
         UpdateMatchTimes();
         ReportEnd();
-        if (!BookEvent())
-        {
-            ShowOutro();
-        }
+        MatchOverlayController.Instance?.SpawnOutro();
     }
 
     public void MenuClick()
@@ -71,8 +68,6 @@ public sealed partial class Controller
         }
     }
 
-    private static void ShowOutro() => MatchOverlayController.Instance?.SpawnOutro();
-
     private void ReturnToHomeScreen()
     {
         UpdateMatchTimes();
@@ -102,7 +97,7 @@ public sealed partial class Controller
 
         if (model.scoreTarget > 0)
         {
-            return (report.CompletionType, report.TotalScore1 >= model.scoreTarget);
+            return (CompletionType.pointsVictory, report.TotalScore1 >= model.scoreTarget);
         }
 
         return report.TotalScore1 != report.TotalScore2

@@ -1,0 +1,121 @@
+using Engine;
+using Game.Look;
+using Global;
+using MatchMain;
+using Controller = MatchMain.Controller;
+using Model = MatchMain.Model;
+
+namespace Game.Match.Head;
+
+/// <summary>Moments of real matches for the viewer. Each goes on from a report, so give it some seconds.</summary>
+internal static class HeadSamples
+{
+    [Sample("MatchRound3")]
+    public static SceneObject Round3() => Resume(ThirdRound(), LayPlay);
+
+    [Sample("MatchCheer")]
+    public static SceneObject Cheer() => Resume(ThirdRound(), () =>
+    {
+        LayPlay();
+        Later(2, () => Controller.getInstance().ScoreLineClick(Model.getInstance().scoreLines1[1]));
+    });
+
+    [Sample("MatchPaidSwap")]
+    public static SceneObject PaidSwap()
+    {
+        var report = ThirdRound();
+        report.SwapsUsedThisRound = 2;
+        return Resume(report, LayPlay);
+    }
+
+    [Sample("MatchMenu")]
+    public static SceneObject Menu() => Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowMenu());
+
+    [Sample("MatchWildcard")]
+    public static SceneObject Wildcard()
+    {
+        InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 3);
+        return Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowWilecardSelector());
+    }
+
+    [Sample("MatchRoundStarts")]
+    public static SceneObject RoundStarts()
+    {
+        var report = ThirdRound();
+        (report.CurrentLetters, report.TilesDrawnThisRound) = ("", 0);
+        return Resume(report, () => { });
+    }
+
+    [Sample("MatchDaily")]
+    public static SceneObject Daily()
+    {
+        var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
+        var report = Report(configuration, OpponentType.None, "PLANETS", new TileType[3], new TileType[4], new TileType[5], new TileType[6], new TileType[7]);
+        report.RoundData1.AddRange([new() { Word = "ANT", Row = 0, DrawnTileCount = 7 }, new() { Word = "PLANET", Row = 3, DrawnTileCount = 3 }]);
+        report.CurrentHint = new() { Word = "NEST", Row = 1, RevealCount = 2 };
+        return Resume(report, () => Lay("PLANT"));
+    }
+
+    private static MatchReport ThirdRound()
+    {
+        const TileType None = TileType.NB, Dl = TileType.DL, Tl = TileType.TL, Dw = TileType.DW, Tw = TileType.TW;
+        var report = Report(
+            EventController.getInstance().StandardBotEventConfiguration, OpponentType.Bot, "EPLSARY",
+            [None, Tl, None], [None, None, None, Dl], [None, None, Dl, None, None], [None, Tl, None, None, None, Dw], [None, None, None, None, Dl, None, Tw]);
+        report.RoundData1.AddRange([new() { Word = "SUN", Row = 0, DrawnTileCount = 7 }, new() { Word = "PEACH", Row = 2, DrawnTileCount = 7 }]);
+        report.RoundData2.AddRange([new() { Word = "ISLAND", Row = 3, DrawnTileCount = 7 }, new() { Word = "SEA", Row = 0, DrawnTileCount = 7 }]);
+        return report;
+    }
+
+    private static MatchReport Report(EventConfigurationBase configuration, OpponentType opponent, string letters, params TileType[][] rows)
+    {
+        Global.Model.getInstance().CurrentEventConfig = configuration;
+        List<string> sequence = [.. string.Concat(Enumerable.Repeat(letters + "TONEARSHIDLEM", 4)).Select(letter => letter.ToString())];
+        return new MatchReport(DictionaryCode.en, Global.MatchType.standAloneOffline, 4, 0, opponent, configuration, default)
+        {
+            BoardRows = [.. rows.Select(row => new BoardRow { TileTypes = [.. row] })],
+            LetterSequences = [sequence],
+            BotLetterSequences = [sequence],
+            CurrentLetters = letters,
+            TilesDrawnThisRound = 7,
+        };
+    }
+
+    private static SceneObject Resume(MatchReport report, Action then)
+    {
+        Global.Model.getInstance().currentMatchReport = report;
+        DictionaryManager.getInstance().InitializeDictionary(report.DictionaryCode);
+        var screen = MatchLook.Make();
+        screen.Add(new Player { Then = then });
+        return screen;
+    }
+
+    private static void LayPlay() => Lay("PLAY");
+
+    private static void Lay(string word)
+    {
+        var taken = new HashSet<TileData>();
+        for (var i = 0; i < word.Length; i++)
+        {
+            var tile = Model.getInstance().tiles.Find(tile => tile.letter[0] == word[i] && taken.Add(tile))!;
+            Later(0.1f + 0.4f * i, () => Controller.getInstance().TrayTileClick(tile));
+        }
+    }
+
+    private static void Later(float seconds, Action action) => Controller.getInstance().After(seconds, action);
+
+    /// <summary>Does something as soon as the letters are dealt.</summary>
+    private sealed class Player : SceneComponent
+    {
+        public required Action Then { get; init; }
+
+        protected override void Frame()
+        {
+            if (Model.getInstance() is { lockState: Model.LockState.unlocked, roundStage: Model.RoundStage.swapping })
+            {
+                Enabled = false;
+                Then();
+            }
+        }
+    }
+}

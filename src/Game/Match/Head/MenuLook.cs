@@ -1,0 +1,103 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using MatchMain;
+using SkiaSharp;
+
+namespace Game.Match.Head;
+
+/// <summary>The match's menu: how it stands, and three ways to go on.</summary>
+internal static class MenuLook
+{
+    /// <summary>In front of the match, below popups.</summary>
+    public const int Level = 50;
+
+    private static readonly Fill Sky = Fill.Down(SKColor.Parse("#8FD3F7"), SKColor.Parse("#D9F2FF"));
+
+    [Template("Match/Menu")]
+    public static SceneObject Make()
+    {
+        var (player, opponent) = (new Portrait { Ring = 8 }, new Portrait { Ring = 8 });
+        var score = new Text { Font = Fonts.Points with { Size = 46 }, Colour = Colours.Text };
+        var clock = new Chip { Icon = "signs/clock-bold", IconSize = 26, Font = Fonts.Chip with { Size = 26 } };
+        var keepPlaying = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
+        keepPlaying.Text.Key = "match_keep_playing";
+        var (skip, resign, leave) = (Row(), Row(), Row());
+        var paper = new PopupFrame();
+        var ground = new Dim();
+        return new SceneObject("Menu")
+        {
+            new Layer { Level = Level },
+            ground,
+            new SceneObject("Paper", Box.Sized(640, 756, 0, 19))
+            {
+                paper,
+                Art(player, opponent, score, clock),
+                new SceneObject("KeepPlaying", Box.At(110, 304, 420, 116)) { keepPlaying },
+                new SceneObject("Rows", Box.Inset(40, 474, 40, 0))
+                {
+                    new Column { Spacing = 30 },
+                    Row("Leave", leave, "signs/house-fill", "match_home", "match_home_note", out _),
+                    Row("Skip", skip, "signs/skip-forward-fill", "match_skip", "match_skip_note", out _),
+                    Row("Resign", resign, "signs/flag-fill", "match_give_up", null, out var resignNote),
+                },
+            },
+            new InGameMenuScript
+            {
+                Paper = paper,
+                Ground = ground,
+                KeepPlayingButton = keepPlaying,
+                SkipButton = skip,
+                ResignButton = resign,
+                LeaveButton = leave,
+                ResignNote = resignNote,
+                Player = player,
+                Opponent = opponent,
+                Score = score,
+                Clock = clock,
+            },
+        };
+    }
+
+    /// <summary>A piece of sky with clouds, as wide as a popup's panel.</summary>
+    public static SceneObject SkyArt(float height) => new("Art", Box.At(12, 12, 616, height))
+    {
+        new Panel { Fill = Sky, Radius = 40, TakesHits = false },
+        new Mask { Radius = 40 },
+        Cloud(70, 40, 85, 0.4f),
+        Cloud(28, 100, 50, 0.3f),
+        Cloud(330, 12, 44, 0.45f),
+        Cloud(552, 200, 88, 0.45f),
+    };
+
+    private static SceneObject Cloud(float x, float y, float radius, float opacity) =>
+        new("Cloud", Box.At(x - radius, y - radius, 2 * radius, 2 * radius))
+        {
+            new Blossom { Colour = SKColors.White.WithAlpha((byte)(255 * opacity)), TakesHits = false },
+        };
+
+    private static SceneObject Art(Portrait player, Portrait opponent, Text score, Chip clock)
+    {
+        var art = SkyArt(260);
+        art.Add(new SceneObject("Player", Box.At(54, 30, 142, 142)) { player });
+        art.Add(new SceneObject("Opponent", Box.At(420, 30, 142, 142)) { opponent });
+        art.Add(new SceneObject("Score", Box.At(200, 70, 216, 60)) { score });
+        art.Add(new SceneObject("Clock", Box.At(248, 188, 120, 46)) { clock });
+        return art;
+    }
+
+    private static Button Row() => new() { Kind = ButtonKind.Quiet, Radius = 42, Side = 8, Shadow = null };
+
+    private static SceneObject Row(string name, Button button, string sign, string term, string? noteTerm, out Text note)
+    {
+        note = new Text { Key = noteTerm, Font = Fonts.Body with { Size = 25 }, Colour = Colours.Text, Align = Align.Left };
+        return new SceneObject(name, Box.Sized(560, 100))
+        {
+            button,
+            new SceneObject("Disc", Box.At(24, 20, 60, 60)) { new Ellipse { TakesHits = false } },
+            new SceneObject("Sign", Box.At(37, 33, 34, 34)) { new Picture { Name = sign, Tint = Colours.Text, TakesHits = false } },
+            new SceneObject("Title", Box.At(104, 12, 436, 44)) { new Text { Key = term, Font = Fonts.Button, Colour = Colours.Text, Align = Align.Left } },
+            new SceneObject("Note", Box.At(104, 50, 436, 36)) { note },
+        };
+    }
+}

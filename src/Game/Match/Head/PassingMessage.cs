@@ -1,0 +1,23 @@
+using Engine;
+
+namespace MatchMain;
+
+/// <summary>A message that plays over the board once and is gone with its animation.</summary>
+public abstract class PassingMessage : SceneComponent
+{
+    private bool hasStarted;
+
+    public required ClipPlayer Clips { get; init; }
+
+    protected override void Frame()
+    {
+        if (Clips.IsPlaying)
+        {
+            hasStarted = true;
+        }
+        else if (hasStarted)
+        {
+            Object.Destroy();
+        }
+    }
+}

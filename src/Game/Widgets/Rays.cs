@@ -1,0 +1,44 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game.Widgets;
+
+/// <summary>White rays out of the middle of its box, fainter towards its edge.</summary>
+public sealed class Rays : Drawable
+{
+    private const int Count = 13;
+    private const float Width = 0.45f;
+
+    private static readonly SKPath Shape = MakeShape();
+
+    private readonly FilledPaint paint = new();
+    private Fill fill = Fill.Round((0, SKColors.White.WithAlpha(120)), (0.5f, SKColors.White.WithAlpha(46)), (1, SKColors.White.WithAlpha(30)));
+
+    public Rays() => TakesHits = false;
+
+    public Fill Fill { get => fill; set => Set(ref fill, value); }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var radius = Math.Max(rect.Width, rect.Height) / 2;
+        canvas.Save();
+        canvas.Translate(rect.MidX, rect.MidY);
+        canvas.Scale(radius);
+        canvas.DrawPath(Shape, paint.For(fill, SKRect.Create(-1, -1, 2, 2), opacity));
+        canvas.Restore();
+    }
+
+    private static SKPath MakeShape()
+    {
+        using var path = new SKPathBuilder();
+        for (var ray = 0; ray < Count; ray++)
+        {
+            var from = 360f / Count * ray;
+            path.MoveTo(0, 0);
+            path.ArcTo(SKRect.Create(-1, -1, 2, 2), from, 360f / Count * Width, false);
+            path.Close();
+        }
+
+        return path.Detach();
+    }
+}

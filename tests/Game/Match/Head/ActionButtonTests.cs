@@ -1,0 +1,110 @@
+using Engine;
+using Global;
+using MatchMain;
+using static Game.Tests.Match.MatchTable;
+
+namespace Game.Tests.Match.Head;
+
+[Collection("Matches")]
+public sealed class ActionButtonTests : IDisposable
+{
+    private readonly MatchTable table = new();
+
+    private static MainCanvasScript Screen => MainCanvasScript.getInstance();
+
+    private static long Gems => MoneyManager.getInstance().DiamondWalletData.GetAmount();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void Free_swaps_come_first_and_what_a_video_pays_for_raises_no_price()
+    {
+        MoneyManager.getInstance().DiamondWalletData.AddAmount(100 - Gems);
+        table.StartBotMatch(rules => rules.SwapCost = [0, 0, 10, 20]);
+        table.Wait(0.6f);
+
+        Assert.Equal((true, false), (IsShown(Screen.SwapButton), IsShown(Screen.GemSwapButton)));
+        Click(Screen.SwapButton);
+        Click(Screen.SwapButton);
+        Assert.Equal((false, true, true), (IsShown(Screen.SwapButton), IsShown(Screen.GemSwapButton), IsShown(Screen.VideoSwapButton)));
+
+        var prices = new List<string>();
+        foreach (var button in new PricedButton[] { Screen.GemSwapButton, Screen.VideoSwapButton, Screen.GemSwapButton, Screen.GemSwapButton })
+        {
+            prices.Add(Screen.GemSwapButton.Cost!.Content);
+            Click(button);
+        }
+
+        Assert.Equal(["10", "20", "20", "20"], prices);
+        Assert.Equal(100 - 10 - 20 - 20, Gems);
+        Assert.Equal((6, 3, 1), (Report.SwapsUsedThisRound, Report.SwapsBoughtThisRound, Report.SwapsRewardedVideoThisRound));
+    }
+
+    [Fact]
+    public void Two_quick_clicks_charge_once_and_too_few_gems_open_the_shop()
+    {
+        MoneyManager.getInstance().DiamondWalletData.AddAmount(19 - Gems);
+        table.StartBotMatch(rules => rules.SwapCost = [10]);
+        Screen.GemSwapButton.Button.Click();
+        Screen.GemSwapButton.Button.Click();
+        table.Wait(0.2f);
+        Screen.GemSwapButton.Button.Click();
+        table.UntilMyTurn();
+        Assert.Equal(9, Gems);
+
+        table.Wait(0.5f);
+        Assert.False(PopupManager.IsPopupOpen);
+        Screen.GemSwapButton.Button.Click();
+        Assert.True(PopupManager.IsPopupOpen);
+        Assert.Equal(9, Gems);
+    }
+
+    [Fact]
+    public void An_empty_tray_has_nothing_to_swap_and_a_played_word_takes_all_buttons_away()
+    {
+        table.StartBotMatch();
+        table.Wait(0.6f);
+        table.Build(string.Concat(Board.GetTrayTiles().Select(tile => tile.letter)));
+        Assert.Equal((false, true), (IsShown(Screen.SwapButton), IsShown(Screen.ShuffleClearButton)));
+
+        Screen.ShuffleClearButton.Button.Click();
+        table.UntilMyTurn();
+        Assert.Equal((true, 7), (IsShown(Screen.SwapButton), Board.GetTrayTiles().Count));
+
+        table.Play();
+        table.Wait(0.5f);
+        Assert.False(IsShown(Screen.ShuffleClearButton) || IsShown(Screen.SwapButton) || IsShown(Screen.WildcardButton));
+    }
+
+    [Fact]
+    public void A_wildcard_is_spent_only_after_a_yes()
+    {
+        InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 2);
+        table.StartBotMatch();
+        table.Wait(0.6f);
+        var question = Find.First<WildcardConfirmation>(inactive: true)!;
+
+        Screen.WildcardButton.Button.Click();
+        question.CancelButton.Click();
+        table.Wait(0.5f);
+        Assert.Equal((false, false), (question.Object.Active, Board.IsWildCardActive));
+
+        Screen.WildcardButton.Button.Click();
+        question.UseButton.Click();
+        table.UntilMyTurn();
+        Assert.Equal((true, 1), (Board.IsWildCardActive, Screen.WildcardButton.Count.Number));
+
+        Screen.WildcardButton.Button.Click();
+        Assert.False(question.UseButton.Interactable);
+    }
+
+    private static bool IsShown(SceneComponent button) => button.Object.ActiveInScene;
+
+    private void Click(PricedButton button)
+    {
+        table.Wait(0.6f);
+        button.Button.Click();
+        table.Wait(2.5f);
+        table.UntilMyTurn();
+    }
+}
