@@ -25,7 +25,7 @@ internal sealed class MatchTable : IDisposable
 
     public static MatchController Matches => MatchController.getInstance();
 
-    public static Controller Controller => Controller.getInstance();
+    public static Controller Screen => Controller.getInstance();
 
     public static Model Board => Model.getInstance();
 
@@ -73,6 +73,7 @@ internal sealed class MatchTable : IDisposable
             }
 
             game.Steps();
+            LetWordsBeFound();
         }
 
         Assert.Fail($"Waited in vain at {Board.matchState}, {Board.roundStage}, round {Board.currentRound}, {Board.lockState}."
@@ -86,14 +87,14 @@ internal sealed class MatchTable : IDisposable
     {
         foreach (var letter in word)
         {
-            Controller.TrayTileClick(Board.GetTrayTiles().First(tile => tile.letter == letter.ToString()));
+            Screen.TrayTileClick(Board.GetTrayTiles().First(tile => tile.letter == letter.ToString()));
         }
 
         Until(() => Board.lockState == Model.LockState.unlocked);
     }
 
-    /// <summary>Plays the word that scores most, or the best one of that length. Returns it.</summary>
-    public string Play(int? length = null)
+    /// <summary>Plays the word that scores most, or the best one of that length. Returns it, or null when there is none.</summary>
+    public string? Play(int? length = null)
     {
         var letters = string.Concat(Board.GetTrayTiles().Select(tile => tile.letter));
         var choice = DictionaryManager.getInstance()
@@ -102,13 +103,30 @@ internal sealed class MatchTable : IDisposable
             .SelectMany(word => Board.scoreLines1
                 .Where(line => line.lineState != ScoreLineData.LineState.used && word.Length <= line.maxLetterCount)
                 .Select(line => (Word: word, Line: line)))
-            .MaxBy(pair => TileUtil.GetPointsValueWithBonuses(pair.Word, pair.Line.bonuses, 1));
+            .DefaultIfEmpty()
+            .MaxBy(pair => pair.Word == null ? 0 : TileUtil.GetPointsValueWithBonuses(pair.Word, pair.Line.bonuses, 1));
+        if (choice.Word == null)
+        {
+            Screen.SkipThisRoundClicked();
+            return null;
+        }
+
         Build(choice.Word);
-        Controller.ScoreLineClick(choice.Line);
+        Screen.ScoreLineClick(choice.Line);
         return choice.Word;
     }
 
     public void Dispose() => game.Dispose();
+
+    /// <summary>The day's letters are looked for beside the game, whose time stands still meanwhile.</summary>
+    private void LetWordsBeFound()
+    {
+        DictionaryManager.getInstance().Update();
+        if (game.Stage.Scenes.Active == "MatchIntro")
+        {
+            Thread.Sleep(1);
+        }
+    }
 
     private void BringWords()
     {
@@ -124,5 +142,6 @@ internal sealed class MatchTable : IDisposable
         }
 
         World.Current.Set(words);
+        SeededRandom.Shared.Reseed(1);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class Controller
 {
     private const int TraySize = 7;
 
-    private readonly SeededRandom luck = new();
+    private readonly SeededRandom luck = new(MatchReportUtil.GetSimpleSeed());
 
     /// <summary>The rack that got helpful letters last. The same rack gets none again.</summary>
     private List<TileData> lastNiceRack = [];

@@ -29,7 +29,10 @@ public sealed partial class Controller
         FinishMatchReport();
         UpdateMatchTimes();
         ReportEnd();
-        MatchOverlayController.Instance?.SpawnOutro();
+        if (!BookEvent())
+        {
+            ShowOutro();
+        }
     }
 
     public void MenuClick()
@@ -68,6 +71,8 @@ public sealed partial class Controller
         }
     }
 
+    private static void ShowOutro() => MatchOverlayController.Instance?.SpawnOutro();
+
     private void ReturnToHomeScreen()
     {
         UpdateMatchTimes();
@@ -97,7 +102,7 @@ public sealed partial class Controller
 
         if (model.scoreTarget > 0)
         {
-            return (CompletionType.pointsVictory, report.TotalScore1 >= model.scoreTarget);
+            return (report.CompletionType, report.TotalScore1 >= model.scoreTarget);
         }
 
         return report.TotalScore1 != report.TotalScore2

@@ -9,13 +9,21 @@ public sealed partial class MatchController
         .. Shared.activeMatchReports.Values.Where(CanGoOn).Reverse(),
     ];
 
-    /// <summary>A match against a bot that suits the player, by default in the player's language.</summary>
-    public void StartBotMatch(DictionaryCode? language = null) => StartBotMatch(
-        SuitableStrength(),
-        EventController.getInstance().StandardBotEventConfiguration,
-        StartLocation.HomeScreen,
-        StartState.Regular,
-        language);
+    /// <summary>
+    /// A match against the bot, by default in the player's language. The first opponents are easy to beat, later ones
+    /// are of any strength.
+    /// </summary>
+    public void StartBotMatch(DictionaryCode? language = null)
+    {
+        var targets = Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
+        var games = UserStateUtil.Data.TotalPvpGamesPlayed;
+        StartBotMatch(
+            games < targets.Length ? StrengthFor(targets[games]) : AnyStrength(),
+            EventController.getInstance().StandardBotEventConfiguration,
+            StartLocation.HomeScreen,
+            StartState.Regular,
+            language);
+    }
 
     public void Resume(MatchReport report)
     {
@@ -35,12 +43,4 @@ public sealed partial class MatchController
             ? report.RoomId == DailyChallengeController.GetInstance().GetDailyMatchId()
                 && !DailyChallengeController.GetInstance().HasCompletedToday()
             : report is { Opponent: OpponentType.Bot, MatchType: MatchType.standAloneOffline });
-
-    /// <summary>The first opponents are easy to beat, later ones play about as well as the player.</summary>
-    private float SuitableStrength()
-    {
-        var games = UserStateUtil.Data.TotalPvpGamesPlayed;
-        var firstTargets = Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
-        return StrengthFor(games < firstTargets.Length ? firstTargets[games] : GetRecentAverageScore(true));
-    }
 }

@@ -14,7 +14,7 @@ public sealed partial class MatchController
     private const float WeakestBot = 40;
     private const float StrongestBot = 70;
 
-    private readonly Random chance = new();
+    private readonly SeededRandom luck = new(MatchReportUtil.GetSimpleSeed());
 
     public static MatchController getInstance() => World.Current.Get<MatchController>();
 
@@ -51,7 +51,7 @@ public sealed partial class MatchController
 
     /// <summary>A match against a bot of average strength.</summary>
     public void StartDefaultOfflineBotMatch(StartLocation startLocation, StartState startState) => StartBotMatch(
-        WeakestBot + chance.NextSingle() * (StrongestBot - WeakestBot),
+        AnyStrength(),
         EventController.getInstance().StandardBotEventConfiguration,
         startLocation,
         startState);
@@ -137,6 +137,8 @@ public sealed partial class MatchController
         Shared.CurrentEventConfig is MapEventConfiguration { EventGameType: EventGameType.Journey } map
             ? map.GetCurrentRound(Shared.CurrentHappeningData)
             : null;
+
+    private float AnyStrength() => luck.Range(WeakestBot, StrongestBot);
 
     private static MatchReport MakeReport(
         EventConfigurationBase configuration,
