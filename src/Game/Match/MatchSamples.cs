@@ -1,0 +1,73 @@
+using Engine;
+using Game.Look;
+using Global;
+using MatchMain;
+
+namespace Game.Match;
+
+/// <summary>Real matches against the bot at chosen moments.</summary>
+internal static class MatchSamples
+{
+    [Sample("MatchFirstRound")]
+    public static void ShowFirstRound(QuintleGame game) => Begin(0);
+
+    [Sample("MatchThirdRound")]
+    public static void ShowThirdRound(QuintleGame game) => Begin(2);
+
+    [Sample("MatchLastRound")]
+    public static void ShowLastRound(QuintleGame game) => Begin(4);
+
+    [Sample("MatchEnd")]
+    public static void ShowEnd(QuintleGame game) => Begin(5);
+
+    [Sample("MatchIntroduction")]
+    public static void ShowIntroduction(QuintleGame game) => MatchController.getInstance().StartBotMatch();
+
+    [Sample("MatchDailyChallenge")]
+    public static void ShowDailyChallenge(QuintleGame game) =>
+        MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
+
+    private static void Begin(int roundsPlayed)
+    {
+        var words = DictionaryManager.getInstance();
+        words.InitializeDictionary(DictionaryCode.en);
+        while (!words.DictionaryReady)
+        {
+            words.Update();
+            Thread.Sleep(1);
+        }
+
+        var rules = EventController.getInstance().StandardBotEventConfiguration;
+        var report = new MatchReport(
+            DictionaryCode.en, MatchType.standAloneOffline, 7, 0, OpponentType.Bot, rules, InterstitialGameType.Classic);
+        report.AddBoardRowsToReport(rules, useMultipleLetterSequences: false);
+        report.AIDifficulty = 70;
+        Play(report, report.RoundData1, roundsPlayed);
+        Play(report, report.RoundData2, 5);
+        report.AIDifficulty = 40;
+
+        var shared = Global.Model.getInstance();
+        shared.CurrentEventConfig = rules;
+        shared.currentMatchReport = report;
+        Stage.Current.Scenes.Load("MatchMain");
+    }
+
+    private static void Play(MatchReport report, List<RoundData> played, int rounds)
+    {
+        var board = new MatchMain.Model();
+        board.CreateScoreLines(report, collectiblesActive: false);
+        board.GeneratePots(report.GetLetterSequence(1), report.GetBotLetterSequence(1), 0, 0, "");
+        var player = new BotPlayer(report, played, board.scoreLines2);
+        while (played.Count < rounds)
+        {
+            player.PlayBotMove(board.botPot, played.Count + 1, out var choice, out var line);
+            played.Add(new RoundData
+            {
+                Word = choice?.Word,
+                Row = line == null ? -1 : board.scoreLines2.IndexOf(line),
+                Score = choice?.Value ?? 0,
+                DrawnTileCount = choice?.TotalLettersUsed ?? 0,
+            });
+        }
+    }
+}
