@@ -54,7 +54,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
 
     private CommerceWallet ReadBalance(RequestGetBalance request, Caller caller) =>
         int.TryParse(request.currency, CultureInfo.InvariantCulture, out var currency) && wallets.Rule(currency) != null
-            ? database.Read(tables => Wallets.Of(tables, caller.Id, currency))
+            ? database.Read(tables => wallets.Of(tables, caller.Id, [currency]).Single())
             : throw Refused.NotFound($"Currency {request.currency}");
 
     private GetMultipleBalancesResponse ReadBalances(RequestGetMultipleBalances request, Caller caller) =>

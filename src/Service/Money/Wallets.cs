@@ -28,17 +28,16 @@ public sealed class Wallets(ContentFile<List<WalletRule>> rules)
     {
         var known = rules.Current.Select(rule => rule.Currency);
         var asked = currencies is { Count: > 0 } ? currencies.Distinct().Intersect(known) : known;
-        return [.. asked.Select(currency => Of(tables, playerId, currency))];
+        var amounts = tables.Wallets.Of(playerId);
+        return [.. asked.Select(currency => new CommerceWallet
+        {
+            status = CachedResponse.Fresh,
+            userId = playerId,
+            applicationId = People.ApplicationId,
+            currency = currency,
+            amount = amounts.GetValueOrDefault(currency),
+        })];
     }
-
-    public static CommerceWallet Of(Tables tables, long playerId, int currency) => new()
-    {
-        status = CachedResponse.Fresh,
-        userId = playerId,
-        applicationId = People.ApplicationId,
-        currency = currency,
-        amount = tables.Wallets.Amount(playerId, currency),
-    };
 
     /// <summary>
     /// The game decides what its player has earned and asks for it here. A broken or dishonest one must not do so without

@@ -12,13 +12,17 @@ public sealed class Database : IDisposable
 {
     private readonly string connectionString;
     private readonly ConcurrentBag<Tables> readers = [];
+    private readonly BlockingCollection<PendingChange> waiting = [];
     private readonly Tables writer;
+    private readonly Thread writing;
 
     public Database(string path)
     {
         connectionString = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString();
         writer = Open();
         writer.Connection.Execute(Schema());
+        writing = new Thread(Write) { Name = "Store", IsBackground = true };
+        writing.Start();
     }
 
     /// <summary>Raised after a change with the players who should hear of it.</summary>
@@ -38,33 +42,15 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Changes everything in it or, when it fails, nothing. Changes follow one another.</summary>
+    /// <summary>
+    /// Changes everything in it or, when it fails, nothing. Changes follow one another; none may start another one.
+    /// </summary>
     public T Change<T>(Func<Tables, T> change)
     {
-        T result;
-        IReadOnlyCollection<long> told;
-        lock (writer)
-        {
-            writer.Connection.Execute("begin immediate");
-            try
-            {
-                result = change(writer);
-                writer.Connection.Execute("commit");
-                told = writer.Pushes.TakeTold();
-            }
-            catch
-            {
-                writer.Pushes.TakeTold();
-                writer.Connection.Execute("rollback");
-                throw;
-            }
-        }
-
-        if (told.Count > 0)
-        {
-            Told?.Invoke(told);
-        }
-
+        T result = default!;
+        var mine = new PendingChange(tables => result = change(tables));
+        waiting.Add(mine);
+        mine.Wait();
         return result;
     }
 
@@ -76,14 +62,68 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
+        waiting.CompleteAdding();
+        writing.Join();
+        writer.Connection.Dispose();
         foreach (var reader in readers)
         {
             reader.Connection.Dispose();
         }
 
-        lock (writer)
+        waiting.Dispose();
+    }
+
+    /// <summary>The disk takes its time but doesn't mind how much it gets at once, so all who wait go together.</summary>
+    private void Write()
+    {
+        var batch = new List<PendingChange>();
+        foreach (var first in waiting.GetConsumingEnumerable())
         {
-            writer.Connection.Dispose();
+            batch.Add(first);
+            while (waiting.TryTake(out var next))
+            {
+                batch.Add(next);
+            }
+
+            Write(batch);
+            batch.ForEach(change => change.Finish());
+            batch.Clear();
+            if (writer.Pushes.TakeTold() is { Count: > 0 } told)
+            {
+                Told?.Invoke(told);
+            }
+        }
+    }
+
+    private void Write(List<PendingChange> batch)
+    {
+        try
+        {
+            writer.Connection.Execute("begin immediate");
+            foreach (var change in batch)
+            {
+                writer.Connection.Execute("savepoint change");
+                writer.Connection.Execute(change.Run(writer) ? "release change" : "rollback to change; release change");
+            }
+
+            writer.Connection.Execute("commit");
+        }
+        catch (SqliteException failure)
+        {
+            batch.ForEach(change => change.Fail(failure));
+            Undo();
+        }
+    }
+
+    private void Undo()
+    {
+        try
+        {
+            writer.Connection.Execute("rollback");
+        }
+        catch (SqliteException)
+        {
+            // After some failures, such as a full disk, SQLite has done so by itself.
         }
     }
 
@@ -93,12 +133,16 @@ public sealed class Database : IDisposable
         return new StreamReader(schema).ReadToEnd();
     }
 
+    /// <summary>Each connection keeps half a megabyte of the file at hand; the system keeps the rest for all of them.</summary>
     private Tables Open()
     {
         var connection = new SqliteConnection(connectionString);
         connection.Open();
         connection.Execute(
-            "pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on; pragma busy_timeout = 5000");
+            """
+            pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on; pragma busy_timeout = 5000;
+            pragma cache_size = -512
+            """);
         return new Tables(connection);
     }
 }

@@ -6,8 +6,10 @@ namespace Service.Store;
 /// <summary>Money. An amount never falls below zero: the table itself refuses.</summary>
 public sealed class WalletTable(SqliteConnection db)
 {
-    public long Amount(long playerId, int currency) => db.ExecuteScalar<long>(
-        "select amount from wallets where playerId = @playerId and currency = @currency", new { playerId, currency });
+    /// <summary>Amounts by currency.</summary>
+    public Dictionary<int, long> Of(long playerId) => db
+        .Query<(int Currency, long Amount)>("select currency, amount from wallets where playerId = @playerId", new { playerId })
+        .ToDictionary(wallet => wallet.Currency, wallet => wallet.Amount);
 
     public void Add(long playerId, int currency, long amount) => db.Execute(
         """
