@@ -19,14 +19,14 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    private readonly ConcurrentDictionary<Listener, byte> listeners = new();
+    private readonly ConcurrentDictionary<string, Listener> listeners = new();
 
     public int Count => listeners.Count;
 
     /// <summary>Looks after every change whether somebody waits for news.</summary>
     public void Wake(IReadOnlyCollection<long> playerIds)
     {
-        foreach (var listener in listeners.Keys.Where(listener => playerIds.Contains(listener.PlayerId)))
+        foreach (var listener in listeners.Values.Where(listener => playerIds.Contains(listener.PlayerId)))
         {
             listener.Wake();
         }
@@ -35,38 +35,58 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
     public async Task Serve(WebSocket socket, CancellationToken stopping)
     {
         world.Enter();
-        if (await Welcome(socket, stopping) is not { } listener)
-        {
-            await socket.CloseOutputAsync(WebSocketCloseStatus.PolicyViolation, null, stopping);
-            return;
-        }
-
-        listeners[listener] = 0;
         using var gone = CancellationTokenSource.CreateLinkedTokenSource(stopping);
-        var waiting = WaitForEnd(socket, gone);
         try
         {
-            while (!gone.IsCancellationRequested)
+            if (await Welcome(socket, gone) is not { } listener)
             {
-                await Send(socket, listener, gone.Token);
-                await listener.WaitForNews(gone.Token);
+                await socket.CloseOutputAsync(WebSocketCloseStatus.PolicyViolation, null, gone.Token);
+                return;
+            }
+
+            await TakeOver(listener);
+            try
+            {
+                await Task.WhenAll(WaitForEnd(socket, gone), SendNews(socket, listener, gone.Token));
+            }
+            finally
+            {
+                listeners.TryRemove(listener.SessionKey, out _);
+                listener.Over.SetResult();
             }
         }
         catch (Exception e) when (e is OperationCanceledException or WebSocketException)
         {
             // The client is gone, or the service ends. It comes back for the rest.
         }
-        finally
+    }
+
+    /// <summary>A client that comes back may do so before its old line is known to be dead. Only one of them may speak.</summary>
+    private async Task TakeOver(Listener listener)
+    {
+        while (!listeners.TryAdd(listener.SessionKey, listener))
         {
-            listeners.TryRemove(listener, out _);
-            await waiting;
+            if (listeners.TryGetValue(listener.SessionKey, out var former))
+            {
+                former.End();
+                await former.Over.Task;
+            }
+        }
+    }
+
+    private async Task SendNews(WebSocket socket, Listener listener, CancellationToken gone)
+    {
+        while (true)
+        {
+            await Send(socket, listener, gone);
+            await listener.WaitForNews(gone);
         }
     }
 
     /// <summary>The first frame says who listens.</summary>
-    private async Task<Listener?> Welcome(WebSocket socket, CancellationToken stopping)
+    private async Task<Listener?> Welcome(WebSocket socket, CancellationTokenSource gone)
     {
-        using var late = CancellationTokenSource.CreateLinkedTokenSource(stopping);
+        using var late = CancellationTokenSource.CreateLinkedTokenSource(gone.Token);
         late.CancelAfter(Patience);
         try
         {
@@ -77,10 +97,10 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
                 && Envelope.IsSigned(request, ListenPath, secrets.SigningConstant)
                 && sessions.PlayerOf(request.session) is { } playerId
                 && playerId == request.userId
-                    ? new Listener(playerId, Secrets.KeyOf(request.session!))
+                    ? new Listener(playerId, Secrets.KeyOf(request.session!), gone)
                     : null;
         }
-        catch (Exception e) when (e is BadEnvelopeException or WebSocketException or OperationCanceledException)
+        catch (BadEnvelopeException)
         {
             return null;
         }
@@ -93,14 +113,25 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
             var since = tables.Sessions.LastPush(listener.SessionKey);
             return (since, tables.Pushes.After(since, listener.PlayerId));
         });
-        foreach (var push in news.Where(push => push.FromSession != listener.SessionKey))
+        var sent = last;
+        try
         {
-            await socket.SendAsync(PushFrame.Seal(secrets.Key, Message(push)), WebSocketMessageType.Binary, true, gone);
-        }
+            foreach (var push in news)
+            {
+                if (push.FromSession != listener.SessionKey)
+                {
+                    await socket.SendAsync(PushFrame.Seal(secrets.Key, Message(push)), WebSocketMessageType.Binary, true, gone);
+                }
 
-        if (news.Count > 0)
+                sent = push.Id;
+            }
+        }
+        finally
         {
-            database.Change(tables => tables.Sessions.SetLastPush(listener.SessionKey, news[^1].Id));
+            if (sent != last)
+            {
+                database.Change(tables => tables.Sessions.SetLastPush(listener.SessionKey, sent));
+            }
         }
     }
 
@@ -125,23 +156,36 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
             {
             }
         }
-        catch (Exception e) when (e is OperationCanceledException or WebSocketException)
+        finally
         {
-            // As good as a goodbye.
+            await gone.CancelAsync();
         }
-
-        await gone.CancelAsync();
     }
 
-    private sealed class Listener(long playerId, string sessionKey)
+    private sealed class Listener(long playerId, string sessionKey, CancellationTokenSource gone)
     {
         private readonly SemaphoreSlim news = new(0);
+
+        /// <summary>Completes when nothing more will be sent.</summary>
+        public TaskCompletionSource Over { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
         public long PlayerId => playerId;
 
         public string SessionKey => sessionKey;
 
         public void Wake() => news.Release();
+
+        public void End()
+        {
+            try
+            {
+                gone.Cancel();
+            }
+            catch (ObjectDisposedException)
+            {
+                // It has just ended by itself.
+            }
+        }
 
         /// <summary>Several changes that came together are looked at together.</summary>
         public async Task WaitForNews(CancellationToken gone)
