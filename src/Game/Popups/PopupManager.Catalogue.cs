@@ -87,6 +87,32 @@ public sealed partial class PopupManager
     /// <summary>Until there is a shop, says that the gems don't suffice.</summary>
     public void ShowShopPopup(bool forceActive = false) => ShowInsufficientGemsPopup(forceActive);
 
+    public void ShowHintMakeWordsPopup() => ShowHint(PopupTypes.HintMakeWords);
+
+    public void ShowHintSubmitWordsPopup() => ShowHint(PopupTypes.HintSubmitWords);
+
+    public void ShowHintMakeSwapsPopup() => ShowHint(PopupTypes.HintMakeSwaps);
+
+    /// <summary>Says what a whole card gives.</summary>
+    public void ShowHintQuintlePopup() => ShowHint(PopupTypes.HintQuintle);
+
+    /// <summary>Today's challenge is done already.</summary>
+    public void ShowDailyChallengeCompletedPopup()
+    {
+        var popup = Make<GenericMessagePopup>(PopupTypes.GenericMessage);
+        popup.InitializeWithTitle(Texts.Get("daily_challenge_complete_desc"), Texts.Get("daily_challenge_complete_title"), showError: false);
+        EnqueuePopup(popup.Object, PopupTypes.DailyChallengeCompletePopup);
+    }
+
+    public void ShowPvPChestExplanationPopup()
+    {
+        var popup = Make<PvPChestExplanationPopup>(PopupTypes.PvPChestExplanation);
+        popup.Init();
+        EnqueuePopup(popup.Object, PopupTypes.PvPChestExplanation);
+    }
+
+    private void ShowHint(PopupTypes type) => EnqueuePopup(Make<HintPopup>(type).Object, type);
+
     private T Make<T>(PopupTypes template) where T : PopUp =>
         Templates.Make(POPUP_RES_DIR + template, PopupContainer)?.Get<T>()
         ?? throw new InvalidOperationException($"There is no popup '{template}' with a {typeof(T).Name}.");

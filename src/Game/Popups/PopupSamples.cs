@@ -23,4 +23,27 @@ internal static class PopupSamples
 
     [Sample("PopupUpdate")]
     public static void Update() => PopupManager.Instance!.ShowForceUpdate("recommended_update_desc", dismissable: true);
+
+    [Sample("PopupHintMakeWords")]
+    public static void MakeWords() => PopupManager.Instance!.ShowHintMakeWordsPopup();
+
+    [Sample("PopupHintSubmitWords")]
+    public static void SubmitWords() => PopupManager.Instance!.ShowHintSubmitWordsPopup();
+
+    [Sample("PopupHintMakeSwaps")]
+    public static void MakeSwaps() => PopupManager.Instance!.ShowHintMakeSwapsPopup();
+
+    [Sample("PopupHintQuintle")]
+    public static void Quintle() => PopupManager.Instance!.ShowHintQuintlePopup();
+
+    [Sample("PopupDailyDone")]
+    public static void DailyDone() => PopupManager.Instance!.ShowDailyChallengeCompletedPopup();
+
+    [Sample("PopupChests")]
+    public static void Chests()
+    {
+        UserStateUtil.Data.PvPChestLevel = 1;
+        UserStateUtil.Data.PvPChestResetDate = new() { Date = Base.Clock.Current.LocalNow.AddHours(5.3) };
+        PopupManager.Instance!.ShowPvPChestExplanationPopup();
+    }
 }

@@ -121,6 +121,7 @@ public sealed class Controller
     /// <summary>Goes by the player's documents: those of this machine at first, then the merged ones.</summary>
     private void TakeOverDocuments()
     {
+        QvUserStateValidation.ValidatePrivateData(UserStateUtil.Data);
         ToggleLanguage(UserStateUtil.Data.Preferences.PlayerLocale);
         UpdateLaunchDates();
         WildcardController.Instance.Start();

@@ -5,7 +5,7 @@ public static class QvUserStateValidation
 {
     public static bool ValidatePrivateData(QvPrivateUserStateData data)
     {
-        var changed = ValidateHighestPlayedVersion(data);
+        var changed = ValidateHighestPlayedVersion(data) | ValidateHandyHintData(data);
         data.Unlockables[QvPublicUserStateData.ClassicTileback] = true;
         return changed;
     }
@@ -36,5 +36,28 @@ public static class QvUserStateValidation
 
         data.HighestPlayedGameVersion = running;
         return true;
+    }
+
+    /// <summary>Gives each hint its counters, and moves those that settings have left without a tier.</summary>
+    public static bool ValidateHandyHintData(QvPrivateUserStateData data)
+    {
+        var changed = false;
+        foreach (var hint in GameData.Instance.ProgressionSettings.HandyHintSettingsList)
+        {
+            var last = hint.Tiers.Length - 1;
+            if (!data.HandyHints.TryGetValue(hint.HintName, out var counters))
+            {
+                data.HandyHints[hint.HintName] = new() { ["currentValue"] = 0, ["currentLevel"] = 0 };
+                changed = true;
+            }
+            else if (counters["currentLevel"] > last || (counters["currentLevel"] < 0 && hint.LoopLastTier))
+            {
+                counters["currentLevel"] = hint.LoopLastTier ? last : -1;
+                counters["currentValue"] = hint.LoopLastTier ? 0 : -1;
+                changed = true;
+            }
+        }
+
+        return changed;
     }
 }

@@ -1,0 +1,19 @@
+using Engine;
+using Game.Widgets;
+
+/// <summary>Explains one thing about the game, with a picture.</summary>
+public sealed class HintPopup : MessagePopup
+{
+    public required Button ContinueButton { get; init; }
+
+    /// <summary>The term of the title; the text's has "_desc" after it.</summary>
+    public required string Term { get; init; }
+
+    public override void EscapeClicked() => DismissPopup();
+
+    protected override void Wake()
+    {
+        Show(Texts.Get(Term + "_desc"), isError: false, Texts.Get(Term));
+        ContinueButton.Clicked += DismissPopup;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+using Game.Widgets;
+
+/// <summary>Says how the day's chests fill, which are won, and when new ones come.</summary>
+public sealed class PvPChestExplanationPopup : MessagePopup
+{
+    public required Button YesButton { get; init; }
+
+    /// <summary>Below each chest.</summary>
+    public required IReadOnlyList<Text> Scores { get; init; }
+
+    /// <summary>On each chest that is won.</summary>
+    public required IReadOnlyList<SceneObject> Ticks { get; init; }
+
+    public void Init()
+    {
+        var data = UserStateUtil.Data;
+        var chests = GameData.Instance.RewardTable.PvPChests;
+        var isDone = data.PvPChestLevel < 0;
+        for (var i = 0; i < Math.Min(Scores.Count, chests.Count); i++)
+        {
+            Scores[i].Translate("daily_chest_popup_score", chests[i].Threshold.ToString("N0", Texts.Current.Culture));
+            Ticks[i].Active = isDone || data.PvPChestLevel > i;
+        }
+
+        var left = (data.PvPChestResetDate?.Date ?? Base.Clock.Current.LocalNow) - Base.Clock.Current.LocalNow;
+        Show(
+            Texts.Get(isDone ? "daily_chest_popup_description_complete_new" : "daily_chest_popup_description_new")
+                + "\n" + Texts.Get("daily_chest_popup_reset", TimeUtil.GetTimeRemainingText(left)),
+            isError: false,
+            Texts.Get("daily_chest_popup_title"));
+        YesButton.Clicked += DismissPopup;
+    }
+
+    public override void EscapeClicked() => DismissPopup();
+}

@@ -1,0 +1,64 @@
+using Global;
+
+namespace Game.Tests.Tutorial;
+
+public sealed class HandyHintTests : IDisposable
+{
+    private const string Hint = TutorialTerms.HINT_MAKE_SWAPS;
+
+    private readonly TestGame game = new();
+    private readonly HandyHintSettings settings;
+
+    public HandyHintTests()
+    {
+        settings = GameData.Instance.ProgressionSettings.HandyHintSettingsList.First(hint => hint.HintName == Hint);
+        settings.Tiers = [2, 5];
+        QvUserStateValidation.ValidatePrivateData(UserStateUtil.Data);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_hint_comes_once_for_each_tier()
+    {
+        Assert.Equal([2, 7], CountTo(20));
+        Assert.True(TutorialManager.Instance.HandyHintCompleted(Hint, UserStateUtil.Data));
+    }
+
+    [Fact]
+    public void A_hint_may_go_on_with_its_last_tier()
+    {
+        settings.LoopLastTier = true;
+        Assert.Equal([2, 7, 12, 17], CountTo(20));
+    }
+
+    [Fact]
+    public void Behind_a_popup_a_hint_waits()
+    {
+        var popups = PopupManager.Instance!;
+        popups.ShowGenericPopup("first");
+        Count();
+        Count();
+        Assert.Equal((PopupTypes.GenericMessage, false), (popups.CurrentPopupType, popups.IsAnyPopupQueued()));
+        popups.DismissPopup();
+        Assert.Equal(PopupTypes.HintMakeSwaps, popups.CurrentPopupType);
+    }
+
+    private static void Count() => TutorialManager.Instance.UpdateHandyHint(Hint, 1, false, true, UserStateUtil.Data);
+
+    private static List<int> CountTo(int number)
+    {
+        var shown = new List<int>();
+        for (var i = 1; i <= number; i++)
+        {
+            Count();
+            if (PopupManager.Instance!.HasPopup)
+            {
+                shown.Add(i);
+                PopupManager.Instance.DismissPopup();
+            }
+        }
+
+        return shown;
+    }
+}
