@@ -1,7 +1,5 @@
 using Engine;
 using Game.Look;
-using Game.Match.Card;
-using Game.Match.Tiles;
 using Global;
 using MatchMain;
 using Controller = MatchMain.Controller;
@@ -9,101 +7,91 @@ using Model = MatchMain.Model;
 
 namespace Game.Match;
 
-/// <summary>The board in the third round, with "PLAY" on the rack.</summary>
+/// <summary>A match in its third round, with "PLAY" on the rack.</summary>
 internal static class MatchBoardSample
 {
     [Sample("MatchBoard")]
-    public static SceneObject Show()
+    public static void Show(QuintleGame game)
     {
-        Fill(Model.getInstance());
-        return Board(new Begin { Deals = true });
+        Open(game, Report());
+        game.Stage.Root.Add(new SceneObject("Hand") { new Hand { Word = "PLAY" } });
     }
 
     [Sample("MatchBoardWaiting")]
-    public static SceneObject ShowWaiting()
+    public static void ShowWaiting(QuintleGame game)
     {
-        Fill(Model.getInstance());
-        Model.getInstance().tiles.Clear();
-        Model.getInstance().amWaitingForOpponent = true;
-        return Board(new Begin());
+        var report = Report();
+        report.RoundData2.RemoveAt(1);
+        report.Opponent = OpponentType.Human;
+        report.MatchType = Global.MatchType.standAloneOnline;
+        Open(game, report);
     }
 
-    private static SceneObject Board(Begin begin) => new("Board")
+    [Sample("MatchBoardRoundStarts")]
+    public static void ShowRoundStart(QuintleGame game)
     {
-        ScoreCardLook.Make(),
-        MatLook.Make(),
-        TilesLook.Make(),
-        new SceneObject("Match") { new Controller(), begin },
-    };
-
-    private static void Fill(Model model)
-    {
-        const TileType None = TileType.NB, Dl = TileType.DL, Tl = TileType.TL, Dw = TileType.DW, Tw = TileType.TW;
-        TileType[][] rows =
-        [
-            [None, Tl, None], [None, None, None, Dl], [None, None, Dl, None, None], [None, Tl, None, None, None, Dw],
-            [None, None, None, None, Dl, None, Tw],
-        ];
-        var report = new MatchReport { BoardRows = [.. rows.Select(row => new BoardRow { TileTypes = [.. row] })], Opponent = OpponentType.Bot };
-        Global.Model.getInstance().currentMatchReport = report;
-        DictionaryManager.getInstance().InitializeDictionary(DictionaryCode.en);
-        model.CreateScoreLines(report, collectiblesActive: false);
-        model.Setup([1, 2, 3, 4, 5], 100, 0, 0, 0);
-        model.currentRound = 3;
-        model.matchState = Model.MatchState.active;
-        model.roundStage = Model.RoundStage.swapping;
-        model.lockState = Model.LockState.unlocked;
-        model.SetMyGo();
-        model.tiles = [.. "EPLSARY".Select((letter, i) => new TileData(i, letter.ToString(), Points(letter.ToString(), 3), "TileBack_Classic"))];
-        foreach (var (line, score) in model.scoreLines1.Zip([0, 39, 0, 33, 27]).Where(pair => pair.Second > 0))
-        {
-            line.SetNewWord("PLAY", score, 3);
-            line.lineState = ScoreLineData.LineState.preview;
-        }
+        var report = Report();
+        report.TilesDrawnThisRound = 0;
+        report.CurrentLetters = "";
+        Open(game, report);
     }
 
-    private static int Points(string letter, int multiplier) =>
-        DictionaryManager.getInstance().GetLetterValue(letter, multiplier);
-
-    private sealed class Begin : SceneComponent
+    private static void Open(QuintleGame game, MatchReport report)
     {
-        public bool Deals { get; init; }
-
-        protected override void Start()
+        var words = DictionaryManager.getInstance();
+        words.InitializeDictionary(DictionaryCode.en);
+        while (!words.DictionaryReady)
         {
-            var (tiles, card) = (TileCanvasScript.getInstance(), ScoreCardCanvasScript.getInstance());
-            tiles.ConfigureTrayTiles();
-            tiles.ConfigureRackTiles();
-            card.BeginNewMatch();
-            card.UpdateRoundNumText();
-            card.UpdateCollectibleLines(null);
-            Lay(tiles, card, 0, "SUN", 5, 1);
-            Lay(tiles, card, 2, "PEACH", 26, 2);
-            if (Deals)
-            {
-                tiles.AnimateTilesOn(Model.getInstance().tiles);
-                After(0.8f, () => Build(tiles, "PLAY"));
-            }
+            Thread.Sleep(5);
+            words.Update();
         }
 
-        private static void Build(TileCanvasScript canvas, string word)
-        {
-            foreach (var letter in word)
-            {
-                var tile = Model.getInstance().tiles.Find(tile => tile.letter[0] == letter)!;
-                canvas.AnimateToRack(tile);
-                Model.getInstance().ChangeTileLoc(tile, TileData.Location.rack);
-            }
-        }
+        var shared = Global.Model.getInstance();
+        shared.CurrentEventConfig = EventController.getInstance().StandardBotEventConfiguration;
+        shared.currentMatchReport = report;
+        game.Stage.Scenes.Load("MatchMain");
+    }
 
-        private static void Lay(TileCanvasScript tiles, ScoreCardCanvasScript card, int row, string word, int score, int round)
+    private static MatchReport Report()
+    {
+        const TileType No = TileType.NB, Dl = TileType.DL, Tl = TileType.TL, Dw = TileType.DW, Tw = TileType.TW;
+        TileType[][] rows = [[No, Tl, No], [No, No, No, Dl], [No, No, Dl, No, No], [No, Tl, No, No, No, Dw], [No, No, No, No, Dl, No, Tw]];
+        return new MatchReport(
+            DictionaryCode.en,
+            Global.MatchType.standAloneOffline,
+            masterSeed: 1,
+            timeLimit: 0,
+            OpponentType.Bot,
+            EventController.getInstance().StandardBotEventConfiguration,
+            InterstitialGameType.None)
         {
-            var line = Model.getInstance().scoreLines1[row];
-            line.SetNewWord(word, score, round);
-            line.lineState = ScoreLineData.LineState.used;
-            var letters = word.Select((letter, i) =>
-                new TileData(i, letter.ToString(), Points(letter.ToString(), round), "TileBack_Classic") { rackPos = i, location = TileData.Location.scoreCard });
-            card.PlaceTilesOnScoreCard(1, tiles.QuickCreateTileSprites([.. letters], 1), line);
+            BoardRows = [.. rows.Select(row => new BoardRow { TileTypes = [.. row] })],
+            LetterSequences = [Letters("TONESINGARTEL")],
+            BotLetterSequences = [Letters("PLANTSEARING")],
+            CurrentLetters = "EPLSARY",
+            TilesDrawnThisRound = 7,
+            RoundData1 = [new RoundData { Word = "SUN", Row = 0 }, new RoundData { Word = "PEACH", Row = 2 }],
+            RoundData2 = [new RoundData { Word = "SEA", Row = 0 }, new RoundData { Word = "ISLAND", Row = 3 }],
+        };
+    }
+
+    private static List<string> Letters(string letters) => [.. letters.Select(letter => letter.ToString())];
+
+    /// <summary>Taps letters as soon as that is possible.</summary>
+    private sealed class Hand : SceneComponent
+    {
+        private int tapped;
+
+        public required string Word { get; init; }
+
+        protected override void Frame()
+        {
+            var model = Model.getInstance();
+            if (tapped < Word.Length && model is { lockState: Model.LockState.unlocked, matchState: Model.MatchState.active })
+            {
+                var letter = Word[tapped++].ToString();
+                Controller.getInstance().TrayTileClick(model.GetTrayTiles().First(tile => tile.letter == letter));
+            }
         }
     }
 }

@@ -9,11 +9,13 @@ public sealed partial class ScoreCardCanvasScript
 {
     private const float AfterPoints = 2.5f;
 
-    private readonly AnimParams ourAnimParams = new();
-    private readonly AnimParams theirAnimParams = new() { Arc = 40 };
     private readonly List<TileSprite> tileSprites = [];
     private readonly HashSet<TileSprite> flying = [];
     private Tween? pointsCall;
+
+    public AnimParams OurAnimParams { get; set; } = new();
+
+    public AnimParams TheirAnimParams { get; set; } = new() { Arc = 40 };
 
     /// <summary>Where the opponent's words come from.</summary>
     public required SceneObject OpponentPortrait { get; init; }
@@ -47,7 +49,7 @@ public sealed partial class ScoreCardCanvasScript
         AudioManager.instance?.PlaySound("Disappear");
         AudioManager.instance?.PlaySound("FlyToBoard");
         var overlay = overlayLines.Find(overlay => overlay.scoreLine == line);
-        return AnimateTiles(sprites, LineOf(1, line), overlay, ourAnimParams, isMe: true);
+        return AnimateTiles(sprites, LineOf(1, line), overlay, OurAnimParams, isMe: true);
     }
 
     /// <summary>Flies the opponent's word onto the card, in the seconds returned.</summary>
@@ -59,7 +61,7 @@ public sealed partial class ScoreCardCanvasScript
             sprite.Box.CanvasPosition = OpponentPortrait.Box.CanvasPosition;
         }
 
-        return AnimateTiles(sprites, LineOf(2, line), null, theirAnimParams, isMe: false);
+        return AnimateTiles(sprites, LineOf(2, line), null, TheirAnimParams, isMe: false);
     }
 
     public void ShowOpponentQuintleBonus() =>

@@ -44,6 +44,7 @@ public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
     protected override void Wake()
     {
         World.Current.Set(this);
+        Timer.Object.Active = false;
         PlayerTab.Clicked += () => TabClicked(watchMe: true);
         OpponentTab.Clicked += () => TabClicked(watchMe: false);
     }
@@ -150,6 +151,7 @@ public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
             card.Add(line);
             sprites.Add(line.Get<ScoreLineSprite>()!);
             sprites[i].SetScoreLineData(lines[i], i);
+            sprites[i].Setup();
         }
     }
 

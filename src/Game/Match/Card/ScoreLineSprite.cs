@@ -39,17 +39,20 @@ public sealed class ScoreLineSprite : SceneComponent
         }
 
         var isDailyChallenge = ScoreCardCanvasScript.IsDailyChallenge;
-        var isPreview = scoreLine is { word: not null, lineState: ScoreLineData.LineState.preview };
-        ShowLetters(isPreview ? scoreLine.word! : "", !isDailyChallenge);
-        if (scoreLine is { lineState: ScoreLineData.LineState.empty, hintWord: { } hint })
-        {
-            for (var i = 0; i < Math.Min(scoreLine.hintRevealCount, hint.Length); i++)
-            {
-                GetLetterBlockSprite(i)?.ShowHint(hint[i].ToString());
-            }
-        }
-
         PointsBlock.ShowScore(isDailyChallenge);
+        switch (scoreLine.lineState)
+        {
+            case ScoreLineData.LineState.preview:
+                ShowLetters(scoreLine.word ?? "", !isDailyChallenge);
+                break;
+            case ScoreLineData.LineState.empty:
+                ShowLetters("", showPoints: false);
+                ShowHint(scoreLine);
+                break;
+            case ScoreLineData.LineState.used:
+                // What was tried out stays until the tiles cover it.
+                break;
+        }
     }
 
     /// <summary>Plays the hint's effect when the hint lies on this line.</summary>
@@ -67,6 +70,15 @@ public sealed class ScoreLineSprite : SceneComponent
 
     public LetterBlockSprite? GetLetterBlockSprite(int slot) =>
         slot >= 0 && slot < LetterBlocks.Count ? LetterBlocks[slot] : null;
+
+    private void ShowHint(ScoreLineData line)
+    {
+        var word = line.hintWord ?? "";
+        for (var i = 0; i < Math.Min(line.hintRevealCount, word.Length); i++)
+        {
+            GetLetterBlockSprite(i)?.ShowHint(word[i].ToString());
+        }
+    }
 
     private void ShowLetters(string word, bool showPoints)
     {
