@@ -22,8 +22,8 @@ public sealed class Controller : SceneComponent
 
     public required SceneObject TipsPanel { get; init; }
 
-    protected override void Wake() =>
-        LoadingText.Content = Translations.Get("loading_text").ToUpperInvariant();
+    /// <summary>Called when there is no tip to make room for.</summary>
+    public required Action WithoutTip { get; init; }
 
     protected override void Start()
     {
@@ -34,7 +34,15 @@ public sealed class Controller : SceneComponent
         }
 
         report = current;
-        TipsPanel.Active = UserStateUtil.Data.CompletedGameTutorial;
+        LoadingText.Content = Translations
+            .Get(report.MatchType == MatchType.eventOffline ? "loading_text" : "connecting_to_game")
+            .ToUpperInvariant();
+        if (!UserStateUtil.Data.CompletedGameTutorial)
+        {
+            TipsPanel.Active = false;
+            WithoutTip();
+        }
+
         AdManager.Instance.LoadInterstitial();
         Run(LoadLevel());
     }

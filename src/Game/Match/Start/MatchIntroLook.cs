@@ -1,24 +1,50 @@
+using System.Numerics;
 using Engine;
 using Game.Look;
 using Game.Match.Head;
+using Game.Widgets;
 using MatchIntro;
+using SkiaSharp;
 
 namespace Game.Match.Start;
 
-/// <summary>The screen between a start and its match: a tip, and a word to say that it loads.</summary>
+/// <summary>The screen between a start and its match: letters say hello, and there is a tip to read.</summary>
 internal static class MatchIntroLook
 {
+    private const float LowerWithoutTip = 160;
+
+    private static readonly (float X, float Y, float Radius)[] Blossoms =
+        [(60, 107, 63), (690, 84, 124), (92, 554, 120), (697, 597, 77), (59, 1246, 70), (694, 1238, 114)];
+
     [Template("Scenes/MatchIntro")]
     public static SceneObject Make()
     {
         var tips = TipsLook.Make();
-        var loading = new Text { Font = Fonts.Headline, Colour = SkiaSharp.SKColors.White };
+        var loading = new Chip { Kind = ChipKind.Info, Font = Fonts.Chip with { Size = 25 } };
+        var welcome = new SceneObject("Welcome")
+        {
+            new SceneObject("Bag", Box.At(218.5f, 331.5f, 313, 353)) { new Picture { Name = "own/letter-bag-happy" } },
+            new SceneObject("Loading", Box.At(195, 716, 360, 52)) { loading },
+            new SceneObject("Hello") { new Greeting() },
+        };
         return new SceneObject("MatchIntro")
         {
             new Panel { Fill = Colours.Sky },
+            Blossoms.Select(MakeBlossom),
+            welcome,
             tips,
-            new SceneObject("Loading", Box.At(24, 1000, 702, 80)) { loading },
-            new Controller { LoadingText = loading, TipsPanel = tips },
+            new Controller
+            {
+                LoadingText = loading.Text,
+                TipsPanel = tips,
+                WithoutTip = () => welcome.Box.Position -= new Vector2(0, LowerWithoutTip),
+            },
         };
     }
+
+    private static SceneObject MakeBlossom((float X, float Y, float Radius) place) =>
+        new("Blossom", Box.At(place.X - place.Radius, place.Y - place.Radius, 2 * place.Radius, 2 * place.Radius))
+        {
+            new Blossom { Colour = SKColors.White.WithAlpha(90) },
+        };
 }

@@ -1,0 +1,53 @@
+using Base;
+using Engine;
+using Game.Widgets;
+using Global;
+
+namespace Game.Match.Start;
+
+/// <summary>Spells the language's "hello" in letter tiles on an arc; they hop one after the other.</summary>
+public sealed class Greeting : SceneComponent
+{
+    private const int LongestWord = 7;
+    private const float Size = 101;
+    private const float CentreX = 375;
+    private const float CentreY = 436;
+    private const float Radius = 261;
+    private const float DegreesApart = 31;
+    private const float Lean = 0.4f;
+
+    private static readonly Clip Hop = new("Hop", 1.6f)
+    {
+        ClipTrack.ShiftY("", (0, 0), (0.2f, 24, Ease.OutSine), (0.4f, 0, Ease.InSine), (1.6f, 0)),
+    };
+
+    protected override void Wake()
+    {
+        var word = Translations.Get("match_hello").ToUpperInvariant();
+        word = word[..Math.Min(word.Length, LongestWord)];
+        for (var i = 0; i < word.Length; i++)
+        {
+            Object.Add(MakeTile(word[i].ToString(), (i - (word.Length - 1) / 2f) * DegreesApart, 0.12f * i));
+        }
+    }
+
+    private SceneObject MakeTile(string letter, float degrees, float delay)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var box = Box.At(CentreX + Radius * sin - Size / 2, CentreY - Radius * cos - Size / 2, Size, Size);
+        box.Angle = -degrees * Lean;
+        var hops = new ClipPlayer(Hop);
+        After(delay, () => Repeat(hops));
+        return new SceneObject("Tile " + letter, box)
+        {
+            new LetterTile { Letter = letter, Points = DictionaryManager.getInstance().GetLetterValue(letter, 1) },
+            hops,
+        };
+    }
+
+    private void Repeat(ClipPlayer hops)
+    {
+        hops.Play();
+        After(Hop.Length, () => Repeat(hops));
+    }
+}
