@@ -110,7 +110,7 @@ public sealed class DragTests : IDisposable
         hand.Press(Hand.MiddleOf(Tile(3)));
         hand.MoveTo(new Vector2(0, RackLine));
 
-        MatchTable.Controller.SkipThisRound();
+        Controller.getInstance().SkipThisRound();
         table.Wait(0.5f);
         hand.MoveTo(new Vector2(50, RackLine));
         hand.Release();
