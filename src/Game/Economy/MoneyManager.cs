@@ -59,7 +59,7 @@ public sealed class MoneyManager
     {
         if (showSpinner)
         {
-            SpinnerCanvasScript.Instance.ShowSpinner();
+            SpinnerCanvasScript.Instance?.ShowSpinner();
         }
 
         if (spending)
@@ -93,7 +93,7 @@ public sealed class MoneyManager
                 Commerce?.RequestGetAllBalancesBatch();
                 if (showSpinner)
                 {
-                    SpinnerCanvasScript.Instance.HideSpinner();
+                    SpinnerCanvasScript.Instance?.HideSpinner();
                 }
 
                 callback?.Invoke(product.ForeignId);
@@ -108,7 +108,7 @@ public sealed class MoneyManager
                 }
 
                 Commerce?.RequestGetAllBalancesBatch();
-                SpinnerCanvasScript.Instance.HideSpinner();
+                SpinnerCanvasScript.Instance?.HideSpinner();
                 Log.Error("ERROR - MoneyManager" + error);
                 errorCallback?.Invoke(product.ForeignId);
             });

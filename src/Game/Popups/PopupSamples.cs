@@ -46,4 +46,10 @@ internal static class PopupSamples
         UserStateUtil.Data.PvPChestResetDate = new() { Date = Base.Clock.Current.LocalNow.AddHours(5.3) };
         PopupManager.Instance!.ShowPvPChestExplanationPopup();
     }
+
+    [Sample("AdBreak")]
+    public static void Break() => AdNetwork.Current.Show("Sample", _ => { });
+
+    [Sample("Waiting")]
+    public static void Waiting() => SpinnerCanvasScript.Instance!.ShowSpinner();
 }

@@ -1,25 +1,30 @@
-using Base;
+using BrastelApi.Singleton;
+using Engine;
+using Game.Look;
+using Game.Widgets;
 
 /// <summary>Covers the screen while the player has to wait for the service.</summary>
-public sealed class SpinnerCanvasScript
+public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
 {
-    public static SpinnerCanvasScript Instance => World.Current.Get<SpinnerCanvasScript>();
+    /// <summary>In front of popups.</summary>
+    private const int Level = 150;
 
-    /// <summary>Raised when it comes or goes.</summary>
-    public event Action<bool>? Changed;
+    public required SceneObject Cover { get; init; }
 
-    public bool IsShown { get; private set; }
-
-    public void ShowSpinner() => Set(true);
-
-    public void HideSpinner() => Set(false);
-
-    private void Set(bool shown)
+    [Template(nameof(SpinnerCanvasScript))]
+    public static SceneObject Make()
     {
-        if (IsShown != shown)
+        var cover = new SceneObject("Cover")
         {
-            IsShown = shown;
-            Changed?.Invoke(shown);
-        }
+            new SceneObject("Dim") { new Dim() },
+            new SceneObject("Disc", Box.Sized(164, 164)) { new Panel { Radius = Radii.Pill, Shadow = Shadows.Toast } },
+            Spinner.Make(Box.Sized(92, 92)),
+        };
+        cover.Active = false;
+        return new SceneObject("Spinner") { new Layer { Level = Level }, cover, new SpinnerCanvasScript { Cover = cover } };
     }
+
+    public void ShowSpinner() => Cover.Active = true;
+
+    public void HideSpinner() => Cover.Active = false;
 }
