@@ -21,6 +21,7 @@ public sealed class PictureFile
 
     private readonly Lazy<Source> source;
     private readonly List<SKImage> drawn = [];
+    private readonly List<(SKMatrix Shape, SKRect Rect, SKImage Image)> turned = [];
 
     private PictureFile(Lazy<Source> source) => this.source = source;
 
@@ -135,11 +136,44 @@ public sealed class PictureFile
             return true;
         }
 
+        if (isStill && matrix is { Persp0: 0, Persp1: 0 })
+        {
+            DrawTurned(canvas, rect, matrix, paint);
+            return true;
+        }
+
         // What tumbles is narrow for moments only, and the edges of turned pictures stay smooth with pixels to spare.
         var scale = Math.Max(width / rect.Width, height / rect.Height) * (matrix.SkewX != 0 ? 2 : 1);
         size = new SKSizeI((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
         canvas.DrawImage(At(size, isStill), rect, Smooth, paint);
         return isStill;
+    }
+
+    /// <summary>Something that lies turned is painted turned: its pixels would lose their edge if they were.</summary>
+    private void DrawTurned(SKCanvas canvas, SKRect rect, SKMatrix matrix, SKPaint? paint)
+    {
+        var bounds = matrix.MapRect(rect);
+        var corner = new SKPoint(MathF.Floor(bounds.Left), MathF.Floor(bounds.Top));
+        var shape = matrix with { TransX = 0, TransY = 0 };
+        SKImage? image;
+        lock (drawn)
+        {
+            image = turned.Find(known => known.Shape == shape && known.Rect == rect).Image;
+            if (image == null)
+            {
+                using var surface = SKSurface.Create(new SKImageInfo((int)bounds.Width + 2, (int)bounds.Height + 2));
+                surface.Canvas.Translate(-corner.X, -corner.Y);
+                surface.Canvas.Concat(matrix);
+                Record(surface.Canvas, rect, null);
+                image = surface.Snapshot();
+                turned.Insert(0, (shape, rect, image));
+                turned.RemoveRange(Math.Min(turned.Count, SizesKept), Math.Max(0, turned.Count - SizesKept));
+            }
+        }
+
+        canvas.ResetMatrix();
+        canvas.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, paint);
+        canvas.SetMatrix(matrix);
     }
 
     /// <summary>Drawings that are kept to be played later don't know their size yet.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Look;
 using SkiaSharp;
@@ -12,14 +13,14 @@ public enum TileHold
 }
 
 /// <summary>A letter tile. Its box is the face; side and shadow reach below it.</summary>
-public sealed class LetterTile : Drawable
+public sealed class LetterTile : Widget
 {
     private static readonly SKRect Lower = SKRect.Create(4, 0, 92, 94);
     private static readonly Shadow Near = new(22, 6, SKColor.Parse("#6B0C286E"));
     private static readonly Shadow Far = new(40, 12, SKColor.Parse("#5E0C286E"));
 
-    private readonly SKPaint fade = new();
     private readonly SKPaint shade = new();
+    private readonly Picture picture = new() { Fit = PictureFit.Stretch, TakesHits = false };
     private readonly Glide rise;
     private readonly Glide grip;
     private string letter = "";
@@ -27,12 +28,13 @@ public sealed class LetterTile : Drawable
     private TileStyle style = TileStyle.Classic;
     private bool hasShadow = true;
     private TileHold hold;
-    private TileDrawing? drawing;
 
     public LetterTile()
     {
-        rise = new Glide(this);
-        grip = new Glide(this);
+        rise = new Glide(this, _ => Lift());
+        grip = new Glide(this, _ => Lift());
+        Parts.Add(new SceneObject("Face", TileDrawing.Place()) { picture });
+        Draw();
     }
 
     /// <summary>In capitals; empty for a wildcard that has none yet.</summary>
@@ -45,6 +47,9 @@ public sealed class LetterTile : Drawable
 
     /// <summary>Tiles that lie on the score card have none.</summary>
     public bool HasShadow { get => hasShadow; set => Set(ref hasShadow, value); }
+
+    /// <summary>Darkens tiles that can't be used now: 1 is their own light.</summary>
+    public float Brightness { get => picture.Brightness; set => picture.Brightness = value; }
 
     /// <summary>Lifts the tile towards the hand, whatever place, turn and scale its box has.</summary>
     public TileHold Hold
@@ -60,21 +65,20 @@ public sealed class LetterTile : Drawable
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        drawing ??= new TileDrawing(style, letter, points > 0 ? $"{points}" : "");
-        fade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
-        canvas.Save();
-        canvas.Translate(rect.MidX, rect.MidY - 6 * rise.Value - 8 * grip.Value);
-        canvas.RotateDegrees(4 * grip.Value);
-        canvas.Scale(rect.Width / TileDrawing.Unit * (1 + 0.08f * grip.Value));
-        canvas.Translate(-TileDrawing.Unit / 2, -TileDrawing.Unit / 2);
-        if (hasShadow)
+        if (!hasShadow)
         {
-            // The farther from the ground, the lower and softer; the two looks cross over.
-            DrawShadow(canvas, Near, opacity * (1 - grip.Value));
-            DrawShadow(canvas, Far, opacity * grip.Value);
+            return;
         }
 
-        DrawSharp(canvas, drawing.Picture, TileDrawing.Covered, fade);
+        canvas.Save();
+        canvas.Translate(rect.MidX, rect.MidY - Parts.Box.Shift.Y);
+        canvas.RotateDegrees(-Parts.Box.Angle);
+        canvas.Scale(rect.Width / TileDrawing.Unit * Parts.Box.Scale.X);
+        canvas.Translate(-TileDrawing.Unit / 2, -TileDrawing.Unit / 2);
+
+        // The farther from the ground, the lower and softer; the two looks cross over.
+        DrawShadow(canvas, Near, opacity * (1 - grip.Value));
+        DrawShadow(canvas, Far, opacity * grip.Value);
         canvas.Restore();
     }
 
@@ -89,9 +93,18 @@ public sealed class LetterTile : Drawable
         }
     }
 
+    private void Lift()
+    {
+        Parts.Box.Shift = new Vector2(0, 6 * rise.Value + 8 * grip.Value);
+        Parts.Box.Angle = -4 * grip.Value;
+        Parts.Box.Scale = new Vector2(1 + 0.08f * grip.Value);
+    }
+
     private void Change<T>(ref T field, T value)
     {
         Set(ref field, value);
-        drawing = null;
+        Draw();
     }
+
+    private void Draw() => picture.File = new TileDrawing(style, letter, points > 0 ? $"{points}" : "").Picture;
 }

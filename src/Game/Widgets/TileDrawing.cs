@@ -16,11 +16,21 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
     private static readonly ConcurrentDictionary<TileDrawing, PictureFile> Known = new();
     private static readonly SKRect Dish = SKRect.Create(6.5f, 6.5f, 87, 87);
 
-    public PictureFile Picture => Known.GetOrAdd(this, static tile => new PictureFile(Covered.Size, tile.Draw));
+    // The outline and the side reach beyond the face.
+    private static readonly SKRect Whole = new(-5, -5, 105, 115);
+
+    public PictureFile Picture => Known.GetOrAdd(this, static drawing => new PictureFile(Whole.Size, drawing.Draw));
+
+    /// <summary>Where the picture lies when the face fills its parent.</summary>
+    public static Box Place() => new()
+    {
+        AnchorMin = new(Whole.Left / Unit, 1 - Whole.Bottom / Unit),
+        AnchorMax = new(Whole.Right / Unit, 1 - Whole.Top / Unit),
+    };
 
     private void Draw(SKCanvas canvas)
     {
-        canvas.Translate(-Covered.Left, -Covered.Top);
+        canvas.Translate(-Whole.Left, -Whole.Top);
         Fill(canvas, SKRect.Create(-1.4f, -1.4f, 102.8f, 111.9f), 21.9f, Style.Side, 0.7f, 1);
         Fill(canvas, SKRect.Create(0, 0, Unit, Unit), 20.5f, Style.Face, 0, 1);
         Fill(canvas, Dish, 15, Style.Dish, 0, 0.55f);
