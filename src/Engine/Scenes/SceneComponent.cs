@@ -43,6 +43,9 @@ public abstract class SceneComponent
 
     protected Stage Stage => Object.Stage ?? throw new InvalidOperationException($"{GetType().Name} is on no stage.");
 
+    /// <summary>Once, when it is put into its object, which needn't live yet.</summary>
+    protected internal virtual void Added() { }
+
     /// <summary>Once, inside the call that made or first activated the object.</summary>
     protected internal virtual void Wake() { }
 

@@ -89,6 +89,7 @@ public sealed class SceneObject : IEnumerable
     {
         component.Object = this;
         components.Add(component);
+        component.Added();
         Refresh();
         Redraw();
     }

@@ -5,12 +5,9 @@ public abstract class Widget : Drawable
 {
     protected SceneObject Parts { get; } = new("Parts");
 
-    protected internal override void Wake()
+    protected internal override void Added()
     {
-        if (Parts.Parent == null)
-        {
-            Object.Add(Parts);
-            Parts.Place = 0;
-        }
+        Object.Add(Parts);
+        Parts.Place = 0;
     }
 }

@@ -93,16 +93,13 @@ public class Button : Clickable
         set => Set(ref shadow, value);
     }
 
-    protected override void Wake()
+    protected override void Added()
     {
-        if (content.Parent == null)
-        {
-            Object.Add(content);
-            content.Place = 0;
-        }
-
-        greyed.Set(Object, !Interactable, kind);
+        Object.Add(content);
+        content.Place = 0;
     }
+
+    protected override void Wake() => greyed.Set(Object, !Interactable, kind);
 
     protected override void Show(ClickState state)
     {

@@ -99,9 +99,9 @@ public sealed class Badge : Chip
         }
     }
 
-    protected override void Wake()
+    protected override void Added()
     {
-        base.Wake();
+        base.Added();
         Object.Active = number > 0;
     }
 }
