@@ -42,7 +42,7 @@ public sealed class DailyChallengeMatchTests : IDisposable
 
         table.Until(() => IsOver);
         Assert.Equal(5, Report.RoundData1.Select(round => round.Word).Distinct().Count());
-        Assert.Equal(1000 - 5 * 28, Gems.Count);
+        Assert.Equal(1000 - 5 * Board.scoreLines1.Sum(line => line.maxLetterCount), Gems.Count);
         Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
 
         table.Game.GoTo("Default");

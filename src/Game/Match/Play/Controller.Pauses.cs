@@ -53,6 +53,25 @@ public sealed partial class Controller
         }
     }
 
+    /// <summary>Each day brings new videos to watch for a swap. The service's clock says when.</summary>
+    private static void ValidateNeverpayerSettings()
+    {
+        var data = UserStateUtil.Data;
+        var now = ServerTimeUtil.GetServerTime();
+        if (ServerTimeUtil.ServerTimeReady && !(now <= data.SwapVideosResetDate?.Date))
+        {
+            data.SwapVideosResetDate = new() { Date = now.Date.AddDays(1) };
+            data.PvpVideosWatchedToday = 0;
+            UserStateUtil.WriteDataToDiskAndServer(data);
+        }
+    }
+
+    private void OnServerOffsetUpdated()
+    {
+        ValidateNeverpayerSettings();
+        canvas.UpdateButtons();
+    }
+
     private void DiamondWalletUpdated(WalletData wallet)
     {
         scoreCard.UpdateDiamondsText(wallet.Amount);

@@ -87,6 +87,7 @@ public sealed partial class Controller
             model.currentRound,
             IsDailyChallenge,
             model.GetPlayedWords(1));
+        HintSubmitWordsCountdown = 0;
         ShowScoreLines();
     }
 

@@ -51,6 +51,7 @@ public sealed partial class Controller
         ShowStanding();
         canvas.BeginNewMatch(isMenuAvailable: true);
         TestInitialState();
+        StartTips();
     }
 
     /// <summary>Called by the intro when it has played.</summary>

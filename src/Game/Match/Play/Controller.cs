@@ -66,6 +66,8 @@ public sealed partial class Controller : SceneComponent
         tileCanvas.ConfigureRackTiles();
         Gems.Wallet.OnUpdated += DiamondWalletUpdated;
         ConnectionManager.getInstance().AppReConnected += AppReconnected;
+        ServerTimeUtil.OnServerOffsetUpdated += OnServerOffsetUpdated;
+        ValidateNeverpayerSettings();
         BeginNewMatch();
     }
 
@@ -73,6 +75,7 @@ public sealed partial class Controller : SceneComponent
     {
         Gems.Wallet.OnUpdated -= DiamondWalletUpdated;
         ConnectionManager.getInstance().AppReConnected -= AppReconnected;
+        ServerTimeUtil.OnServerOffsetUpdated -= OnServerOffsetUpdated;
         Model.destroyInstance();
         World.Current.Remove<Controller>();
     }

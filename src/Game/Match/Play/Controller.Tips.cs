@@ -1,0 +1,76 @@
+using Engine;
+using Global;
+
+namespace MatchMain;
+
+/// <summary>Offers a tip when a player does nothing for a while: how to make a word, and how to play one.</summary>
+public sealed partial class Controller
+{
+    /// <summary>Seconds with an empty rack.</summary>
+    public float HintMakeWordsCountdown { get; set; }
+
+    /// <summary>Seconds with a word on the rack that could be played.</summary>
+    public float HintSubmitWordsCountdown { get; set; }
+
+    /// <summary>Nothing lies over the board that could take the player's time.</summary>
+    private bool IsBoardInView =>
+        IsBuilding
+        && !SettingsMenuOpen
+        && !TutorialManager.Instance.TutorialRunning
+        && !TutorialManager.Instance.IsHandyHintRunning
+        && SlidesScript.getInstance().isEmpty
+        && PopupManager.Instance is not { HasPopup: true };
+
+    private void StartTips()
+    {
+        if (IsTutorialCompleted && !IsDailyChallenge)
+        {
+            Run(HintSequenceMakeWords());
+            Run(HintSequenceSubmitWords());
+        }
+    }
+
+    private IEnumerable<Wait?> HintSequenceMakeWords()
+    {
+        while (TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds && model.matchState != Model.MatchState.complete)
+        {
+            yield return Wait.Seconds(1);
+            HintMakeWordsCountdown = IsBoardInView && model.GetRackTiles().Count == 0 ? HintMakeWordsCountdown + 1 : 0;
+            if (HintMakeWordsCountdown >= seconds)
+            {
+                ShowTip(TutorialTerms.HINT_MAKE_WORDS, seconds);
+                HintMakeWordsCountdown = 0;
+            }
+        }
+    }
+
+    private IEnumerable<Wait?> HintSequenceSubmitWords()
+    {
+        while (TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds && model.matchState != Model.MatchState.complete)
+        {
+            yield return Wait.Seconds(1);
+            HintSubmitWordsCountdown = IsBoardInView && OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;
+            if (HintSubmitWordsCountdown >= seconds)
+            {
+                ShowTip(TutorialTerms.HINT_SUBMIT_WORDS, seconds);
+                HintSubmitWordsCountdown = 0;
+            }
+        }
+    }
+
+    private static void ShowTip(string hint, int seconds) => TutorialManager.Instance.UpdateHandyHint(
+        hint, seconds, modifierSetsValueDirectly: true, checkShow: true, UserStateUtil.Data);
+
+    /// <summary>The seconds after which the tip comes next; null when it never comes again.</summary>
+    private static int? TierOf(string hint)
+    {
+        var data = UserStateUtil.Data;
+        if (!TutorialManager.Instance.HandyHintEnabled(hint, data) || TutorialManager.Instance.HandyHintCompleted(hint, data))
+        {
+            return null;
+        }
+
+        var tiers = GameData.Instance.ProgressionSettings.HandyHintSettingsList.Find(settings => settings.HintName == hint)!.Tiers;
+        return tiers[Math.Clamp(data.GetHandyHintData(hint, "currentLevel"), 0, tiers.Length - 1)];
+    }
+}
