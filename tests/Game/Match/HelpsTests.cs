@@ -103,4 +103,18 @@ public sealed class HelpsTests : IDisposable
         table.UntilMyTurn();
         Assert.Equal(Enumerable.Range(0, 7), Board.GetTrayTiles().Select(tile => tile.trayPos).Order());
     }
+
+    [Fact]
+    public void Who_does_nothing_for_a_while_is_shown_how_to_make_a_word()
+    {
+        QvUserStateValidation.ValidateHandyHintData(UserStateUtil.Data);
+        table.StartBotMatch();
+        table.Wait(12);
+        Assert.False(PopupManager.Instance!.HasPopup);
+        table.Until(() => PopupManager.Instance.HasPopup, seconds: 4);
+
+        PopupManager.Instance.DismissPopup();
+        table.Wait(20);
+        Assert.False(PopupManager.Instance.HasPopup);
+    }
 }
