@@ -38,6 +38,11 @@ try
         }
     }
 }
+catch (IOException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 catch (DataInUseException inUse)
 {
     Console.Error.WriteLine(inUse.Message);

@@ -179,13 +179,15 @@ public sealed class ServiceHost : IAsyncDisposable
         }
     }
 
-    private void TidyUp()
+    /// <summary>Done every hour.</summary>
+    public void TidyUp()
     {
+        world.Enter();
         try
         {
+            privacy.RemoveDue();
             sessions.TidyUp();
             presence.TidyUp();
-            privacy.RemoveDue();
             database.Change(Housekeeping.Forget);
         }
         catch (Exception e)

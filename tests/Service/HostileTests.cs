@@ -41,6 +41,33 @@ public sealed class HostileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task EveryRequestIsKnownButThoseOfRooms()
+    {
+        var paths = typeof(Request).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Request)) && !type.IsAbstract && type != typeof(RequestPushListen))
+            .Select(type => APIAttribute.GetAttributeFromRequestType(type).uri);
+        foreach (var path in paths.Where(path => !path.StartsWith("multiplayer/", StringComparison.Ordinal)))
+        {
+            using var answer = await anna.Post(path, new byte[16], []);
+            Assert.True(answer.StatusCode == HttpStatusCode.BadRequest, path);
+        }
+    }
+
+    [Fact]
+    public async Task GuessingCodesIsSlowedDown()
+    {
+        var refusals = new List<string>();
+        while (!refusals.Contains("too many requests") && refusals.Count < 20_000)
+        {
+            refusals.AddRange(await Task.WhenAll(Enumerable.Range(0, 100).Select(i =>
+                anna.RefusalOf(new RequestReadUserWithAccountToken($"AAAAAAA{i:00}")))));
+        }
+
+        Assert.Contains("too many requests", refusals);
+        await anna.Ask(new RequestGetMultipleBalances());
+    }
+
+    [Fact]
     public async Task DocumentsBelongToTheirOwner()
     {
         const string secret = "private_client_read_write_type";

@@ -31,6 +31,8 @@ public sealed class TestService : IAsyncDisposable
         return service;
     }
 
+    public void TidyUp() => host.TidyUp();
+
     public async Task Restart()
     {
         await host.DisposeAsync();

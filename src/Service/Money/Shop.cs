@@ -13,6 +13,8 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
     /// <summary>The tracking variable that tells a purchase sent again from another one of the same kind.</summary>
     private const string PurchaseId = "purchaseId";
 
+    private const int MostAtOnce = 100;
+
     public void Map(Routes routes)
     {
         routes.Add<RequestCommerceDetails, CommerceDetails>((_, _) => catalogue.Current.Details);
@@ -119,7 +121,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         database.Change(tables =>
         {
             var failed = new List<string>();
-            foreach (var entry in request.commerceRequests ?? [])
+            foreach (var entry in request.commerceRequests.AtMost(MostAtOnce))
             {
                 try
                 {

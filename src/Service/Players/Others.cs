@@ -10,6 +10,7 @@ namespace Service.Players;
 public sealed class Others(Database database, Presence presence)
 {
     private const int MostUsers = 100;
+    private const int MostStatistics = 10;
 
     public void Map(Routes routes)
     {
@@ -27,7 +28,7 @@ public sealed class Others(Database database, Presence presence)
 
     private UserList Read(List<string>? userIds, Caller caller) => database.Read(tables => new UserList
     {
-        user = (userIds ?? []).Take(MostUsers)
+        user = userIds.AtMost(MostUsers)
             .Select(id => long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? tables.Players.Find(number) : null)
             .OfType<Player>()
             .Select(player => People.Public(tables, player, caller.Address))
@@ -50,7 +51,7 @@ public sealed class Others(Database database, Presence presence)
             users = found.Select(player => new UserWithStats
             {
                 user = People.Public(tables, player, caller.Address),
-                statisticEntries = (request.statisticsRequests ?? [])
+                statisticEntries = request.statisticsRequests.AtMost(MostStatistics)
                     .SelectMany(asked => PlayerStatistics.Current(tables, player.Id, asked.aggregation, asked.statisticNames))
                     .ToList(),
             }).ToList(),

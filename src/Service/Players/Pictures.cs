@@ -9,8 +9,8 @@ using Service.Store;
 namespace Service.Players;
 
 /// <summary>
-/// Profile pictures. A client asks where to send one, posts it there as a form, and everybody fetches it from the same
-/// address.
+/// Pictures that players upload. A client asks where to send one, posts it there as a form, and everybody fetches it from
+/// the same address.
 /// </summary>
 public sealed class Pictures(Database database, World world)
 {
@@ -18,29 +18,31 @@ public sealed class Pictures(Database database, World world)
 
     private const string UploadField = "upload";
     private const int LargestSide = 1024;
+    private const int MostImages = 20;
+
+    /// <summary>The kinds: a player shows one portrait, and may have some other pictures.</summary>
+    private const string Portrait = "portrait-";
+    private const string Image = "image-";
 
     public void Map(Routes routes)
     {
-        routes.Add<RequestUserImageUpload, UserImageUpload>(Expect);
+        routes.Add<RequestUserImageUpload, UserImageUpload>(BeginPortrait);
         routes.Add<RequestUserImageUploadComplete, Response>((_, _) => new Response { status = CachedResponse.Fresh });
+        routes.Add<ImageUploadRequests.BeginUpload, ImageUpload>(BeginImage);
+        routes.Add<ImageUploadRequests.CompleteUpload, ImageLocation>(CompleteImage);
+        routes.Add<ImageUploadRequests.ListUploadedImages, ImageList>(ListImages);
     }
 
-    /// <summary>The picture behind an address, as far as this service gave that address to that player.</summary>
-    public static string? Own(Tables tables, long playerId, string? address)
+    /// <summary>The portrait behind an address, as far as this service gave that address to that player.</summary>
+    public static string? Choose(Tables tables, long playerId, string? address)
     {
-        if (string.IsNullOrEmpty(address))
+        var id = string.IsNullOrEmpty(address) ? null : address[(address.LastIndexOf('/') + 1)..];
+        if (id != null && !(tables.Pictures.Has(playerId, id) && address!.EndsWith($"/{Folder}{id}", StringComparison.Ordinal)))
         {
-            tables.Pictures.RemoveOthers(playerId, null);
-            return null;
+            throw Refused.NotFound("That picture wasn't uploaded here.");
         }
 
-        var id = address[(address.LastIndexOf('/') + 1)..];
-        if (tables.Pictures.Owner(id) != playerId || !address.EndsWith($"/{Folder}{id}", StringComparison.Ordinal))
-        {
-            throw new Refused(ServerError.ENTITY_NOT_FOUND, "That picture wasn't uploaded here.");
-        }
-
-        tables.Pictures.RemoveOthers(playerId, id);
+        tables.Pictures.RemoveOld(playerId, Portrait, 0, kept: id);
         return id;
     }
 
@@ -87,17 +89,45 @@ public sealed class Pictures(Database database, World world)
         return parts;
     }
 
-    private UserImageUpload Expect(RequestUserImageUpload request, Caller caller)
+    private UserImageUpload BeginPortrait(RequestUserImageUpload request, Caller caller)
     {
-        var id = Guid.NewGuid().ToString("N");
-        var upload = Secrets.NewSession();
-        database.Change(tables => tables.Pictures.Expect(id, caller.Id, Secrets.KeyOf(upload), Utils.GetEpochTimestamp()));
-        return new UserImageUpload
-        {
-            status = CachedResponse.Fresh,
-            uploadId = id,
-            url = $"{caller.Address}{Folder}{id}",
-            postParameters = [new KeyValue(UploadField, upload)],
-        };
+        var (id, form) = Begin(caller, Portrait, 0);
+        return new UserImageUpload { status = CachedResponse.Fresh, uploadId = id, url = AddressOf(id, caller), postParameters = form };
     }
+
+    private ImageUpload BeginImage(ImageUploadRequests.BeginUpload request, Caller caller)
+    {
+        var (id, form) = Begin(caller, Image, MostImages - 1);
+        return new ImageUpload { status = CachedResponse.Fresh, imageId = id, url = AddressOf(id, caller), postParameters = form };
+    }
+
+    private ImageLocation CompleteImage(ImageUploadRequests.CompleteUpload request, Caller caller)
+    {
+        var id = request.imageUpload?.imageId ?? "";
+        return database.Read(tables => tables.Pictures.Has(caller.Id, id))
+            ? new ImageLocation { status = CachedResponse.Fresh, imageId = id, url = AddressOf(id, caller) }
+            : throw Refused.NotFound("That picture wasn't uploaded here.");
+    }
+
+    private ImageList ListImages(ImageUploadRequests.ListUploadedImages request, Caller caller) => new()
+    {
+        status = CachedResponse.Fresh,
+        imageLocation = database.Read(tables => tables.Pictures.Of(caller.Id, Image))
+            .ConvertAll(id => new ImageLocation { imageId = id, url = AddressOf(id, caller) }),
+    };
+
+    /// <summary>Makes room for one more, so that nobody fills the disk: the oldest go, but for the portrait in use.</summary>
+    private (string Id, List<KeyValue> Form) Begin(Caller caller, string kind, int kept)
+    {
+        var id = kind + Guid.NewGuid().ToString("N");
+        var upload = Secrets.NewSession();
+        database.Change(tables =>
+        {
+            tables.Pictures.RemoveOld(caller.Id, kind, kept, tables.Players.Find(caller.Id)!.PictureId);
+            tables.Pictures.Expect(id, caller.Id, Secrets.KeyOf(upload), Utils.GetEpochTimestamp());
+        });
+        return (id, [new KeyValue(UploadField, upload)]);
+    }
+
+    private static string AddressOf(string id, Caller caller) => $"{caller.Address}{Folder}{id}";
 }

@@ -50,7 +50,7 @@ public sealed class Profile(Database database, Names names)
                     player.AvatarId2 = Small(value);
                     break;
                 case "applicationAvatarUrl":
-                    player.PictureId = Pictures.Own(tables, caller.Id, Text(value));
+                    player.PictureId = Pictures.Choose(tables, caller.Id, Text(value));
                     break;
             }
         }

@@ -15,6 +15,7 @@ public sealed class Chat(Database database)
     private const string Group = "group";
     private const int MostMembers = 50;
     private const int LongestMessage = 2000;
+    private const int MostMessages = 500;
 
     /// <summary>Who speaks where no player does.</summary>
     private const long NoPlayer = -1;
@@ -56,7 +57,7 @@ public sealed class Chat(Database database)
 
     private CacheableChatThread Start(ChatRequests.RequestStartNewChatThread request, Caller caller) => database.Change(tables =>
     {
-        var members = (request.recipientUserIds ?? []).Append(caller.Id).Distinct().Order().ToList();
+        var members = request.recipientUserIds.AtMost(MostMembers).Append(caller.Id).Distinct().Order().ToList();
         if (members.Count is < 2 or > MostMembers)
         {
             throw Refused.Bad("A chat needs somebody to talk to, but no crowd.");
@@ -117,7 +118,7 @@ public sealed class Chat(Database database)
             Type = row.Type,
             LastUpdated = row.Updated,
             MembersList = tables.Chats.Members(row.Id),
-            MessagesList = [.. tables.Chats.Messages(row.Id).Select(message => new ChatThreadMessage
+            MessagesList = [.. tables.Chats.Messages(row.Id, MostMessages).Select(message => new ChatThreadMessage
             {
                 Message = message.Text,
                 SenderUserId = message.SenderId,

@@ -74,7 +74,7 @@ public sealed class Friends(Database database, Presence presence)
     private OnlineStatusResponse CheckOnline(RequestCheckOnlineStatusForUsers request, Caller caller) => new()
     {
         status = CachedResponse.Fresh,
-        onlineStatuses = [.. (request.friendsToCheck ?? []).Take(MostAtOnce).Select(presence.Of)],
+        onlineStatuses = request.friendsToCheck.AtMost(MostAtOnce).ConvertAll(presence.Of),
     };
 
     private static Player Other(Tables tables, long id, Caller caller) =>

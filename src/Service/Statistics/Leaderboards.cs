@@ -12,6 +12,7 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
 {
     private const int Top = 50;
     private const int Around = 5;
+    private const int MostBoards = 30;
 
     public void Map(Routes routes)
     {
@@ -21,7 +22,7 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
 
     /// <summary>A record for each name, also where nobody has a place yet.</summary>
     public List<StatisticLeaderboard> Of(Tables tables, Caller caller, long playerId, string? period, List<string>? names) =>
-        (names ?? []).ConvertAll(name => Describe(tables, caller, playerId, new Board(name, Running(period)), Top, Around, Around));
+        names.AtMost(MostBoards).ConvertAll(name => Describe(tables, caller, playerId, new Board(name, Running(period)), Top, Around, Around));
 
     public LeaderboardPositionResponse Place(Tables tables, Caller caller, string? name, string? period) =>
         Position(tables, caller, caller.Id, new Board(name!, Running(period)), 0, 0, 0);
@@ -45,10 +46,10 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
         database.Read(tables => new GetStatisticLeaderboardResponse
         {
             status = CachedResponse.Fresh,
-            leaderboardEntries = (request.leaderboardRequestEntries ?? []).ConvertAll(asked => new GetLeaderboardResponseEntry
+            leaderboardEntries = request.leaderboardRequestEntries.AtMost(MostBoards).ConvertAll(asked => new GetLeaderboardResponseEntry
             {
                 request = asked,
-                leaderboards = (asked.statisticNames ?? []).ConvertAll(name => Describe(
+                leaderboards = asked.statisticNames.AtMost(MostBoards).ConvertAll(name => Describe(
                     tables, caller, PlayerOf(asked.ownerId) ?? caller.Id, new Board(name, Running(asked.retention)),
                     asked.topEntriesLimit, asked.aboveEntriesLimit, asked.belowEntriesLimit)),
             }),

@@ -13,6 +13,8 @@ namespace Service.Statistics;
 public sealed class PlayerStatistics(Database database, ContentFile<StatisticRules> rules, Leaderboards leaderboards)
 {
     private const string UserType = "user";
+    private const int MostQueries = 20;
+    private const int MostNames = 100;
 
     public void Map(Routes routes)
     {
@@ -27,7 +29,7 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
     private GetStatisticsResponse Read(RequestGetStatistics request, Caller caller) => database.Read(tables => new GetStatisticsResponse
     {
         status = CachedResponse.Fresh,
-        entries = (request.entries ?? []).ConvertAll(asked => new GetStatisticsResponseEntry
+        entries = request.entries.AtMost(MostQueries).ConvertAll(asked => new GetStatisticsResponseEntry
         {
             request = asked,
             result = Enumerable.Range(0, Math.Clamp(asked.aggregationOffset, 0, 60) + 1)
@@ -60,7 +62,7 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
 
     private UpdateStatisticsResponse Update(RequestUpdateStatistics request, Caller caller)
     {
-        var updates = request.statisticUpdates ?? [];
+        var updates = request.statisticUpdates.AtMost(MostNames);
         return database.Change(tables =>
         {
             var windows = Asked(updates).ToList();
@@ -132,7 +134,7 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
 
     private static List<GetStatisticsEntry> Entries(
         Tables tables, long playerId, long rivalId, StatisticWindow window, List<string>? names) =>
-        (names ?? []).Distinct().Select(name => tables.Statistics.Read(playerId, rivalId, window, name) is { } row
+        names.AtMost(MostNames).Distinct().Select(name => tables.Statistics.Read(playerId, rivalId, window, name) is { } row
             ? new GetStatisticsEntry
             {
                 name = name,

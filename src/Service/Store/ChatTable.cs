@@ -58,8 +58,10 @@ public sealed class ChatTable(SqliteConnection db)
     public List<long> Members(long threadId) => db.Query<long>(
         "select playerId from chatMembers where threadId = @threadId order by playerId", new { threadId }).AsList();
 
-    public IEnumerable<ChatMessageRow> Messages(long threadId) => db.Query<ChatMessageRow>(
-        "select id, senderId, text, time from chatMessages where threadId = @threadId order by id", new { threadId });
+    /// <summary>The last messages, oldest first.</summary>
+    public IEnumerable<ChatMessageRow> Messages(long threadId, int most) => db.Query<ChatMessageRow>(
+        "select id, senderId, text, time from chatMessages where threadId = @threadId order by id desc limit @most",
+        new { threadId, most }).Reverse();
 
     public long Start(string type, IEnumerable<long> members, long time)
     {

@@ -3,14 +3,20 @@ using Microsoft.Data.Sqlite;
 
 namespace Service.Store;
 
-/// <summary>Uploaded profile pictures.</summary>
+/// <summary>Uploaded pictures. The id of each begins with its kind.</summary>
 public sealed class PictureTable(SqliteConnection db)
 {
     public byte[]? Read(string id) => db.QuerySingleOrDefault<byte[]>(
         "select data from pictures where id = @id", new { id });
 
-    public long? Owner(string id) => db.QuerySingleOrDefault<long?>(
-        "select playerId from pictures where id = @id", new { id });
+    /// <summary>Whether the player has uploaded a picture under that id.</summary>
+    public bool Has(long playerId, string id) => db.ExecuteScalar<bool>(
+        "select exists (select 1 from pictures where id = @id and playerId = @playerId and data is not null)",
+        new { id, playerId });
+
+    public List<string> Of(long playerId, string kind) => db.Query<string>(
+        "select id from pictures where playerId = @playerId and id glob @kind || '*' and data is not null order by time, id",
+        new { playerId, kind }).AsList();
 
     /// <summary>Makes room for a picture that whoever knows the upload's key may fill, once.</summary>
     public void Expect(string id, long playerId, string uploadKey, long time) => db.Execute(
@@ -21,6 +27,12 @@ public sealed class PictureTable(SqliteConnection db)
         "update pictures set data = @data, uploadKey = null where id = @id and uploadKey = @uploadKey",
         new { id, uploadKey, data }) == 1;
 
-    public void RemoveOthers(long playerId, string? kept) => db.Execute(
-        "delete from pictures where playerId = @playerId and id is not @kept", new { playerId, kept });
+    /// <summary>Removes the newest but some, and never the one to keep.</summary>
+    public void RemoveOld(long playerId, string kind, int newest, string? kept) => db.Execute(
+        """
+        delete from pictures where playerId = @playerId and id glob @kind || '*' and id is not @kept and id not in
+            (select id from pictures where playerId = @playerId and id glob @kind || '*' and id is not @kept
+            order by time desc, id desc limit @newest)
+        """,
+        new { playerId, kind, newest, kept });
 }

@@ -80,5 +80,12 @@ public sealed class PlayerTable(SqliteConnection db)
         """,
         player);
 
-    public void Remove(long id) => db.Execute("delete from players where id = @id", new { id });
+    /// <summary>Removes the player with everything that belongs to them.</summary>
+    public void Remove(long id) => db.Execute(
+        """
+        delete from chatMessages where senderId = @id;
+        delete from ratings where ownerType = 'user' and ownerId = cast(@id as text);
+        delete from players where id = @id
+        """,
+        new { id });
 }
