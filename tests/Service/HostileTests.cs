@@ -44,8 +44,9 @@ public sealed class HostileTests : IAsyncLifetime
     public async Task EveryRequestIsKnownButThoseOfRooms()
     {
         var paths = typeof(Request).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Request)) && !type.IsAbstract && type != typeof(RequestPushListen))
-            .Select(type => APIAttribute.GetAttributeFromRequestType(type).uri);
+            .Where(type => type != typeof(RequestPushListen))
+            .SelectMany(type => type.GetCustomAttributes(typeof(APIAttribute), inherit: false).Cast<APIAttribute>())
+            .Select(api => api.uri);
         foreach (var path in paths.Where(path => !path.StartsWith("multiplayer/", StringComparison.Ordinal)))
         {
             using var answer = await anna.Post(path, new byte[16], []);
