@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Base;
 using Desktop;
 using Engine;
 using Game;
@@ -33,9 +35,20 @@ try
         game.Connect();
     }
 
+    // Whoever ends the program from outside gets the same farewell as the window's close button.
+    var app = App.Current;
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+    using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+
     game.Start();
     window.Run();
     return 0;
+
+    void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        app.QuitAsked = true;
+    }
 }
 catch (StartException error)
 {

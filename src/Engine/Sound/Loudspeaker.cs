@@ -11,6 +11,9 @@ internal sealed unsafe class Loudspeaker : IDisposable
 {
     private const int MostFrames = 1024;
 
+    // About 46 ms: still heard with the touch that caused it, and half the work of the usual size.
+    private const string Buffer = "2048";
+
     private readonly SoundMixer mixer;
     private readonly float[] samples = new float[MostFrames * 2];
     private readonly GCHandle self;
@@ -27,6 +30,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
     {
         var loudspeaker = new Loudspeaker(mixer);
         var format = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = SoundMixer.Rate };
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, Buffer);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var self = GCHandle.ToIntPtr(loudspeaker.self);

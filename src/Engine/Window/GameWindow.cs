@@ -10,6 +10,7 @@ namespace Engine;
 public sealed unsafe class GameWindow : IDisposable
 {
     private const string Icon = "pictures/icon.png";
+    private const int IconSize = 128;
 
     // Mice speak up to a thousand times a second; no monitor shows more than this of it.
     private const double ShortestPicture = 1.0 / 240;
@@ -57,6 +58,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens a window as large as last time, or throws when this machine has no display.</summary>
     public static GameWindow Open(Stage stage, string title, (int Width, int Height)? size = null)
     {
+        SDL_SetAppMetadata("Quintle", App.Current.Version, "quintle");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new NoDisplayException(SDL_GetError() ?? "");
@@ -79,16 +81,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, WindowSize.LeastWidth, WindowSize.LeastHeight);
         ShowIcon(window);
         World.Current.Set<Clipboard>(new SystemClipboard());
+        World.Current.Set<Links>(new SystemLinks());
+        World.Current.Set<PicturePicker>(new SystemPicturePicker(window));
         return new GameWindow(stage, window);
-    }
-
-    /// <summary>Shows a page in the player's browser.</summary>
-    public static void OpenLink(string address)
-    {
-        if (!SDL_OpenURL(address))
-        {
-            Log.Warning($"[GameWindow] Can't open '{address}': {SDL_GetError()}");
-        }
     }
 
     /// <summary>Runs the game until the window closes.</summary>
@@ -166,7 +161,8 @@ public sealed unsafe class GameWindow : IDisposable
     private static void ShowIcon(SDL_Window* window)
     {
         using var picture = Content.PathOf(Icon) is { } path ? SKBitmap.Decode(path) : null;
-        using var pixels = picture?.Copy(SKColorType.Rgba8888);
+        var size = new SKImageInfo(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var pixels = picture?.Resize(size, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         if (pixels == null)
         {
             return;

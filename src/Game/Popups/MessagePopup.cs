@@ -143,5 +143,5 @@ public sealed class ForceUpdatePopup : MessagePopup
     }
 
     /// <summary>Opens the game's page; the popup stays.</summary>
-    public void DownloadClick() => GameWindow.OpenLink(ClientProperties.Get("DownloadPage", "https://quintle.example/download"));
+    public void DownloadClick() => Links.Current.Open(ClientProperties.Get("DownloadPage", "https://quintle.example/download"));
 }
