@@ -5,14 +5,15 @@ using Game.Widgets;
 /// <summary>Covers the whole screen for a moment, as an advert would.</summary>
 internal sealed class AdBreak : SceneComponent, ITakesEscape
 {
-    private const float Seconds = 3;
     private const int InFrontOfAll = 200;
 
     public required Bar Progress { get; init; }
 
+    public required float Seconds { get; init; }
+
     public required Action Over { get; init; }
 
-    public static void Begin(Action over)
+    public static void Begin(float seconds, Action over)
     {
         var progress = new Bar();
         var title = new Text { Font = Fonts.Title, Colour = Colours.Text, Key = "ad_break_title" };
@@ -24,7 +25,7 @@ internal sealed class AdBreak : SceneComponent, ITakesEscape
             new SceneObject("Face", Box.Sized(196, 196, 0, 150)) { new Picture { Name = "own/face-asleep" } },
             new SceneObject("Title", Box.Sized(640, 80, 0, -130)) { title },
             new SceneObject("Progress", Box.Sized(360, 36, 0, -215)) { progress },
-            new AdBreak { Progress = progress, Over = over },
+            new AdBreak { Progress = progress, Seconds = seconds, Over = over },
         };
         Stage.Current.Root.Add(made);
         Stage.Current.Scenes.Keep(made);

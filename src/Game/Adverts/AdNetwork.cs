@@ -14,6 +14,9 @@ public sealed class AdNetwork
     /// <summary>Off by default, so that nothing comes between a player and a match.</summary>
     public bool HasInterstitial { get; set; }
 
+    /// <summary>How long an advert takes, in seconds.</summary>
+    public float Length { get; set; } = 3;
+
     /// <summary>What the next adverts come to.</summary>
     public AdOutcome NextOutcome { get; set; }
 
@@ -31,7 +34,7 @@ public sealed class AdNetwork
         }
         else
         {
-            AdBreak.Begin(() => closed(outcome));
+            AdBreak.Begin(Length, () => closed(outcome));
         }
     }
 }

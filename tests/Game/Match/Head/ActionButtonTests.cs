@@ -20,6 +20,7 @@ public sealed class ActionButtonTests : IDisposable
     public void Free_swaps_come_first_and_what_a_video_pays_for_raises_no_price()
     {
         MoneyManager.getInstance().DiamondWalletData.AddAmount(100 - Gems);
+        AdNetwork.Current.Length = 0.5f;
         table.StartBotMatch(rules => rules.SwapCost = [0, 0, 10, 20]);
         table.Wait(0.6f);
 
