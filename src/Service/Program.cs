@@ -19,7 +19,7 @@ try
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, StopUnlessShared);
     using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, StopUnlessShared);
-    await Task.WhenAny(stop.Task, service.Ended);
+    await Task.WhenAny(stop.Task, service.Alone);
     return 0;
 
     void Stop(PosixSignalContext signal)

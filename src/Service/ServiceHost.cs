@@ -1,6 +1,5 @@
 using System.Net;
 using Base;
-using Microsoft.AspNetCore.Http.Features;
 using MorlenConnector;
 using Service.Documents;
 using Service.Files;
@@ -32,6 +31,7 @@ public sealed class ServiceHost : IAsyncDisposable
     private readonly Pictures pictures;
     private readonly WebApplication server;
     private readonly CancellationTokenSource ending = new();
+    private readonly TaskCompletionSource alone = new();
 
     private ServiceHost(ServiceOptions options, DataClaim claim)
     {
@@ -81,8 +81,8 @@ public sealed class ServiceHost : IAsyncDisposable
 
     public string SecretsPath => InData(LocalService.SecretsFile);
 
-    /// <summary>Completes when the service has ended by itself.</summary>
-    public Task Ended => Task.Delay(Timeout.Infinite, ending.Token).ContinueWith(_ => { }, TaskScheduler.Default);
+    /// <summary>Completes when nobody has needed the service for as long as the options say.</summary>
+    public Task Alone => alone.Task;
 
     /// <summary>Fails with a <see cref="DataInUseException"/> when another service runs on the same data.</summary>
     public static async Task<ServiceHost> Start(ServiceOptions options)
@@ -92,7 +92,7 @@ public sealed class ServiceHost : IAsyncDisposable
         {
             var host = new ServiceHost(options, claim);
             await host.server.StartAsync();
-            host.Address = claim.Announce(host.server.Urls.Single() + Gate.Root);
+            host.Address = claim.Announce(host.server.Urls.Single().Replace("0.0.0.0", "127.0.0.1").Replace("[::]", "[::1]") + Gate.Root);
             _ = host.LookAfterItself();
             return host;
         }
@@ -168,7 +168,7 @@ public sealed class ServiceHost : IAsyncDisposable
 
                 if (pushes.Count == 0 && gate.Quiet > options.EndsWhenAlone)
                 {
-                    await ending.CancelAsync();
+                    alone.TrySetResult();
                 }
             }
             while (await timer.WaitForNextTickAsync(ending.Token));

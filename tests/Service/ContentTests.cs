@@ -66,6 +66,7 @@ public sealed class ContentTests : IDisposable
         var settings = await client.Ask(new RequestSettings());
         Assert.Equal((before + 1, "{\"a\":1}"), (settings.properties!.Count, settings.GetProperty("New")!.value));
 
+        await File.WriteAllTextAsync(Path.Combine(folder, "settings", "bad.json"), "{ oops");
         await File.WriteAllTextAsync(added, "{ \"New\": { \"a\": 22 } }");
         service.Clock.Advance(1);
         Assert.Equal("{\"a\":22}", (await client.Ask(new RequestSettings())).GetProperty("New")!.value);

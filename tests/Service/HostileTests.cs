@@ -122,6 +122,8 @@ public sealed class HostileTests : IAsyncLifetime
         }
 
         using var http = new HttpClient();
+        using var nowhere = await http.PostAsync(service.Address.TrimEnd('/'), null);
+        Assert.Equal(HttpStatusCode.NotFound, nowhere.StatusCode);
         using var unmarked = await http.PostAsync(service.Address + "user/identify", new ByteArrayContent(bodies[2]));
         Assert.Equal(HttpStatusCode.BadRequest, unmarked.StatusCode);
         using var large = await anna.Post("user/identify", vector, new byte[(1 << 20) + 1]);

@@ -20,7 +20,8 @@ public sealed class ContentFile<T>
     /// <param name="path">The file to read.</param>
     /// <param name="lastGoodFolder">Where a copy of the last good text is kept.</param>
     /// <param name="read">Makes the content from the text, or throws a <see cref="BadContentException"/>.</param>
-    public ContentFile(string path, string lastGoodFolder, Func<string, T> read)
+    /// <param name="none">What counts while there was never a good file; without it, there must be one.</param>
+    public ContentFile(string path, string lastGoodFolder, Func<string, T> read, Func<T>? none = null)
     {
         this.path = path;
         this.read = read;
@@ -29,7 +30,9 @@ public sealed class ContentFile<T>
         looked = Clock.Current.RealTime;
         if (!TryRead(out current!))
         {
-            current = read(File.ReadAllText(lastGoodPath));
+            current = File.Exists(lastGoodPath) ? read(File.ReadAllText(lastGoodPath))
+                : none != null ? none()
+                : throw new IOException($"The service can't start without a good '{path}'.");
         }
     }
 

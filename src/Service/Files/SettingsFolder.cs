@@ -44,7 +44,7 @@ public sealed class SettingsFolder(string folder, string lastGoodFolder)
 
         foreach (var added in present.Except(files.Keys))
         {
-            files[added] = new ContentFile<Dictionary<string, string>>(added, lastGoodFolder, ContentJson.ReadDocuments);
+            files[added] = new ContentFile<Dictionary<string, string>>(added, lastGoodFolder, ContentJson.ReadDocuments, () => []);
             version = -1;
         }
 

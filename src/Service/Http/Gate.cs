@@ -32,7 +32,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
     {
         world.Enter();
         lastHeard = Clock.Current.RealTime;
-        var path = http.Request.Path.Value![Root.Length..];
+        var path = http.GetRouteValue("path") as string ?? "";
         if (routes.Find(path) is not { } route)
         {
             http.Response.StatusCode = StatusCodes.Status404NotFound;

@@ -73,7 +73,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
                 tables.Players.Update(player);
             }
 
-            tables.Credentials.AddPassword(player.Id, DeviceKey(here), password);
+            tables.Credentials.AddPassword(player.Id, CredentialTable.AnyDevice, password);
             return People.Own(tables, tables.Players.Find(player.Id)!, here, session: null);
         });
     }

@@ -14,19 +14,29 @@ public sealed class Friends(Database database, Presence presence)
     public void Map(Routes routes)
     {
         routes.Add<RequestFindFriend, SessionUser>(Find);
-        routes.Add<RequestAddFriend, SessionUser>(Follow);
-        routes.Add<RequestRemoveFriend, SessionUser>(Unfollow);
+        routes.Add<RequestAddFriend, SessionUser>((request, caller) => Follow(request.user?.userId, caller));
+        routes.Add<RequestRemoveFriend, SessionUser>((request, caller) => Unfollow(request.user?.userId, caller));
         routes.Add<RequestListFriends, CacheableFriendshipList>(List);
         routes.Add<RequestCheckOnlineStatusForUsers, OnlineStatusResponse>(CheckOnline);
-        routes.Add<RequestInviteToFriendship, Response>((request, caller) => FollowAtOnce(request.friendUserId, caller));
-        routes.Add<RequestAcceptFriendshipInvite, Response>((request, caller) => FollowAtOnce(request.friendUserId, caller));
-        routes.Add<RequestDeclineFriendshipInvite, Response>((_, _) => new Response { status = CachedResponse.Fresh });
+        routes.Add<RequestInviteToFriendship, Response>((request, caller) =>
+        {
+            Follow(request.friendUserId, caller);
+            return Done;
+        });
+        routes.Add<RequestAcceptFriendshipInvite, Response>((request, caller) =>
+        {
+            Follow(request.friendUserId, caller);
+            return Done;
+        });
+        routes.Add<RequestDeclineFriendshipInvite, Response>((_, _) => Done);
         routes.Add<RequestTerminateFriendship, Response>((request, caller) =>
         {
-            Leave(request.friendUserId, caller);
-            return new Response { status = CachedResponse.Fresh };
+            Unfollow(request.friendUserId, caller);
+            return Done;
         });
     }
+
+    private static Response Done => new() { status = CachedResponse.Fresh };
 
     private SessionUser Find(RequestFindFriend request, Caller caller) => database.Read(tables =>
         People.PublicAsSession(
@@ -34,17 +44,7 @@ public sealed class Friends(Database database, Presence presence)
             tables.Players.FindByAnyName(request.user?.username?.Trim() ?? "") ?? throw new Refused(ServerError.USER_NOT_FOUND),
             caller.Address));
 
-    private SessionUser Follow(RequestAddFriend request, Caller caller) => Join(request.user?.userId ?? 0, caller);
-
-    private SessionUser Unfollow(RequestRemoveFriend request, Caller caller) => Leave(request.user?.userId ?? 0, caller);
-
-    private Response FollowAtOnce(long friendId, Caller caller)
-    {
-        Join(friendId, caller);
-        return new Response { status = CachedResponse.Fresh };
-    }
-
-    private SessionUser Join(long friendId, Caller caller) => database.Change(tables =>
+    private SessionUser Follow(long? friendId, Caller caller) => database.Change(tables =>
     {
         var friend = Other(tables, friendId, caller);
         tables.Follows.Add(caller.Id, friend.Id, Utils.GetEpochTimestamp());
@@ -52,7 +52,7 @@ public sealed class Friends(Database database, Presence presence)
         return People.PublicAsSession(tables, friend, caller.Address);
     });
 
-    private SessionUser Leave(long friendId, Caller caller) => database.Change(tables =>
+    private SessionUser Unfollow(long? friendId, Caller caller) => database.Change(tables =>
     {
         var friend = Other(tables, friendId, caller);
         tables.Follows.Remove(caller.Id, friend.Id);
@@ -77,6 +77,6 @@ public sealed class Friends(Database database, Presence presence)
         onlineStatuses = request.friendsToCheck.AtMost(MostAtOnce).ConvertAll(presence.Of),
     };
 
-    private static Player Other(Tables tables, long id, Caller caller) =>
-        id != caller.Id && tables.Players.Find(id) is { } player ? player : throw new Refused(ServerError.USER_NOT_FOUND);
+    private static Player Other(Tables tables, long? id, Caller caller) =>
+        id != caller.Id && tables.Players.Find(id ?? 0) is { } player ? player : throw new Refused(ServerError.USER_NOT_FOUND);
 }

@@ -16,6 +16,9 @@ public sealed class StoredPassword
 /// <summary>The ways into an account: its devices, their passwords and the short-lived tokens for another device.</summary>
 public sealed class CredentialTable(SqliteConnection db)
 {
+    /// <summary>In place of a device: the password that a person chose opens the account everywhere.</summary>
+    public const string AnyDevice = "";
+
     /// <summary>A device may be used by several windows at once; each keeps its own password.</summary>
     private const int PasswordsPerDevice = 5;
 

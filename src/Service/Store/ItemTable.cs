@@ -22,9 +22,9 @@ public sealed class ItemTable(SqliteConnection db)
     public void Add(long playerId, string name, int count) => db.Execute(
         """
         insert into items (playerId, name, count) values (@playerId, @name, @count)
-        on conflict do update set count = count + excluded.count
+        on conflict do update set count = min(count + excluded.count, @MaxValue)
         """,
-        new { playerId, name, count });
+        new { playerId, name, count, int.MaxValue });
 
     /// <summary>Uses up that many when they are there.</summary>
     public bool TryTake(long playerId, string name, int count)
