@@ -6,10 +6,16 @@ public sealed partial class AdManager
     /// <param name="startShow">Called when one begins.</param>
     public void TryPlayInterstitial(InterstitialSettings settings, Action<bool>? done = null, Action? startShow = null)
     {
-        if (!settings.InterstitialPlacements.Exists(CanPlayInterstitialAtPlacement) || !CanWatchInterstitialAdBasedOnAppSettings())
+        var placement = settings.InterstitialPlacements.FindIndex(CanPlayInterstitialAtPlacement);
+        if (placement < 0 || !CanWatchInterstitialAdBasedOnAppSettings())
         {
             done?.Invoke(false);
             return;
+        }
+
+        if (settings.InterstitialPlacements[placement] == InterstitialPlacement.BeforeMatch)
+        {
+            PreMatchOverlay.Instance?.ShowPreMatchOverlay();
         }
 
         SaveAdWatched(RewardedAdType.Interstitial);

@@ -84,7 +84,13 @@ public sealed partial class DailyChallengeController
         // Done after midnight, it still counts for the day on which it began, and the new day has its own.
         var data = Data;
         var now = Clock.Current.LocalNow;
-        var lastMoment = data.DailyChallengeResetDate?.Date?.AddSeconds(-1) ?? now;
+        if (data.DailyChallengeResetDate?.Date == null)
+        {
+            // No day has begun while the service was away. Without an end the challenge could be done again and again.
+            data.DailyChallengeResetDate = new SerializableDateTime { Date = now.Date.AddDays(1) };
+        }
+
+        var lastMoment = data.DailyChallengeResetDate.Date?.AddSeconds(-1) ?? now;
         data.DailyChallengeLastCompletedDate = new SerializableDateTime { Date = now < lastMoment ? now : lastMoment };
         data.DailyChallengeStreak++;
         data.DailyChallengeEditCounter++;
@@ -110,8 +116,8 @@ public sealed partial class DailyChallengeController
     {
         var days = Data.DailyChallengeStreak + offset;
         return frontLoad
-            ? $"<color=#9530F0>{Texts.Get("daily_challenge_day_prefix")} </color>{days}"
-            : $"{days}<color=#9530F0> {Texts.Get(days == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix")}</color>";
+            ? $"<color=#7A3B8F>{Texts.Get("daily_challenge_day_prefix")} </color>{days}"
+            : $"{days}<color=#7A3B8F> {Texts.Get(days == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix")}</color>";
     }
 
     private static void LoseStreak(QvPrivateUserStateData data)

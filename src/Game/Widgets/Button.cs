@@ -28,7 +28,6 @@ public class Button : Clickable
     private float? side;
     private float radius = Radii.Pill;
     private Shadow? shadow;
-    private Shadow? usualShadow;
     private float iconSize = 40;
 
     public Button()
@@ -87,10 +86,10 @@ public class Button : Clickable
 
     public float Radius { get => radius; set => Set(ref radius, value); }
 
-    /// <summary>By default what suits height and colour.</summary>
+    /// <summary>By default what suits the height.</summary>
     public Shadow? Shadow
     {
-        get => shadow ?? UsualShadow();
+        get => shadow ?? (Box.Height < Small ? null : Box.Height < 100 ? Shadows.ButtonLow : Shadows.Button);
         set => Set(ref shadow, value);
     }
 
@@ -142,26 +141,12 @@ public class Button : Clickable
 
     private static float SideFor(float height) => height switch
     {
-        < Small => 5,
-        < 100 => 8,
+        < 56 => 4,
+        < 64 => 6,
+        < 90 => 8,
         < 110 => 9,
         _ => 12,
     };
-
-    private Shadow? UsualShadow()
-    {
-        var height = Side;
-        if (height < 7)
-        {
-            return null;
-        }
-
-        var colour = Interactable ? kind.Shadow : ButtonKind.Disabled.Shadow;
-        var (down, sigma) = (height * 1.8f, height < 12 ? 8.5f : 11);
-        return usualShadow is { } known && known.Down == down && known.Sigma == sigma && known.Colour == colour
-            ? known
-            : usualShadow = new Shadow(down, sigma, colour);
-    }
 
     private void Colour()
     {

@@ -18,7 +18,7 @@ public sealed class Portrait : Widget
     private float ring;
     private Shadow? shadow;
 
-    public Portrait() => Parts.Add(new SceneObject("Face", Part(0.76f)) { picture });
+    public Portrait() => Parts.Add(new SceneObject("Face") { picture });
 
     /// <summary>Names of all shipped portraits.</summary>
     public static IEnumerable<string> Names => Discs.Value.Keys;
@@ -31,7 +31,8 @@ public sealed class Portrait : Widget
         {
             Set(ref name, value);
             picture.Name = value == "" ? "" : "objects/" + value;
-            Fit(0.76f, 0);
+            picture.Radius = 0;
+            Fit();
         }
     }
 
@@ -45,12 +46,21 @@ public sealed class Portrait : Widget
             picture.Name = "";
             picture.File = value;
             picture.Fit = PictureFit.Cover;
-            Fit(1, Radii.Pill);
+            picture.Radius = Radii.Pill;
+            Fit();
         }
     }
 
     /// <summary>A white line around the disc, inside its box.</summary>
-    public float Ring { get => ring; set => Set(ref ring, value); }
+    public float Ring
+    {
+        get => ring;
+        set
+        {
+            Set(ref ring, value);
+            Fit();
+        }
+    }
 
     public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
 
@@ -72,12 +82,6 @@ public sealed class Portrait : Widget
         }
     }
 
-    private static Box Part(float size) => new()
-    {
-        AnchorMin = new((1 - size) / 2),
-        AnchorMax = new((1 + size) / 2),
-    };
-
     private static IReadOnlyDictionary<string, SKColor> ReadDiscs()
     {
         var file = Content.Read("pictures/portraits.json");
@@ -85,9 +89,15 @@ public sealed class Portrait : Widget
         return (colours ?? []).ToDictionary(disc => disc.Key, disc => SKColor.Parse(disc.Value));
     }
 
-    private void Fit(float size, float radius)
+    /// <summary>An animal leaves some room on the disc, a picture of their own fills it.</summary>
+    private void Fit()
     {
-        picture.Radius = radius;
-        picture.Box.CopyFrom(Part(size));
+        var share = picture.Radius > 0 ? 1 : 0.76f;
+        picture.Box.CopyFrom(new Box
+        {
+            AnchorMin = new((1 - share) / 2),
+            AnchorMax = new((1 + share) / 2),
+            ExtraSize = new(-2 * ring * share),
+        });
     }
 }

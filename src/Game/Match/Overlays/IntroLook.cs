@@ -1,18 +1,92 @@
 using Engine;
+using Game.Look;
+using Game.Widgets;
+using SkiaSharp;
 
 namespace Game.Match.Overlays;
 
+/// <summary>The opening of a match between two players.</summary>
 internal static class IntroLook
 {
+    private static readonly Font Numbers = Fonts.BigNumber;
+    private static readonly Font Small = Fonts.Heading with { Size = 32 };
+
     [Template(OverlayNames.Folder + OverlayNames.MultiplayerIntro)]
-    [Template(OverlayNames.Folder + OverlayNames.TutorialIntro)]
-    [Template(OverlayNames.Folder + OverlayNames.GuessTheWordIntro)]
-    [Template(OverlayNames.Folder + OverlayNames.EventIntro)]
-    public static SceneObject Make() => new("Intro") { new IntroScreen() };
+    public static SceneObject Make()
+    {
+        var (above, opponent) = Side("Above", "Opponent", new(539, 231), new(432, 338), nameY: 439, new(190, 212));
+        var (below, player) = Side("Below", "Player", new(211, 947), new(318, 1052), nameY: 1155, new(560, 928));
+        var clips = new ClipPlayer(IntroClips.Versus);
+        return new SceneObject("Intro")
+        {
+            new HitArea(),
+            below,
+            above,
+            Letter("V", 4, new(290, 677), turn: 6),
+            Letter("S", 1, new(457, 652), turn: -5),
+            player.Face.Object.Parent!,
+            opponent.Face.Object.Parent!,
+            player.LevelBadge,
+            opponent.LevelBadge,
+            clips,
+            new AnimationAudioPlayer(),
+            new IntroScreen { Clips = clips, Player = player, Opponent = opponent },
+        };
+    }
 
-    [Template(OverlayNames.Folder + OverlayNames.DailyChallengeIntro)]
-    public static SceneObject MakeDailyChallenge() => new("DailyChallengeIntro") { new DailyChallengeIntroScreen() };
+    /// <summary>A face that pops in its own object, so that it can fly as well.</summary>
+    public static (SceneObject Place, Portrait Face) Face(string name, SKPoint middle, float size)
+    {
+        var face = new Portrait { Ring = 12, Shadow = Shadows.Button, TakesHits = false };
+        return (new SceneObject(name, Around(middle, size)) { new SceneObject("Face", Box.Fill) { face } }, face);
+    }
 
-    [Template(OverlayNames.Folder + OverlayNames.JourneyIntro)]
-    public static SceneObject MakeJourney() => new("JourneyIntro") { new JourneysIntroScreen() };
+    public static (SceneObject Badge, Text Number) Level(string name, SKPoint middle)
+    {
+        var number = new Text { Font = Fonts.Heading with { Size = 33 }, Colour = SKColors.White };
+        var badge = BadgeLook.Make(name, Around(middle, 84), Colours.Purple, SKColor.Parse("#4E2160"), number);
+        return (badge, number);
+    }
+
+    private static (SceneObject Half, IntroSide Side) Side(
+        string half, string who, SKPoint face, SKPoint level, float nameY, SKPoint wins)
+    {
+        var (_, portrait) = Face(who, face, 294);
+        var (badge, levelNumber) = Level(who + "Level", level);
+        var name = new Text { Font = Fonts.Title, Colour = Colours.Text, ShrinkTo = 0.5f };
+        var number = new Text { Font = Numbers, Colour = Colours.Text };
+        var label = new Text { Key = "intro_wins", Font = Small, Colour = Colours.Text };
+        var block = new SceneObject("Wins", Around(wins, 220))
+        {
+            new SceneObject("Number", Box.At(0, 57, 220, 106)) { number },
+            new SceneObject("Label", Box.At(0, 161, 220, 40)) { label },
+        };
+        var side = new IntroSide
+        {
+            Face = portrait,
+            Name = name,
+            Level = levelNumber,
+            LevelBadge = badge,
+            Wins = number,
+            WinsLabel = label,
+            WinsBlock = block,
+        };
+        var made = new SceneObject(half)
+        {
+            new Picture { Name = "own/match-intro-" + half.ToLowerInvariant() },
+            new SceneObject("Name", Box.At(face.X - 185, nameY - 40, 370, 80)) { name },
+            block,
+            side,
+        };
+        return (made, side);
+    }
+
+    private static SceneObject Letter(string letter, int points, SKPoint middle, float turn)
+    {
+        var place = Around(middle, 148);
+        place.Angle = turn;
+        return new SceneObject(letter, place) { new LetterTile { Letter = letter, Points = points, TakesHits = false } };
+    }
+
+    private static Box Around(SKPoint middle, float size) => Box.At(middle.X - size / 2, middle.Y - size / 2, size, size);
 }

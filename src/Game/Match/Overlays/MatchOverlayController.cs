@@ -1,13 +1,16 @@
-using Base;
 using BrastelApi.Singleton;
 using Engine;
 using Game.Match.Overlays;
+using Global;
 
 /// <summary>
-/// Owns what opens and closes a match. It outlives the scenes, so an intro plays on over the match that loads under it.
+/// Owns what opens and closes a match, and what tells of goals reached in it. It outlives the scenes, so an intro plays
+/// on over the match that loads under it.
 /// </summary>
 public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 {
+    private readonly Queue<TrackedStatNotification> statNotifications = new();
+
     /// <summary>The outro of the match on the screen, or null.</summary>
     public SceneObject? Outro { get; private set; }
 
@@ -25,13 +28,21 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 
     public void SpawnDailyChallengeIntro() => Spawn(OverlayNames.DailyChallengeIntro);
 
-    /// <summary>Shows how the match ended, once a match.</summary>
+    /// <summary>Shows how the match ended, and books it, once a match.</summary>
     public void SpawnOutro()
     {
-        if (!Outro.Alive())
+        if (Outro.Alive())
         {
-            Outro = Spawn(OverlayNames.MultiplayerOutro);
+            return;
         }
+
+        if (!UserStateUtil.Data.CompletedGameTutorial || !UserStateUtil.Data.CompletedTobiroChallengeTutorial)
+        {
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroShown");
+        }
+
+        Outro = Spawn(OutroFor(Global.Model.getInstance().currentMatchReport!));
+        Outro?.Get<NewOutroScreenBase>()?.Initialize();
     }
 
     /// <summary>Brings the outro back after a look at the board.</summary>
@@ -43,8 +54,39 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         }
     }
 
+    /// <summary>Tells of a goal that was reached. Several are told one after the other.</summary>
     public void ShowTrackedStatNotification(string statName, float fromValue, float toValue)
     {
+        if (!GameData.Instance.TrackedStatsTable.CompletedNotificationsEnabled
+            || Spawn(OverlayNames.TrackedStatCompleted)?.Get<TrackedStatNotification>() is not { } notification)
+        {
+            return;
+        }
+
+        notification.Initialise(statName, fromValue, toValue);
+        statNotifications.Enqueue(notification);
+        if (statNotifications.Count == 1)
+        {
+            Run(ShowNotifications());
+        }
+    }
+
+    private static string OutroFor(MatchReport report) => report switch
+    {
+        { Opponent: not OpponentType.None } => OverlayNames.MultiplayerOutro,
+        { EventGameType: EventGameType.DailyChallenge } => OverlayNames.DailyChallengeOutro,
+        { EventGameType: EventGameType.Leaderboard } => OverlayNames.LeaderboardOutro,
+        _ => OverlayNames.SingleplayerOutro,
+    };
+
+    private IEnumerable<Wait?> ShowNotifications()
+    {
+        while (statNotifications.TryPeek(out var first))
+        {
+            first.Activate();
+            yield return Wait.While(() => first.Alive());
+            statNotifications.Dequeue();
+        }
     }
 
     private SceneObject? Spawn(string file) => Templates.Make(OverlayNames.Folder + file, Object);

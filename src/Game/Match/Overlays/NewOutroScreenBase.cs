@@ -1,27 +1,85 @@
 using Engine;
+using Game.Widgets;
+using Global;
+using MatchMain;
 
-/// <summary>Closes a match: books its results once, shows them, and leads on.</summary>
-public abstract class NewOutroScreenBase : SceneComponent
+/// <summary>
+/// Closes a match: books its results once, shows them, and leads on. Everything is booked when the screen is made; what
+/// is clicked, skipped or opened again later changes no number.
+/// </summary>
+public abstract partial class NewOutroScreenBase : SceneComponent
 {
+    private Scenes? scenes;
+
+    public required Text Title { get; init; }
+
+    /// <summary>What comes onto the screen one after the other.</summary>
+    public required IReadOnlyList<DelayedAnimation> Steps { get; init; }
+
+    public required OutroScreenRewardStrip RewardStrip { get; init; }
+
+    public required Button HomeButton { get; init; }
+
+    public required Button ReviewGameButton { get; init; }
+
+    protected MatchReport Report { get; private set; } = null!;
+
+    protected List<EventReward> MatchRewards { get; private set; } = [];
+
+    protected bool PlayerWon { get; private set; }
+
+    protected bool PlayerResignedOrTimedOut => !PlayerWon && EndedEarly;
+
+    protected bool OpponentResignedOrTimedOut => PlayerWon && EndedEarly;
+
+    protected static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;
+
+    private bool EndedEarly => Report.CompletionType is CompletionType.resignation or CompletionType.serverTimeOut;
+
     /// <summary>Called once, right after the screen was made.</summary>
     public virtual void Initialize()
     {
+        scenes = Stage.Scenes;
+        scenes.ActiveChanged += LeaveWithScene;
+        Report = Global.Model.getInstance().currentMatchReport!;
+        PlayerWon = Report.WinnerId == MatchController.getInstance().MyUserId;
+        HomeButton.Clicked += Button_HomeClick;
+        ReviewGameButton.Clicked += Button_ReviewBoardClick;
+        ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
+        if (Report.EventGameType != EventGameType.DailyChallenge)
+        {
+            MatchController.getInstance().DeleteActiveReport();
+        }
+
+        CountGame();
+        TutorialManager.Instance.LastMatchWon = PlayerWon;
+        TutorialManager.Instance.SetFastForwardCurrentHint();
+        var experience = Experience();
+        ProgressionManager.Instance.StoreMatchConfigRewardsInUserState(
+            PlayerWon, PlayerResignedOrTimedOut, OpponentResignedOrTimedOut, Report, Data, out var rewards);
+        MatchRewards = rewards;
+        RewardStrip.Initialize(Report, rewards, PlayerWon);
+        RewardStrip.Level.Show(Data.CurrentLevel, experience, rewards.Where(IsExperience).Sum(reward => reward.Amount));
+        UserStateUtil.WriteDataToDisk(Data);
+        DoMagicOnMatchReport(Report);
     }
 
-    public virtual IEnumerable<Wait?> OutroSequence()
+    /// <summary>Shows the results; the last step leads on.</summary>
+    public virtual void OutroSequence()
     {
-        yield break;
-    }
+        foreach (var step in Steps)
+        {
+            step.SampleStart();
+            step.PlayWithDelay();
+        }
 
-    public virtual IEnumerable<Wait?> DisableButtonsTemporarily(float delay)
-    {
-        yield break;
+        UserStateUtil.WriteDataToDiskAndServer(Data);
     }
 
     /// <summary>Called by the animation.</summary>
-    public virtual void PlayIndividualRewardAnimations()
-    {
-    }
+    public virtual void PlayIndividualRewardAnimations() => RewardStrip.PlayIndividualRewardAnimations();
 
     /// <summary>Called by the animation.</summary>
     public virtual void ActivateWinnersQuintleBadge()
@@ -38,23 +96,31 @@ public abstract class NewOutroScreenBase : SceneComponent
     {
     }
 
-    public virtual void Button_HomeClick() => Stage.Scenes.Load("Default");
+    /// <summary>Called by the animation.</summary>
+    public virtual void PlayWinDependentOutroMusic() =>
+        AudioManager.instance?.PlaySound(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
 
-    public virtual bool AllowForInterstitialOnHomeClick() => true;
+    protected override void Destroyed() => scenes?.ActiveChanged -= LeaveWithScene;
 
-    public virtual void OpponentStatsClicked()
+    private void LeaveWithScene(string left, string entered) => Object.Destroy();
+
+    private void CountGame()
     {
+        Data.TotalGamesPlayed++;
+        if (Data.TotalGamesPlayed > 4 && ServerTimeUtil.IsHourZero())
+        {
+            AttributionManager.Instance.PostUniqueEvent("Plays over 5 games in first hour");
+        }
+
+        if (Data.CompletedGameTutorial && Report.HasRoldo1 && Data.TotalGamesPlayed <= 5)
+        {
+            AttributionManager.Instance.PostUniqueEvent("Gets one Quintle in 5 games played");
+        }
     }
 
-    public void PlayerStatsClicked()
-    {
-    }
+    /// <summary>What earlier matches gave counts as well, though the player gets it at home.</summary>
+    private static int Experience() =>
+        Data.CurrentExp + Data.UnclaimedMatchRewards.Where(IsExperience).Sum(reward => reward.Amount);
 
-    public void Button_ReviewBoardClick()
-    {
-    }
-
-    public void UpdateStats()
-    {
-    }
+    private static bool IsExperience(EventReward reward) => reward.Currency == EventCurrencies.XP;
 }

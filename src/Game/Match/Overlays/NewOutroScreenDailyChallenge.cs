@@ -1,2 +1,128 @@
+using Base;
+using Engine;
+using Game.Match.Overlays;
+using Global;
+using MatchMain;
+
 /// <summary>Closes the daily challenge with the streak and its next reward.</summary>
-public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase;
+public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
+{
+    /// <summary>So many earlier days fit before today.</summary>
+    private const int PastDays = 5;
+    private const float DayWidth = 78;
+    private const float NextTileDelay = 4.4f;
+
+    private int daysUntilReward;
+    private ProgressionRewardUnlockable? nextTileBack;
+
+    public required OutroGround Ground { get; init; }
+
+    public required Text StreakCount { get; init; }
+
+    /// <summary>"day" or "days".</summary>
+    public required Text StreakWord { get; init; }
+
+    public required IReadOnlyList<StreakTimelineDot> TimelineDots { get; init; }
+
+    public required SceneObject DotsContainer { get; init; }
+
+    /// <summary>The part of the line that lies behind the player.</summary>
+    public required SceneObject PastLine { get; init; }
+
+    public required NextTileContainer NextTile { get; init; }
+
+    /// <summary>Today's tick comes last.</summary>
+    public float TickAnimDelay { get; init; } = 3.5f;
+
+    /// <summary>A challenge that was given up is still to be done today.</summary>
+    private static bool IsDone => DailyChallengeController.GetInstance().HasCompletedToday();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        UpdateStats();
+        AwardTileBacks();
+        OutroSequence();
+    }
+
+    public override void OutroSequence()
+    {
+        Ground.Show(IsDone);
+        Title.Key = IsDone ? "outro_solved" : "outro_good_game";
+        Headlines.Fit(Title, largest: 1);
+        StreakCount.Content = $"{Data.DailyChallengeStreak}";
+        StreakWord.Key = Data.DailyChallengeStreak == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix";
+        ShowTimeline(Data.DailyChallengeStreak);
+        base.OutroSequence();
+        if (IsDone)
+        {
+            LogMagic("DailyChallengeCompleted");
+        }
+    }
+
+    public override bool AllowForInterstitialOnHomeClick() =>
+        AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
+
+    public override void PlayWinDependentOutroMusic() =>
+        AudioManager.instance?.PlaySound(IsDone ? "ChallengeComplete" : "OutroMusicLose");
+
+    /// <summary>At once: who leaves early has it as well.</summary>
+    private void AwardTileBacks()
+    {
+        DailyChallengeController.GetInstance().RewardCheck(
+            Data.DailyChallengeStreak, Data, out daysUntilReward, out var reward, out nextTileBack);
+        if (IsDone && daysUntilReward == 0 && reward != null)
+        {
+            RewardManager.Instance.AwardSingleTileback(
+                reward, "DailyChallengeOutro", AnalyticsInterface.GetNewLinkID(), showPopup: false);
+            LogMagic("DailyChallengeRewarded");
+        }
+    }
+
+    private void ShowTimeline(int streak)
+    {
+        var today = IsDone ? streak : streak + 1;
+        var past = Math.Min(today - 1, PastDays);
+        for (var i = 0; i < TimelineDots.Count; i++)
+        {
+            TimelineDots[i].ShowDay(today - past + i, isToday: i == past);
+        }
+
+        PositionDotsAndTimeline(past, past * DayWidth);
+        SetupRewardIndicators(past + streak + daysUntilReward - today, nextTileBack, daysUntilReward);
+        if (IsDone)
+        {
+            TimelineDots[past].PlayAnim(TickAnimDelay);
+        }
+    }
+
+    private void PositionDotsAndTimeline(int dotsToFill, float offset)
+    {
+        foreach (var dot in TimelineDots.Take(dotsToFill))
+        {
+            dot.ShowTick();
+        }
+
+        DotsContainer.Box.X -= offset;
+        PastLine.Box.Width = offset;
+        PastLine.Box.X += offset / 2;
+    }
+
+    /// <summary>The next tile back lies on its day, or in a box of its own when that is out of view.</summary>
+    private void SetupRewardIndicators(int dot, ProgressionRewardUnlockable? tileBack, int days)
+    {
+        if (tileBack == null)
+        {
+            return;
+        }
+
+        if (dot < TimelineDots.Count && TimelineDots[dot].Box.CanvasPosition.X < Stage.Width / 2f - DayWidth)
+        {
+            TimelineDots[dot].ShowTile(tileBack);
+        }
+        else
+        {
+            NextTile.PlayAnim(NextTileDelay, days, tileBack);
+        }
+    }
+}

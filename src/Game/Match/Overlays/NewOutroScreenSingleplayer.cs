@@ -1,2 +1,43 @@
+using Game.Match.Overlays;
+using MatchMain;
+
 /// <summary>Closes a match without an opponent.</summary>
-public sealed class NewOutroScreenSingleplayer : NewOutroScreenBase;
+public class NewOutroScreenSingleplayer : NewOutroScreenBase
+{
+    public required OutroGround Ground { get; init; }
+
+    public required PlayerResult Player { get; init; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (!PlayerResignedOrTimedOut)
+        {
+            Data.EventMatchesWon++;
+        }
+
+        UpdateStats();
+        OutroSequence();
+    }
+
+    public override void OutroSequence()
+    {
+        Ground.Show(PlayerWon);
+        Title.Key = PlayerWon ? "outro_well_done" : "outro_good_game";
+        Headlines.Fit(Title, largest: 1);
+        Player.Show(Global.LocalProfileManager.Instance.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
+        Player.Name.Key = "your_score";
+        Player.FlyFrom(MainCanvasScript.getInstance()?.PlayerAvatar);
+        base.OutroSequence();
+    }
+
+    public override void ActivateWinnersQuintleBadge()
+    {
+        if (PlayerWon && Report.HasRoldo1)
+        {
+            Player.ShowFullCard(Report.RoldoBonus);
+        }
+    }
+
+    public override void HomeButtonShown() => TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroHomeShown");
+}

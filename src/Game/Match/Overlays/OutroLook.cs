@@ -1,18 +1,113 @@
 using Engine;
+using Game.Look;
+using Game.Widgets;
+using MatchMain;
+using SkiaSharp;
 
 namespace Game.Match.Overlays;
 
+/// <summary>What all results have in common: ground, headline, rewards and buttons.</summary>
 internal static class OutroLook
 {
-    [Template(OverlayNames.Folder + OverlayNames.MultiplayerOutro)]
-    public static SceneObject Make() => new("Outro") { new NewOutroScreenMultiplayer() };
+    public static readonly ButtonKind OnBlue = ButtonKind.Secondary with { Side = Colours.SideLightOnBlue };
 
-    [Template(OverlayNames.Folder + OverlayNames.SingleplayerOutro)]
-    public static SceneObject MakeSingleplayer() => new("Outro") { new NewOutroScreenSingleplayer() };
+    private static readonly Fill Victory = Fill.Down(
+        (0, SKColor.Parse("#FFC94D")), (0.36f, SKColor.Parse("#FA9A62")), (0.6f, SKColor.Parse("#F4ACCD")), (1, SKColor.Parse("#A1DAF8")));
 
-    [Template(OverlayNames.Folder + OverlayNames.LeaderboardOutro)]
-    public static SceneObject MakeLeaderboard() => new("Outro") { new NewOutroScreenLeaderboards() };
+    private static readonly Fill Sky = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#E1F5FF"));
 
-    [Template(OverlayNames.Folder + OverlayNames.DailyChallengeOutro)]
-    public static SceneObject MakeDailyChallenge() => new("Outro") { new NewOutroScreenDailyChallenge() };
+    private static readonly Fill Glow = Fill.Round(
+        (0, SKColors.White.WithAlpha(56)), (0.3f, SKColors.White.WithAlpha(44)), (1, SKColors.White.WithAlpha(26)));
+
+    private static readonly (float X, float Y, float Radius)[] Blossoms =
+        [(66, 250, 120), (344, 260, 44), (706, 90, 70), (700, 521, 91), (36, 560, 60), (74, 1110, 130), (700, 1179, 109)];
+
+    public static (SceneObject Object, OutroGround Ground, ClipPlayer Clips) Ground(float raysY)
+    {
+        var (left, right) = (Sides(10), Sides(Stage.Width - 160));
+        var bright = new SceneObject("Bright")
+        {
+            new Panel { Fill = Victory },
+            new SceneObject("Rays", Box.At(-725, raysY - 1100, 2200, 2200))
+            {
+                new Rays { Fill = Glow },
+                new ClipPlayer(OutroClips.Rays) { PlaysAtOnce = true },
+            },
+            left.Object,
+            right.Object,
+        };
+        var calm = new SceneObject("Calm")
+        {
+            new Panel { Fill = Sky },
+            Blossoms.Select(place => new SceneObject("Blossom", Box.At(place.X - place.Radius, place.Y - place.Radius, 2 * place.Radius, 2 * place.Radius))
+            {
+                new Blossom { Colour = SKColors.White.WithAlpha(64), TakesHits = false },
+            }),
+        };
+        var ground = new OutroGround { Bright = bright, Calm = calm, Showers = [left, right] };
+        var clips = new ClipPlayer(OutroClips.Ground);
+        return (new SceneObject("Ground") { bright, calm, ground, clips }, ground, clips);
+    }
+
+    public static (SceneObject Object, Text Title, ClipPlayer Clips) Headline()
+    {
+        var title = Headlines.Make();
+        var clips = new ClipPlayer(OutroClips.Headline);
+        return (new SceneObject("Headline", Box.At(55, 41, 640, 100)) { new SceneObject("Title") { title }, clips }, title, clips);
+    }
+
+    public static (SceneObject Object, OutroScreenRewardStrip Strip, ClipPlayer Clips) Rewards()
+    {
+        var row = new SceneObject("Row", Box.At(26, 22, 650, 112));
+        var level = new LevelGain();
+        var strip = new OutroScreenRewardStrip { RewardsParent = row, Level = level };
+        var clips = new ClipPlayer(OutroClips.Rewards);
+        var made = new SceneObject("Rewards", Box.At(24, 804, 702, 192))
+        {
+            new Panel { Radius = Radii.Panel },
+            new SceneObject("Level", Box.At(26, 138, 650, 36)) { level },
+            row,
+            strip,
+            clips,
+        };
+        return (made, strip, clips);
+    }
+
+    /// <summary>One large button that leads on, and small ones below it.</summary>
+    public static (SceneObject Object, ClipPlayer Clips) Buttons(Button large, params Button[] small)
+    {
+        var clips = new ClipPlayer(OutroClips.Buttons);
+        var row = new SceneObject("Row", Box.At(24, 1206, 702, 84)) { new Row { Along = Place.Middle, Spacing = 16 } };
+        foreach (var button in small)
+        {
+            row.Add(new SceneObject(button.Text.Key!, Box.Sized(207, 84)) { button });
+        }
+
+        var first = new SceneObject("Large", Box.At(125, 1042, 500, 116)) { large };
+        first.Find("Content")!.Get<Row>()!.Spacing = 18;
+        return (new SceneObject("Buttons") { first, row, clips }, clips);
+    }
+
+    public static Button Large(string term, string sign)
+    {
+        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge with { Size = 56 }, Icon = sign, IconSize = 48 };
+        button.Text.Key = term;
+        return button;
+    }
+
+    public static Button Small(string term, string sign)
+    {
+        var button = new Button { Kind = OnBlue, Icon = sign, IconSize = 34 };
+        button.Text.Key = term;
+        return button;
+    }
+
+    /// <summary>Confetti beside the middle, where names and numbers want to be read. Some falls fast, some slowly.</summary>
+    private static Particles Sides(float x)
+    {
+        var (falling, shower) = (Confetti.Falling(), Confetti.Shower());
+        (falling.Rate, falling.Emits) = (3, true);
+        _ = new SceneObject("Confetti", Box.At(x, -60, 150, 20)) { falling, shower };
+        return shower;
+    }
 }

@@ -1,22 +1,56 @@
-using Base;
+using BrastelApi.Singleton;
 using Engine;
+using Game.Look;
 
-/// <summary>Covers the screen between an advertisement and the match after it.</summary>
-public sealed class PreMatchOverlay : SceneComponent
+/// <summary>Covers the screen from an advert on until the match after it is there.</summary>
+public sealed class PreMatchOverlay : Singleton<PreMatchOverlay>
 {
-    public static PreMatchOverlay getInstance() => World.Current.Find<PreMatchOverlay>()!;
+    private const float FadesIn = 0.1f;
+    private const float Stays = 0.5f;
 
-    protected override void Wake() => World.Current.Set(this);
+    private Scenes? scenes;
+
+    /// <summary>What covers; its object is shown and hidden.</summary>
+    public required Panel Cover { get; init; }
+
+    protected override void Wake()
+    {
+        scenes = Stage.Scenes;
+        scenes.ActiveChanged += HideAfterScene;
+        SetAlphaZero();
+    }
+
+    protected override void Destroyed()
+    {
+        scenes?.ActiveChanged -= HideAfterScene;
+        base.Destroyed();
+    }
 
     public void ShowPreMatchOverlay()
     {
+        Cover.Object.Active = true;
+        Cover.Object.FadeTo(1, FadesIn);
     }
 
-    public void HidePreMatchOverlay()
-    {
-    }
+    public void HidePreMatchOverlay() => After(Stays, SetAlphaZero, realTime: true);
 
     public void SetAlphaZero()
     {
+        Cover.Object.Opacity = 0;
+        Cover.Object.Active = false;
+    }
+
+    private void HideAfterScene(string left, string entered) => HidePreMatchOverlay();
+
+    [Template(nameof(PreMatchOverlay))]
+    private static SceneObject Make()
+    {
+        var cover = new Panel { Fill = Colours.Sky };
+        return new SceneObject("PreMatchOverlay")
+        {
+            new Layer { Level = 90 },
+            new SceneObject("Cover") { cover },
+            new PreMatchOverlay { Cover = cover },
+        };
     }
 }

@@ -1,15 +1,43 @@
 using Engine;
+using Game.Look;
+using Game.Match.Overlays;
+using Game.Widgets;
 
 /// <summary>One day on the streak's timeline.</summary>
 public sealed class StreakTimelineDot : SceneComponent
 {
-    public void ShowTick()
+    public required SceneObject Tick { get; init; }
+
+    public required LetterTile Tile { get; init; }
+
+    public required Text Day { get; init; }
+
+    public required ClipPlayer Clips { get; init; }
+
+    protected override void Wake() => Tick.Active = Tile.Object.Active = false;
+
+    public void ShowDay(int day, bool isToday)
     {
+        Day.Content = $"{day}";
+        if (isToday)
+        {
+            DailyOutroLook.Stress(this);
+        }
     }
 
-    /// <summary>A routine: after the delay the tick appears.</summary>
-    public IEnumerable<Wait?> PlayAnim(float delay)
+    public void ShowTick() => Tick.Active = true;
+
+    public void ShowTile(ProgressionRewardUnlockable tileBack)
     {
-        yield break;
+        Tile.Style = tileBack.Style;
+        Tile.Object.Active = true;
     }
+
+    /// <summary>After the delay the day turns gold and gets its tick.</summary>
+    public void PlayAnim(float delay) => After(delay, () =>
+    {
+        ShowTick();
+        AudioManager.instance?.PlaySound("OutroDCStreakTick");
+        Clips.Play();
+    });
 }

@@ -1,25 +1,31 @@
 using Engine;
 
-/// <summary>Tells that a task or an achievement reached its next step.</summary>
+/// <summary>Tells that a task or an achievement reached its next step. It waits hidden until it is its turn.</summary>
 public sealed class TrackedStatNotification : SceneComponent
 {
+    public required SceneObject Root { get; init; }
+
+    public required ClipPlayer Clips { get; init; }
+
+    public required DailyTasksCompletedNotification CompletedNotification { get; init; }
+
     public void Initialise(string statName, float fromValue, float toValue)
     {
+        CompletedNotification.Initialise(statName, fromValue, toValue);
+        Root.Active = false;
     }
 
     public void Activate()
     {
+        Root.Active = true;
+        Clips.Play();
     }
 
     /// <summary>Called by the animation.</summary>
-    public void TriggerProgressBarAnim()
-    {
-    }
+    public void TriggerProgressBarAnim() => CompletedNotification.TriggerProgressBarAnim();
 
     /// <summary>Called by the animation.</summary>
-    public void TriggerTransitionToCompletedAnim()
-    {
-    }
+    public void TriggerTransitionToCompletedAnim() => CompletedNotification.TriggerTransitionToCompletedAnim();
 
     /// <summary>Called by the animation.</summary>
     public void CleanUpOverlay() => Object.Destroy();

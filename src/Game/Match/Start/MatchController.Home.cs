@@ -13,15 +13,18 @@ public sealed partial class MatchController
     /// A match against the bot, by default in the player's language. The first opponents are easy to beat, later ones
     /// are of any strength.
     /// </summary>
-    public void StartBotMatch(DictionaryCode? language = null)
+    public void StartBotMatch(
+        DictionaryCode? language = null,
+        StartLocation startLocation = StartLocation.HomeScreen,
+        StartState startState = StartState.Regular)
     {
         var targets = Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
         var games = UserStateUtil.Data.TotalPvpGamesPlayed;
         StartBotMatch(
             games < targets.Length ? StrengthFor(targets[games]) : AnyStrength(),
             EventController.getInstance().StandardBotEventConfiguration,
-            StartLocation.HomeScreen,
-            StartState.Regular,
+            startLocation,
+            startState,
             language);
     }
 

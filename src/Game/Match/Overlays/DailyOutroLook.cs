@@ -1,0 +1,139 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using SkiaSharp;
+
+namespace Game.Match.Overlays;
+
+/// <summary>The daily challenge's end: the sun, the streak, and the days to come.</summary>
+internal static class DailyOutroLook
+{
+    private const int Days = 14;
+    private const float DayWidth = 78;
+
+    /// <summary>Where today always stands, seen from the panel.</summary>
+    private const float Today = 195;
+    private const float RowY = 86;
+
+    private static readonly SKColor Later = SKColor.Parse("#DCE8F4");
+    private static readonly SKColor Gold = SKColor.Parse("#FBB52F");
+
+    [Template(OverlayNames.Folder + OverlayNames.DailyChallengeOutro)]
+    public static SceneObject Make()
+    {
+        var (groundPlace, ground, groundClips) = OutroLook.Ground(raysY: 300);
+        var (headline, title, headlineClips) = OutroLook.Headline();
+        var (sunClips, daysClips, panelClips) =
+            (new ClipPlayer(OutroClips.Sunrise), new ClipPlayer(OutroClips.Panel), new ClipPlayer(OutroClips.Panel));
+        var (count, word) = (
+            new Text { Font = Fonts.Headline with { Size = 124 }, Colour = Colours.Text },
+            new Text { Font = Fonts.Title, Colour = Colours.Purple });
+        StreakTimelineDot[] dots = [.. Enumerable.Range(0, Days).Select(Dot)];
+        var past = Line("Past", 0, Gold);
+        var row = new SceneObject("Dots", Box.At(0, 0, 702, 188)) { Line("Line", Days * DayWidth, Later), past, dots.Select(dot => dot.Object) };
+        var next = NextTile();
+        var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
+        var (home, board) = (OutroLook.Large("match_home", "signs/house-fill"), OutroLook.Small("outro_board", "signs/squares-four-fill"));
+        var (buttons, buttonsClips) = OutroLook.Buttons(home, board);
+        return new SceneObject("Outro")
+        {
+            groundPlace,
+            headline,
+            new SceneObject("Sun", Box.At(247, 172, 256, 256)) { new Picture { Name = "objects/sun-with-face", TakesHits = false }, sunClips },
+            new SceneObject("Streak", Box.At(75, 442, 600, 130))
+            {
+                new Row { Along = Place.Middle, Spacing = 22 },
+                new SceneObject("Count") { count },
+                new SceneObject("Word") { word },
+                daysClips,
+            },
+            new SceneObject("Timeline", Box.At(24, 598, 702, 188))
+            {
+                new Mask { Radius = Radii.Panel },
+                new Panel { Radius = Radii.Panel },
+                row,
+                next.Object,
+                panelClips,
+            },
+            rewardsPlace,
+            buttons,
+            new NewOutroScreenDailyChallenge
+            {
+                Title = title,
+                Ground = ground,
+                StreakCount = count,
+                StreakWord = word,
+                TimelineDots = dots,
+                DotsContainer = row,
+                PastLine = past,
+                NextTile = next,
+                RewardStrip = rewards,
+                HomeButton = home,
+                ReviewGameButton = board,
+                Steps =
+                [
+                    new(groundClips, OutroClips.Ground),
+                    new(sunClips, OutroClips.Sunrise, 0.2f),
+                    new(headlineClips, OutroClips.Headline, 0.6f),
+                    new(daysClips, OutroClips.Panel, 0.9f),
+                    new(panelClips, OutroClips.Panel, 1.1f),
+                    new(rewardsClips, OutroClips.Rewards, 1.4f),
+                    new(buttonsClips, OutroClips.Buttons, 2.6f),
+                ],
+            },
+        };
+    }
+
+    /// <summary>Today is larger than all other days.</summary>
+    public static void Stress(StreakTimelineDot dot)
+    {
+        dot.Object.Find("Blossom")!.Box.Size = new(82);
+        dot.Day.Font = Fonts.Heading;
+        dot.Day.Colour = Colours.Text;
+    }
+
+    private static StreakTimelineDot Dot(int number)
+    {
+        var day = new Text { Font = Fonts.Label with { Size = 22 }, Colour = Colours.TextSoft };
+        var tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false };
+        var clips = new ClipPlayer(OutroClips.Pop);
+        var tick = new SceneObject("Gold")
+        {
+            new Blossom { Colour = Gold, TakesHits = false },
+            new SceneObject("Tick", new Box { AnchorMin = new(0.22f), AnchorMax = new(0.78f) }) { new Picture { Name = "signs/check-bold", Tint = Colours.Text, TakesHits = false } },
+            clips,
+        };
+        var dot = new StreakTimelineDot { Tick = tick, Tile = tile, Day = day, Clips = clips };
+        var lies = Box.Sized(80, 80, 0, 9);
+        lies.Angle = 5;
+        _ = new SceneObject("Day", Box.At(Today + DayWidth * number - 39, RowY - 45, 78, 90))
+        {
+            new SceneObject("Blossom", Box.Sized(60, 60)) { new Blossom { Colour = Later, TakesHits = false }, tick },
+            new SceneObject("Tile", lies) { tile },
+            new SceneObject("Number", Box.Sized(78, 34, 0, -65)) { day },
+            dot,
+        };
+        return dot;
+    }
+
+    private static SceneObject Line(string name, float length, SKColor colour) =>
+        new(name, Box.At(Today, RowY - 6, length, 12)) { new Panel { Fill = colour, TakesHits = false } };
+
+    private static NextTileContainer NextTile()
+    {
+        var days = new Text { Font = Fonts.Label, Colour = Colours.TextSoft };
+        var tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false };
+        var clips = new ClipPlayer(OutroClips.SlideIn);
+        var box = new SceneObject("Box", Box.At(482, 0, 220, 188))
+        {
+            new Panel { Shadow = Shadows.Toast },
+            new SceneObject("Title", Box.At(10, 10, 200, 34)) { new Text { Key = "daily_challenge_next_reward", Font = Fonts.Chip, Colour = Colours.Text } },
+            new SceneObject("Tile", Box.At(72, 50, 76, 76)) { tile },
+            new SceneObject("Days", Box.At(10, 144, 200, 32)) { days },
+            clips,
+        };
+        var next = new NextTileContainer { Indicator = box, Days = days, Tile = tile, Clips = clips };
+        _ = new SceneObject("NextTile") { box, next };
+        return next;
+    }
+}

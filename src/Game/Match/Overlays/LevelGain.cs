@@ -1,0 +1,82 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using Global;
+using SkiaSharp;
+
+namespace Game.Match.Overlays;
+
+/// <summary>How far the player's level is, and in a lighter gold what the match has added to it.</summary>
+public sealed class LevelGain : Widget
+{
+    private static readonly SKColor Ground = SKColor.Parse("#E1F5FF");
+    private static readonly SKColor Light = SKColor.Parse("#FFE28C");
+
+    private readonly FilledPaint gold = new();
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Text label = new() { Font = Fonts.Chip with { Size = 24 }, Colour = Colours.Text };
+    private int startLevel;
+    private int startExperience;
+    private int gained;
+    private float before;
+    private float now;
+
+    public LevelGain() => Parts.Add(label);
+
+    /// <summary>The level that is shown at the moment.</summary>
+    public int Level { get; private set; }
+
+    public string Label => label.Content;
+
+    public void Show(int level, int experience, int gain)
+    {
+        (startLevel, startExperience, gained) = (level, experience, gain);
+        Add(0);
+    }
+
+    /// <summary>Adds what the match gave; a full bar begins anew with the next level.</summary>
+    public void Grow() => Object.Count(0, gained, Motion.Fill, part => Add((int)part)).With(Ease.OutQuart);
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var alpha = (byte)(255 * Math.Clamp(opacity, 0, 1));
+        using var shape = new SKRoundRect(rect, rect.Height / 2);
+        canvas.Save();
+        canvas.ClipRoundRect(shape, antialias: true);
+        paint.Color = Ground.WithAlpha(alpha);
+        canvas.DrawRect(rect, paint);
+        paint.Color = Light.WithAlpha(alpha);
+        DrawPart(canvas, rect, now, paint);
+        DrawPart(canvas, rect, before, gold.For(Colours.Gold, rect, opacity));
+        canvas.Restore();
+    }
+
+    private static void DrawPart(SKCanvas canvas, SKRect rect, float part, SKPaint paint)
+    {
+        if (part > 0)
+        {
+            var radius = rect.Height / 2;
+            var right = rect.Left + rect.Width * Math.Min(1, part);
+            canvas.DrawRoundRect(new SKRect(Math.Min(rect.Left, right - 2 * radius), rect.Top, right, rect.Bottom), radius, radius, paint);
+        }
+    }
+
+    private void Add(int part)
+    {
+        var tables = GameData.Instance;
+        (Level, var experience) = (startLevel, startExperience + part);
+        var needed = tables.GetRelativeLevelUnlockRequirement(Level);
+        while (experience >= needed && Level < tables.GetMaxLevel())
+        {
+            experience -= needed;
+            Level++;
+            needed = tables.GetRelativeLevelUnlockRequirement(Level);
+        }
+
+        experience = Math.Min(experience, needed);
+        now = experience / (float)Math.Max(1, needed);
+        before = Level > startLevel ? 0 : Math.Min(now, startExperience / (float)Math.Max(1, needed));
+        label.Translate("outro_level", Level, experience, needed);
+        Object?.Redraw();
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Global;
+using MatchMain;
+
+/// <summary>The ways out of the results: home, another match, or back to the board for a look.</summary>
+public abstract partial class NewOutroScreenBase
+{
+    private const int FewestRoundsForAdvert = 3;
+    private const float ButtonsRest = 1.5f;
+
+    private bool isLeaving;
+
+    /// <summary>An advert began. Should it never report back, the next click leads on without one.</summary>
+    protected bool IsInterstitialFailCatch { get; private set; }
+
+    /// <summary>Buttons that rest while an advert begins.</summary>
+    protected virtual IEnumerable<SceneObject> LeavingButtons => [HomeButton.Object];
+
+    public virtual void Button_HomeClick()
+    {
+        if (IsInterstitialFailCatch || Report.RoundData1.Count < FewestRoundsForAdvert || !AllowForInterstitialOnHomeClick())
+        {
+            GoToDefaultScene();
+            return;
+        }
+
+        PlayInterstitial([InterstitialPlacement.AfterMatch], GoToDefaultScene);
+    }
+
+    public virtual bool AllowForInterstitialOnHomeClick() => true;
+
+    /// <summary>Hides the results, so that the board can be seen. The match's results button brings them back.</summary>
+    public void Button_ReviewBoardClick()
+    {
+        ScoreCardCanvasScript.getInstance()?.ResetView();
+        Settle();
+        Object.Active = false;
+    }
+
+    public void GoToDefaultScene() => Leave(() =>
+    {
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroToHome");
+        Stage.Scenes.Load("Default");
+    });
+
+    public void DisableButtonsTemporarily(float delay)
+    {
+        IsInterstitialFailCatch = true;
+        var resting = LeavingButtons.Where(button => button.Active).ToList();
+        resting.ForEach(button => button.Active = false);
+        After(delay, () => resting.ForEach(button => button.Active = true));
+    }
+
+    protected void PlayInterstitial(List<InterstitialPlacement> placements, Action then) =>
+        AdManager.Instance.TryPlayInterstitial(
+            new InterstitialSettings { InterstitialGameType = Report.InterstitialType, InterstitialPlacements = placements },
+            _ => then(),
+            () => DisableButtonsTemporarily(ButtonsRest));
+
+    /// <summary>Leads on once: neither a second click nor a late advert starts anything again.</summary>
+    protected void Leave(Action way)
+    {
+        if (!isLeaving && this.Alive())
+        {
+            isLeaving = true;
+            way();
+        }
+    }
+
+    /// <summary>Whatever is still on its way arrives, as hidden clips stop where they are.</summary>
+    private void Settle()
+    {
+        foreach (var player in Object.FindAll<ClipPlayer>())
+        {
+            if (player.Current is { Loops: false } clip)
+            {
+                player.Sample(clip, clip.Length);
+            }
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using Engine;
+using Game.Look;
+using Global;
+using MatchMain;
+
+namespace Game.Match.Overlays;
+
+/// <summary>The beginning and the end of matches for the viewer.</summary>
+internal static class OverlaySamples
+{
+    private static readonly EventReward[] Prizes =
+    [
+        new(EventCurrencies.XP, 60), new(EventCurrencies.CraftingDust, 120), new(EventCurrencies.Gem, 5), new(EventCurrencies.Ticket, 1),
+    ];
+
+    [Sample("MatchOpens")]
+    public static void Intro()
+    {
+        Report(OpponentType.Bot, Prizes);
+        LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().PublicWriteData!.PublicLevel = 14;
+        MatchOverlayController.Instance!.SpawnMultiplayerIntro();
+        var intro = Find.First<IntroScreen>()!;
+        intro.After(0.1f, () =>
+        {
+            Robin(intro.Player!.Name, intro.Player.Face);
+            intro.Player.ShowWins(4);
+            intro.Opponent!.ShowWins(3);
+        });
+    }
+
+    [Sample("DailyChallengeIntro")]
+    public static void DailyIntro()
+    {
+        Report(OpponentType.None, Prizes).EventGameType = EventGameType.DailyChallenge;
+        UserStateUtil.Data.DailyChallengeStreak = 4;
+        MatchOverlayController.Instance!.SpawnDailyChallengeIntro();
+    }
+
+    [Sample("JourneyIntro")]
+    public static void JourneyIntro()
+    {
+        Report(OpponentType.None, Prizes).EventGameType = EventGameType.Journey;
+        MatchOverlayController.Instance!.SpawnJourneysIntro();
+    }
+
+    [Sample("MatchWon")]
+    public static void Won()
+    {
+        var report = Report(OpponentType.Bot, Prizes);
+        (report.TotalScore1, report.TotalScore2, report.HasRoldo1, report.WinnerId) = (507, 398, true, 0);
+        Lay(1, 4, "RAINBOW", 225, 5);
+        Lay(2, 4, "MORNING", 165, 5);
+        Outro();
+    }
+
+    [Sample("MatchLost")]
+    public static void Lost()
+    {
+        var report = Report(OpponentType.Bot, [], new EventReward(EventCurrencies.XP, 20), new EventReward(EventCurrencies.CraftingDust, 40));
+        (report.TotalScore1, report.TotalScore2, report.WinnerId) = (246, 312, -1);
+        Lay(1, 1, "SUNS", 42, 3);
+        Lay(2, 4, "MORNING", 165, 5);
+        Outro();
+    }
+
+    [Sample("DailyChallengeDone")]
+    public static void DailyDone() => Daily(streak: 5);
+
+    [Sample("DailyChallengeFirstDay")]
+    public static void DailyFirst() => Daily(streak: 1);
+
+    [Sample("DailyChallengeFarReward")]
+    public static void DailyFar() => Daily(streak: 15);
+
+    [Sample("SoloMatchDone")]
+    public static void SoloDone()
+    {
+        var report = Report(OpponentType.None, Prizes);
+        (report.TotalScore1, report.HasRoldo1, report.WinnerId) = (507, true, 0);
+        Outro();
+    }
+
+    [Sample("LeaderboardMatchDone")]
+    public static void LeaderboardDone()
+    {
+        var report = Report(OpponentType.None, Prizes);
+        (report.EventGameType, report.LeaderBoardType) = (EventGameType.Leaderboard, LeaderBoardTypes.AdditiveScore);
+        (report.TotalScore1, report.WinnerId) = (507, 0);
+        Outro();
+    }
+
+    [Sample("GoalReached")]
+    public static void Goal() => MatchOverlayController.Instance!.ShowTrackedStatNotification("achievement_matchesplayed", 4, 5);
+
+    private static void Daily(int streak)
+    {
+        var configuration = new DailyChallengeEventConfiguration
+        {
+            EventGameType = EventGameType.DailyChallenge,
+            EventRewards = [new EventReward(EventCurrencies.XP, 30), new EventReward(EventCurrencies.CraftingDust, 50)],
+        };
+        Begin(new MatchReport { EventGameType = EventGameType.DailyChallenge, CompletionType = CompletionType.pointsVictory }, configuration);
+        UserStateUtil.Data.Unlockables["TileBack_Mint"] = true;
+        DailyChallengeController.GetInstance().ResetDate();
+        UserStateUtil.Data.DailyChallengeStreak = streak - 1;
+        DailyChallengeController.GetInstance().ChallengeAchieved();
+        Outro();
+    }
+
+    private static MatchReport Report(OpponentType opponent, EventReward[] rewards, params EventReward[] consolation)
+    {
+        var configuration = new StandardEventConfiguration { EventRewards = [.. rewards], EventDefeatRewards = [.. consolation], EventGameType = EventGameType.Standard };
+        configuration.SetUpForUseInGame();
+        var report = new MatchReport(DictionaryCode.en, Global.MatchType.standAloneOffline, 24, 0, opponent, configuration, default)
+        {
+            CompletionType = CompletionType.pointsVictory,
+            BoardRows = [.. Enumerable.Range(3, 5).Select(length => new BoardRow { TileTypes = [.. new TileType[length]] })],
+        };
+        Begin(report, configuration);
+        return report;
+    }
+
+    private static void Begin(MatchReport report, EventConfigurationBase configuration)
+    {
+        var shared = Global.Model.getInstance();
+        (shared.currentMatchReport, shared.CurrentEventConfig) = (report, configuration);
+        (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp) = (12, 200);
+        DictionaryManager.getInstance().InitializeDictionary(DictionaryCode.en);
+        var board = MatchMain.Model.getInstance();
+        board.CreateScoreLines(report, collectiblesActive: false);
+        board.Setup([1, 2, 3, 4, 5], 100, 0, 0, 0);
+    }
+
+    private static void Lay(int player, int row, string word, int score, int round)
+    {
+        var board = MatchMain.Model.getInstance();
+        var line = (player == 1 ? board.scoreLines1 : board.scoreLines2)[row];
+        line.SetNewWord(word, score, round);
+        line.lineState = ScoreLineData.LineState.used;
+    }
+
+    private static void Outro()
+    {
+        var overlays = MatchOverlayController.Instance!;
+        overlays.SpawnOutro();
+        if (overlays.Outro?.Find<PlayerResult>() is { } player)
+        {
+            Robin(player.Name, player.Face);
+        }
+    }
+
+    private static void Robin(Text name, Widgets.Portrait face) => (name.Content, face.Name) = ("Robin", "fox");
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Game.Widgets;
+using Global;
+using MatchMain;
+
+namespace Game.Match.Overlays;
+
+/// <summary>One player at the end of a match. The winner's face and points are larger, and wear a crown.</summary>
+public sealed class PlayerResult : SceneComponent
+{
+    private int points;
+
+    public required Align Side { get; init; }
+
+    public required Portrait Face { get; init; }
+
+    public required Text Name { get; init; }
+
+    public required Text Points { get; init; }
+
+    public required SceneObject Crown { get; init; }
+
+    /// <summary>The blossom for a full card, with its points.</summary>
+    public required SceneObject FullCard { get; init; }
+
+    public required Text FullCardPoints { get; init; }
+
+    protected override void Wake() => FullCard.Active = false;
+
+    public void Show(DisplayUser user, int score, bool hasWon)
+    {
+        Face.Show(user);
+        Name.Content = user.DisplayName;
+        points = score;
+        Points.Content = "0";
+        Crown.Active = hasWon;
+        PlayerResultLook.Place(this, hasWon);
+    }
+
+    public void FlyFrom(Portrait? other)
+    {
+        if (other != null)
+        {
+            Face.FlyFrom(other);
+        }
+    }
+
+    /// <summary>Called by the animation.</summary>
+    public void CountPoints() =>
+        Object.Count(0, points, ScoreUtil.GetScoreTickUpTime(0, points), now => Points.Content = $"{(int)now}");
+
+    public void ShowFullCard(int bonus)
+    {
+        FullCardPoints.Content = $"+{bonus}";
+        FullCard.Active = true;
+        FullCard.Get<ClipPlayer>()?.Play();
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using SkiaSharp;
+
+namespace Game.Match.Overlays;
+
+internal static class PlayerResultLook
+{
+    private const float NameY = 466;
+
+    /// <summary>Places for a player on the left; those on the right are their mirror image.</summary>
+    private static readonly Places Winner = new(new(220, 328), 224, 10, PointsY: 529, Fonts.BigNumber, new(362, 422), 96);
+    private static readonly Places Other = new(new(208, 348), 158, 7, PointsY: 541, Fonts.BigNumber with { Size = 66 }, new(276, 414), 80);
+
+    /// <summary>The steps of one player: points, then the crown.</summary>
+    public static (PlayerResult Result, IReadOnlyList<DelayedAnimation> Steps) Make(string name, Align side)
+    {
+        var face = new Portrait { Shadow = Shadows.Button, TakesHits = false };
+        var who = new Text { Font = Fonts.Heading, Colour = Colours.Text };
+        var points = new Text { Font = Fonts.BigNumber, Colour = Colours.Text };
+        var bonus = new Text { Font = Fonts.Heading, Colour = Colours.Text };
+        var (wordsClip, crownClip) = (new ClipPlayer(OutroClips.Points), new ClipPlayer(OutroClips.Crown));
+        var crown = new SceneObject("Crown") { new SceneObject("Picture") { new Picture { Name = "objects/crown", TakesHits = false } }, crownClip };
+        var fullCard = BadgeLook.Make("FullCard", Box.Fill, SKColor.Parse("#FFC533"), SKColor.Parse("#B87404"), bonus);
+        fullCard.Add(new ClipPlayer(OutroClips.Pop));
+        var result = new PlayerResult
+        {
+            Side = side,
+            Face = face,
+            Name = who,
+            Points = points,
+            Crown = crown,
+            FullCard = fullCard,
+            FullCardPoints = bonus,
+        };
+        _ = new SceneObject(name)
+        {
+            new SceneObject("Face") { face },
+            crown,
+            new SceneObject("Words") { new SceneObject("Name") { who }, new SceneObject("Points") { points }, wordsClip },
+            fullCard,
+            result,
+        };
+        return (result, [new(wordsClip, OutroClips.Points, 0.55f), new(crownClip, OutroClips.Crown, 0.75f)]);
+    }
+
+    public static void Place(PlayerResult player, bool hasWon)
+    {
+        var places = hasWon ? Winner : Other;
+        var face = At(places.Face);
+        player.Face.Ring = places.Ring;
+        player.Face.Box.CopyFrom(Around(face, places.FaceSize, places.FaceSize));
+        player.Crown.Box.CopyFrom(Around(At(new(154, 230)), 124, 124));
+        player.Crown.Children[0].Box.Angle = player.Side == Align.Right ? -18 : 18;
+        player.Name.Box.CopyFrom(Around(new(face.X, NameY), 230, 44));
+        player.Points.Font = places.Points;
+        player.Points.Box.CopyFrom(Around(new(face.X, places.PointsY), 260, 110));
+        player.FullCard.Box.CopyFrom(Around(At(places.FullCard), places.FullCardSize, places.FullCardSize));
+        player.FullCardPoints.Font = Fonts.Heading with { Size = places.FullCardSize * 0.34f };
+
+        SKPoint At(SKPoint left) => player.Side switch
+        {
+            Align.Left => left,
+            Align.Right => new(Stage.Width - left.X, left.Y),
+            _ => new(left.X + Stage.Width / 2 - places.Face.X, left.Y),
+        };
+    }
+
+    private static Box Around(SKPoint middle, float width, float height) =>
+        Box.At(middle.X - width / 2, middle.Y - height / 2, width, height);
+
+    private sealed record Places(
+        SKPoint Face, float FaceSize, float Ring, float PointsY, Font Points, SKPoint FullCard, float FullCardSize);
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+using SkiaSharp;
+
+namespace Game.Match.Overlays;
+
+internal static class TrackedStatLook
+{
+    private const int Level = 70;
+
+    private static readonly Clip Passes = new("TrackedStatCompleted", 2.8f)
+    {
+        ClipTrack.ShiftY("Panel", (0, 220), (0.35f, 0, Ease.OutBack), (2.5f, 0), (2.75f, 220, Ease.InCubic)),
+        { 0.45f, nameof(TrackedStatNotification.TriggerProgressBarAnim) },
+        { 1.1f, nameof(TrackedStatNotification.TriggerTransitionToCompletedAnim) },
+        { 2.78f, nameof(TrackedStatNotification.CleanUpOverlay) },
+    };
+
+    [Template(OverlayNames.Folder + OverlayNames.TrackedStatCompleted)]
+    public static SceneObject Make()
+    {
+        var description = new Text { Font = Fonts.Heading with { Size = 28 }, Colour = Colours.Text, Align = Align.Left, ShrinkTo = 0.7f };
+        var progress = new Bar { Back = SKColor.Parse("#DCE9F5"), Shadow = null };
+        var completed = new SceneObject("Completed", Box.At(66, 62, 44, 44))
+        {
+            new Ellipse { Fill = Colours.DarkBlue, Border = SKColors.White, BorderWidth = 4, TakesHits = false },
+            new SceneObject("Tick", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "signs/check-bold", Tint = SKColors.White, TakesHits = false } },
+            new ClipPlayer(OutroClips.Pop) { PlaysAtOnce = true },
+        };
+        var panel = new SceneObject("Panel", Box.At(55, 20, 640, 126))
+        {
+            new Panel { Radius = Radii.Panel, Shadow = Shadows.Toast, TakesHits = false },
+            new SceneObject("Icon", Box.At(24, 23, 80, 80)) { new Picture { Name = "objects/bullseye", TakesHits = false } },
+            new SceneObject("Description", Box.At(128, 16, 488, 44)) { description },
+            new SceneObject("Progress", Box.At(128, 66, 488, 36)) { progress },
+            completed,
+        };
+        var goal = new DailyTasksCompletedNotification { Description = description, Progress = progress, Completed = completed };
+        panel.Add(goal);
+        var clips = new ClipPlayer(Passes);
+        return new SceneObject("TrackedStat")
+        {
+            new Layer { Level = Level, TakesInput = false },
+            panel,
+            clips,
+            new TrackedStatNotification { Root = panel, Clips = clips, CompletedNotification = goal },
+        };
+    }
+}

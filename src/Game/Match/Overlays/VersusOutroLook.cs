@@ -1,0 +1,84 @@
+using Engine;
+using Game.Look;
+using Game.Widgets;
+
+namespace Game.Match.Overlays;
+
+/// <summary>The results of a match between two players.</summary>
+internal static class VersusOutroLook
+{
+    [Template(OverlayNames.Folder + OverlayNames.MultiplayerOutro)]
+    public static SceneObject Make()
+    {
+        var (groundPlace, ground, groundClips) = OutroLook.Ground(raysY: 360);
+        var (headline, title, headlineClips) = OutroLook.Headline();
+        var (player, playerSteps) = PlayerResultLook.Make("Player", Align.Left);
+        var (opponent, opponentSteps) = PlayerResultLook.Make("Opponent", Align.Right);
+        var (bestWordPlace, bestWord, bestWordClips) = BestWord();
+        var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
+        var (newGame, home, board) = (
+            OutroLook.Large("random_match", "signs/arrows-clockwise-bold"),
+            OutroLook.Small("match_home", "signs/house-fill"),
+            OutroLook.Small("outro_board", "signs/squares-four-fill"));
+        var (buttons, buttonsClips) = OutroLook.Buttons(newGame, home, board);
+        var note = new Text { Font = Fonts.Body, Colour = Colours.Text };
+        return new SceneObject("Outro")
+        {
+            groundPlace,
+            headline,
+            new SceneObject("Note", Box.At(200, 172, 350, 40)) { note },
+            player.Object,
+            opponent.Object,
+            bestWordPlace,
+            rewardsPlace,
+            buttons,
+            new NewOutroScreenMultiplayer
+            {
+                Title = title,
+                Ground = ground,
+                Note = note,
+                Player = player,
+                Opponent = opponent,
+                BestWord = bestWord,
+                RewardStrip = rewards,
+                NewGameButton = newGame,
+                HomeButton = home,
+                ReviewGameButton = board,
+                Steps =
+                [
+                    new(groundClips, OutroClips.Ground),
+                    new(headlineClips, OutroClips.Headline, 0.45f),
+                    .. playerSteps,
+                    .. opponentSteps,
+                    new(bestWordClips, OutroClips.Word, 1.05f),
+                    new(rewardsClips, OutroClips.Rewards, 1.3f),
+                    new(buttonsClips, OutroClips.Buttons, 1.9f),
+                ],
+            },
+        };
+    }
+
+    private static (SceneObject Object, BestWordPanel Panel, ClipPlayer Clips) BestWord()
+    {
+        var points = new Text { Font = Fonts.Heading, Colour = Colours.Text, Align = Align.Right };
+        var owner = new Portrait { TakesHits = false };
+        var title = new SceneObject("Title", Box.At(26, 14, 300, 44))
+        {
+            new Text { Key = "outro_best_word", Font = Fonts.Heading, Colour = Colours.Text, Align = Align.Left },
+        };
+        LetterTile[] tiles = [.. Enumerable.Range(0, 7).Select(_ => new LetterTile { TakesHits = false })];
+        var panel = new BestWordPanel { Title = title, Points = points, Owner = owner, Tiles = tiles };
+        var clips = new ClipPlayer(OutroClips.Word);
+        var made = new SceneObject("BestWord", Box.At(24, 598, 702, 188))
+        {
+            new Panel { Radius = Radii.Panel },
+            new SceneObject("Owner", Box.At(26, 16, 44, 44)) { owner },
+            title,
+            new SceneObject("Points", Box.At(376, 14, 300, 44)) { points },
+            tiles.Select((tile, i) => new SceneObject("Tile", Box.At(30 + 93 * i, 72, 84, 84)) { tile }),
+            panel,
+            clips,
+        };
+        return (made, panel, clips);
+    }
+}

@@ -1,0 +1,151 @@
+using Engine;
+using Game.Match.Overlays;
+using Global;
+using static Game.Tests.Match.Overlays.OutroTable;
+
+namespace Game.Tests.Match.Overlays;
+
+public sealed class OutroTests : IDisposable
+{
+    private readonly OutroTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void A_match_is_booked_once_whatever_is_opened_again()
+    {
+        var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard, EventRewards = [new(EventCurrencies.XP, 30)] };
+        var outro = End<NewOutroScreenMultiplayer>(Report(rules, OpponentType.Bot), rules);
+        table.Game.Wait(3);
+        var booked = Booked();
+        Assert.Equal((1, 1, 30), booked);
+
+        outro.Button_ReviewBoardClick();
+        table.Game.Wait(1);
+        Assert.False(Outro.Active);
+        MatchOverlayController.Instance!.RestoreOutro();
+        MatchOverlayController.Instance.SpawnOutro();
+        table.Game.Wait(1);
+
+        Assert.True(Outro.Active);
+        Assert.Equal(booked, Booked());
+        Assert.Empty(table.Game.Errors);
+
+        static (int Games, int Matches, int Experience) Booked() =>
+            (Data.TotalGamesPlayed, Data.TotalPvpGamesPlayed, Data.UnclaimedMatchRewards.Sum(reward => reward.Amount));
+    }
+
+    [Fact]
+    public void What_is_left_in_the_middle_of_its_arrival_has_arrived_when_it_comes_back()
+    {
+        var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard };
+        var outro = End<NewOutroScreenMultiplayer>(Report(rules, OpponentType.Bot), rules);
+        table.Game.Wait(2);
+        var buttons = outro.HomeButton.Object.Parent!.Parent!;
+        Assert.NotEqual(1, buttons.Opacity);
+
+        outro.Button_ReviewBoardClick();
+        MatchOverlayController.Instance!.RestoreOutro();
+
+        Assert.Equal((1, 0), (buttons.Opacity, buttons.Box.Shift.Y));
+    }
+
+    [Theory]
+    [InlineData(EventGameType.Standard, true, CompletionType.pointsVictory, "matchesplayed winstreak social_playclassic social_winclassic wonpvpmatches")]
+    [InlineData(EventGameType.Standard, false, CompletionType.pointsVictory, "matchesplayed social_playclassic")]
+    [InlineData(EventGameType.Standard, true, CompletionType.resignation, "")]
+    [InlineData(EventGameType.Standard, false, CompletionType.resignation, "")]
+    [InlineData(EventGameType.Standard, false, CompletionType.serverTimeOut, "")]
+    public void Goals_count_what_was_played_to_its_end(EventGameType type, bool won, CompletionType completion, string counted)
+    {
+        var rules = new StandardEventConfiguration { EventGameType = type };
+        var report = Report(rules, OpponentType.Human, MatchType.standAloneOnline);
+        report.CompletionType = completion;
+        End<NewOutroScreenMultiplayer>(report, rules, won);
+
+        var stats = Data.TrackedStatsUserstates.Where(stat => stat.Value.CurrentValue > 0).Select(stat => stat.Key.Replace("achievement_", ""));
+        Assert.Equal(counted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(), stats.Order());
+        Assert.Equal(won && completion == CompletionType.pointsVictory ? 1 : 0, Data.CurrentWinStreak);
+        Assert.Equal(1, Data.TotalGamesPlayed);
+    }
+
+    [Fact]
+    public void An_advert_that_never_ends_keeps_nobody_and_one_that_ends_late_starts_nothing()
+    {
+        (AdNetwork.Current.HasInterstitial, var shown) = (true, AdNetwork.Current.Shown);
+        var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard };
+        var report = Report(rules, OpponentType.Bot);
+        report.RoundData1.AddRange([new(), new(), new()]);
+        var outro = End<NewOutroScreenMultiplayer>(report, rules);
+        table.Game.Wait(3);
+
+        outro.Button_HomeClick();
+        Assert.Single(shown);
+        Assert.False(outro.HomeButton.Object.Active);
+        table.Game.Wait(1.6f);
+        Assert.True(outro.HomeButton.Object.Active);
+
+        outro.DoRematch();
+        outro.Button_HomeClick();
+        table.Game.Wait(0.2f);
+        Assert.Equal("MatchIntro", table.Game.Stage.Scenes.Active);
+        Assert.False(outro.Alive());
+        table.Game.Wait(2);
+        Assert.NotEqual("Default", table.Game.Stage.Scenes.Active);
+        Assert.Single(shown);
+    }
+
+    [Theory]
+    [InlineData(30, 10, true, "+10 +20")]
+    [InlineData(30, 30, true, "+30")]
+    [InlineData(30, 0, true, "+30")]
+    [InlineData(30, 10, false, "+10")]
+    [InlineData(30, 0, false, "")]
+    public void The_winners_share_stands_beside_what_everybody_gets(int forWin, int forDefeat, bool won, string shown)
+    {
+        var rules = new StandardEventConfiguration
+        {
+            EventGameType = EventGameType.Standard,
+            EventRewards = [new(EventCurrencies.Gem, forWin)],
+            EventDefeatRewards = forDefeat > 0 ? [new(EventCurrencies.Gem, forDefeat)] : [],
+        };
+        var outro = End<NewOutroScreenMultiplayer>(Report(rules, OpponentType.Bot), rules, won);
+
+        Assert.Equal(shown, string.Join(' ', outro.RewardStrip.Icons.Select(icon => icon.Amount.Content)));
+        Assert.Equal(shown != "", outro.RewardStrip.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(1, 10, 20, "Level 1 · 30 / 50")]
+    [InlineData(1, 40, 30, "Level 2 · 20 / 75")]
+    [InlineData(1, 40, 90, "Level 3 · 5 / 100")]
+    public void New_experience_goes_on_into_the_next_levels(int level, int experience, int gained, string shown)
+    {
+        var bar = new LevelGain();
+        table.Game.Stage.Root.Add(new SceneObject("Level") { bar });
+        bar.Show(level, experience, gained);
+        bar.Grow();
+        table.Game.Wait(1);
+
+        Assert.Equal(shown, bar.Label);
+    }
+
+    [Fact]
+    public void Special_moments_are_told()
+    {
+        var rules = new StandardEventConfiguration
+        {
+            EventGameType = EventGameType.Standard,
+            BoardRows = [.. Enumerable.Range(3, 5).Select(length => new BoardRow { TileTypes = [.. new TileType[length]] })],
+        };
+        var report = Report(rules, OpponentType.Bot);
+        (report.TotalScore1, report.WinnerId) = (500, -1);
+        report.RoundData1.Add(new RoundData { Word = "RAINBOW", Score = 300 });
+        Model.getInstance().CurrentEventConfig = rules;
+        Assert.Equal(["Seven", "PyWord300", "PyPvp500"], NewOutroScreenBase.MagicMoments(report));
+
+        rules.BoardRows.RemoveAt(4);
+        report.HasRoldo1 = true;
+        Assert.Equal(["Quintle", "Seven"], NewOutroScreenBase.MagicMoments(report));
+    }
+}
