@@ -28,6 +28,7 @@ public sealed partial class Controller
         topBar.GameOver();
         FinishMatchReport();
         UpdateMatchTimes();
+        matches.LearnFromBotMatch(report);
         ReportEnd();
         if (!BookEvent())
         {

@@ -20,12 +20,6 @@ public sealed partial class Controller
     /// <summary>Adds what has passed since the last time, so it may be called as often as one likes.</summary>
     private void UpdateMatchTimes()
     {
-        // Between rounds the report holds the next one's time already.
-        if (report.TimeLimitType != TimeLimitTypes.Round || model.roundStage == Model.RoundStage.swapping)
-        {
-            report.TimeRemaining = model.timeLeft;
-        }
-
         report.CumulativeMatchTime += timePassed - timeBooked;
         report.MatchTime = timeBooked = timePassed;
         Save();

@@ -82,5 +82,14 @@ public sealed partial class Controller : SceneComponent
 
     private static void PlaySound(string tag) => AudioManager.instance?.PlaySound(tag);
 
-    private void Save() => SaveDataManager.Instance.SaveActiveMatches(globalModel.activeMatchReports);
+    private void Save()
+    {
+        // Between rounds the report holds the next one's time already.
+        if (report.TimeLimitType != TimeLimitTypes.Round || model.roundStage == Model.RoundStage.swapping)
+        {
+            report.TimeRemaining = model.timeLeft;
+        }
+
+        SaveDataManager.Instance.SaveActiveMatches(globalModel.activeMatchReports);
+    }
 }

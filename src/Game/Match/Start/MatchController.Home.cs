@@ -9,23 +9,35 @@ public sealed partial class MatchController
         .. Shared.activeMatchReports.Values.Where(CanGoOn).Reverse(),
     ];
 
+    private static int[] FirstTargets => Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
+
     /// <summary>
     /// A match against the bot, by default in the player's language. The first opponents are easy to beat, later ones
-    /// are of any strength.
+    /// play about as well as the player did lately.
     /// </summary>
     public void StartBotMatch(
         DictionaryCode? language = null,
         StartLocation startLocation = StartLocation.HomeScreen,
         StartState startState = StartState.Regular)
     {
-        var targets = Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
         var games = UserStateUtil.Data.TotalPvpGamesPlayed;
         StartBotMatch(
-            games < targets.Length ? StrengthFor(targets[games]) : AnyStrength(),
+            StrengthFor(games < FirstTargets.Length ? FirstTargets[games] : GetRecentAverageScore(true)),
             EventController.getInstance().StandardBotEventConfiguration,
             startLocation,
             startState,
             language);
+    }
+
+    /// <summary>What a match against the bot tells about the player, until there are enough matches against people.</summary>
+    public void LearnFromBotMatch(MatchReport report)
+    {
+        if (report is { MatchType: MatchType.standAloneOffline, Opponent: OpponentType.Bot }
+            && report.CompletionType is CompletionType.pointsVictory or CompletionType.tiebreakerVictory
+            && UserStateUtil.Data.TotalInstantGamesPlayed <= FirstTargets.Length)
+        {
+            AddScoreToAverages(report.WinnerId == MyUserId ? report.TotalScore1 : -report.TotalScore1);
+        }
     }
 
     public void Resume(MatchReport report)

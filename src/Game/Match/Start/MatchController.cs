@@ -38,6 +38,11 @@ public sealed partial class MatchController
             return;
         }
 
+        foreach (var old in Shared.activeMatchReports.Keys.Where(DailyChallengeController.GetInstance().IsExpiredDailyChallengeId).ToList())
+        {
+            DeleteMatchReport(null, old);
+        }
+
         if (!Shared.activeMatchReports.TryGetValue(id, out var report))
         {
             report = MakeReport(configuration, MatchType.standAloneOffline, -1, OpponentType.None);
@@ -51,7 +56,7 @@ public sealed partial class MatchController
 
     /// <summary>A match against a bot of average strength.</summary>
     public void StartDefaultOfflineBotMatch(StartLocation startLocation, StartState startState) => StartBotMatch(
-        AnyStrength(),
+        luck.Range(WeakestBot, StrongestBot),
         EventController.getInstance().StandardBotEventConfiguration,
         startLocation,
         startState);
@@ -137,8 +142,6 @@ public sealed partial class MatchController
         Shared.CurrentEventConfig is MapEventConfiguration { EventGameType: EventGameType.Journey } map
             ? map.GetCurrentRound(Shared.CurrentHappeningData)
             : null;
-
-    private float AnyStrength() => luck.Range(WeakestBot, StrongestBot);
 
     private static MatchReport MakeReport(
         EventConfigurationBase configuration,

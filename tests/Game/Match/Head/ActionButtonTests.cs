@@ -105,7 +105,7 @@ public sealed class ActionButtonTests : IDisposable
     {
         table.Wait(0.6f);
         button.Button.Click();
-        table.Wait(2.5f);
+        table.Wait(5);
         table.UntilMyTurn();
     }
 }
