@@ -300,6 +300,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
     private void Refresh()
     {
         Text.Content = Value.Insert(editing.Caret, composed);
+        Text.Fits = !hasKeyboard;
         caretSince = Clock.Current.RealTime;
         isCaretShown = hasKeyboard;
         if (Placeholder != null)

@@ -8,6 +8,8 @@ namespace Game.Gallery;
 /// <summary>Type, buttons in all states, chips, badges, bars and list rows.</summary>
 internal static class GalleryControls
 {
+    private static readonly Shadow Low = new(14, 8, Shadows.Button.Colour);
+
     [Template("Scenes/GalleryControls")]
     public static SceneObject Make() => new("GalleryControls")
     {
@@ -57,7 +59,7 @@ internal static class GalleryControls
             for (var row = 0; row < 4; row++)
             {
                 var (label, icon, kind) = rows[row];
-                var button = new Button { Label = label, Icon = icon, Kind = kind, Interactable = column < 3 };
+                var button = new Button { Label = label, Icon = icon, Kind = kind, Interactable = column < 3, Shadow = Low };
                 yield return new SceneObject($"{label}{states[column]}", Box.At(24 + 179 * column, 414 + 96 * row, 166, 74))
                 {
                     button,
@@ -90,7 +92,7 @@ internal static class GalleryControls
             new ListRow { Portrait = { Name = "rabbit-face" }, Name = "Léa", Note = "Online now" },
             new SceneObject("Play", Box.At(568, 13, 116, 58))
             {
-                new Button { Kind = ButtonKind.Primary, Label = "Play", Font = Fonts.Button with { Size = 29 } },
+                new Button { Kind = ButtonKind.Primary, Label = "Play", Font = Fonts.Button with { Size = 29 }, Side = 6 },
             },
         },
         new("Kofi", Box.At(24, 1120, 702, 90))

@@ -8,21 +8,31 @@ public sealed record ButtonKind(Fill Face, SKColor Side, SKColor Text, SKColor T
 {
     public static readonly ButtonKind Primary = new(
         Fill.Down(SKColor.Parse("#F26A28"), SKColor.Parse("#DE4C10")), SKColor.Parse("#A5330A"), SKColors.White,
-        SKColor.Parse("#59FFFFFF"), SKColor.Parse("#80822400"));
+        SKColor.Parse("#59FFFFFF"), SKColor.Parse("#80822400"))
+    {
+        Shadow = SKColor.Parse("#52A5330A"),
+    };
 
     public static readonly ButtonKind Price = new(
         Fill.Down(SKColor.Parse("#8F4AA6"), SKColor.Parse("#7A3B8F")), SKColor.Parse("#4E2160"), SKColors.White,
         SKColor.Parse("#47FFFFFF"))
     {
         DisabledText = SKColor.Parse("#BF717171"),
+        Shadow = SKColor.Parse("#524E2160"),
     };
 
     public static readonly ButtonKind Secondary = new(SKColors.White, Colours.SideLight, Colours.Text);
-    public static readonly ButtonKind Quiet = new(SKColor.Parse("#E1F5FF"), Colours.SideLight, Colours.Text);
+    public static readonly ButtonKind Quiet = new(SKColor.Parse("#E1F5FF"), Colours.SideLight, Colours.Text)
+    {
+        Shadow = SKColor.Parse("#1C26358C"),
+    };
 
     /// <summary>Any kind that can't be pressed now.</summary>
     public static readonly ButtonKind Disabled = new(
         SKColor.Parse("#D5E3EF"), SKColor.Parse("#B7CADB"), SKColor.Parse("#5F7399"));
+
+    /// <summary>Strong colours shine on to the ground a little.</summary>
+    public SKColor Shadow { get; init; } = Shadows.Button.Colour;
 
     public SKColor DisabledText { get; init; } = SKColor.Parse("#5F7399");
 }

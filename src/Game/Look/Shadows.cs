@@ -10,7 +10,6 @@ public static class Shadows
     public static readonly Shadow Toast = new(6, 7, SKColor.Parse("#3826358C"));
     public static readonly Shadow ScoreCard = new(10, 8, SKColor.Parse("#2426358C"));
     public static readonly Shadow Button = new(16, 9, SKColor.Parse("#2E26358C"));
-    public static readonly Shadow ButtonLow = new(14, 8, SKColor.Parse("#2E26358C"));
     public static readonly Shadow ButtonOnMat = new(16, 9, SKColor.Parse("#4D0A2864"));
     public static readonly Shadow Popup = new(24, 30, SKColor.Parse("#800A103C"));
     public static readonly Shadow Groove = new(5, 4, SKColor.Parse("#590A2864"), Inner: true);

@@ -28,6 +28,7 @@ public class Button : Clickable
     private float? side;
     private float radius = Radii.Pill;
     private Shadow? shadow;
+    private Shadow? usualShadow;
     private float iconSize = 40;
 
     public Button()
@@ -86,10 +87,10 @@ public class Button : Clickable
 
     public float Radius { get => radius; set => Set(ref radius, value); }
 
-    /// <summary>By default what suits the height.</summary>
+    /// <summary>By default what suits height and colour.</summary>
     public Shadow? Shadow
     {
-        get => shadow ?? (Box.Height < Small ? null : Box.Height < 100 ? Shadows.ButtonLow : Shadows.Button);
+        get => shadow ?? UsualShadow();
         set => Set(ref shadow, value);
     }
 
@@ -141,12 +142,26 @@ public class Button : Clickable
 
     private static float SideFor(float height) => height switch
     {
-        < 56 => 4,
-        < 64 => 6,
-        < 90 => 8,
+        < Small => 5,
+        < 100 => 8,
         < 110 => 9,
         _ => 12,
     };
+
+    private Shadow? UsualShadow()
+    {
+        var height = Side;
+        if (height < 7)
+        {
+            return null;
+        }
+
+        var colour = Interactable ? kind.Shadow : ButtonKind.Disabled.Shadow;
+        var (down, sigma) = (height * 1.8f, height < 12 ? 8.5f : 11);
+        return usualShadow is { } known && known.Down == down && known.Sigma == sigma && known.Colour == colour
+            ? known
+            : usualShadow = new Shadow(down, sigma, colour);
+    }
 
     private void Colour()
     {

@@ -7,8 +7,6 @@ namespace Game.Widgets;
 /// <summary>Paints the body of a button: shadow, side, face, light along the top, and the ring of the keyboard.</summary>
 internal sealed class ButtonFace
 {
-    private static readonly Shadow Low = new(0, 3, Shadows.Button.Colour);
-
     private readonly FilledPaint fill = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
 
@@ -81,7 +79,7 @@ internal sealed class ButtonFace
         if (pressed > 0)
         {
             rect.Offset(0, shape.Side + 2);
-            Low.Draw(canvas, rect, radius, opacity * pressed, paint);
+            new Shadow(0, 3, shape.Shadow.Colour).Draw(canvas, rect, radius, opacity * pressed, paint);
         }
     }
 
