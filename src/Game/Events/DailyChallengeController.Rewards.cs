@@ -74,6 +74,7 @@ public sealed partial class DailyChallengeController
         UserStateUtil.WriteDataToDiskAndServer(data);
         DailyChallengeDateUpdated?.Invoke();
         DailyChallengeStreakRecoveryDecisionMade?.Invoke();
+        MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
     }
 
     /// <summary>Reminds the player of tomorrow's challenge.</summary>
