@@ -6,11 +6,18 @@ namespace Service.Http;
 /// <summary>Spares clients what they already hold: they name the stamp of their copy.</summary>
 public static class Freshness
 {
-    /// <summary>Marks a reply by its content and tells whether the client needs it.</summary>
-    public static bool Mark(CachedResponse reply, string? heldStamp)
+    /// <summary>Says what clients need to keep a copy: that the record is whole, and what tells it from others.</summary>
+    public static T Whole<T>(T reply) where T : CachedResponse
     {
         reply.status = CachedResponse.Fresh;
         reply.cacheKey = reply.CacheIdentifier.ToString();
+        return reply;
+    }
+
+    /// <summary>Marks a reply by its content and tells whether the client needs it.</summary>
+    public static bool Mark(CachedResponse reply, string? heldStamp)
+    {
+        Whole(reply);
         reply.cacheTimestamp = null;
         reply.cacheTimestamp = Secrets.KeyOf(WireJson.Write(reply));
         return reply.cacheTimestamp != heldStamp;

@@ -1,5 +1,7 @@
 using MorlenConnector;
 using Service.Files;
+using Service.Http;
+using Service.Players;
 
 namespace Service.Money;
 
@@ -45,7 +47,7 @@ public sealed class Catalogue
                 throw ContentJson.Bad(text, name, "An amount is negative.");
             }
 
-            product.applicationId = Players.People.ApplicationId;
+            product.applicationId = People.ApplicationId;
             product.productId = names.Count;
         }
 
@@ -62,9 +64,7 @@ public sealed class Catalogue
         }
 
         details.awards ??= [];
-        details.status = CachedResponse.Fresh;
-        details.cacheKey = details.CacheIdentifier.ToString();
-        details.cacheTimestamp = Players.Secrets.KeyOf(text);
-        return new Catalogue(details, details.cacheTimestamp);
+        details.cacheTimestamp = Secrets.KeyOf(text);
+        return new Catalogue(Freshness.Whole(details), details.cacheTimestamp);
     }
 }

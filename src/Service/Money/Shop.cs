@@ -33,12 +33,12 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         routes.Add<RequestPurchaseHistory, PurchaseHistory>(ReadHistory);
     }
 
-    private CachableCommerceDetails ReadDetails(RequestCacheableCommerceDetails request, Caller caller) => new()
-    {
-        status = CachedResponse.Fresh,
-        products = ListProducts(request.productListGroupName, request.productListCacheEntry?.cacheTimestamp),
-        offers = new CommerceListOfferProductsResponse { status = CachedResponse.Fresh, offers = catalogue.Current.Details.offers },
-    };
+    private CachableCommerceDetails ReadDetails(RequestCacheableCommerceDetails request, Caller caller) =>
+        Freshness.Whole(new CachableCommerceDetails
+        {
+            products = ListProducts(request.productListGroupName, request.productListCacheEntry?.cacheTimestamp),
+            offers = Freshness.Whole(new CommerceListOfferProductsResponse { offers = catalogue.Current.Details.offers }),
+        });
 
     private CommerceListProductsResponse ListProducts(string? group, string? heldStamp)
     {

@@ -29,14 +29,13 @@ public sealed class Wallets(ContentFile<List<WalletRule>> rules)
         var known = rules.Current.Select(rule => rule.Currency);
         var asked = currencies is { Count: > 0 } ? currencies.Distinct().Intersect(known) : known;
         var amounts = tables.Wallets.Of(playerId);
-        return [.. asked.Select(currency => new CommerceWallet
+        return [.. asked.Select(currency => Freshness.Whole(new CommerceWallet
         {
-            status = CachedResponse.Fresh,
             userId = playerId,
             applicationId = People.ApplicationId,
             currency = currency,
             amount = amounts.GetValueOrDefault(currency),
-        })];
+        }))];
     }
 
     /// <summary>

@@ -60,6 +60,6 @@ public static class People
         user.banned = player.Banned;
         user.publicClientReadState = tables.UserStates.Read(player.Id, UserStates.PublicRead, null);
         user.publicClientReadWriteState = tables.UserStates.Read(player.Id, UserStates.PublicReadWrite, null);
-        return user;
+        return Freshness.Whole(user);
     }
 }

@@ -8,11 +8,6 @@ public sealed class Rooms
 {
     public void Map(Routes routes) => routes.Add<RequestMultiplayerRefresh, MultiplayerRefreshResponse>(Refresh);
 
-    private static MultiplayerRefreshResponse Refresh(RequestMultiplayerRefresh request, Caller caller) => new()
-    {
-        status = CachedResponse.Fresh,
-        rooms = [],
-        receivedInvites = [],
-        sentInvites = [],
-    };
+    private static MultiplayerRefreshResponse Refresh(RequestMultiplayerRefresh request, Caller caller) =>
+        Freshness.Whole(new MultiplayerRefreshResponse { rooms = [], receivedInvites = [], sentInvites = [] });
 }
