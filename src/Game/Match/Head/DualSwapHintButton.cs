@@ -32,7 +32,7 @@ public sealed partial class DualSwapHintButton : PricedButton
 
         SetPrice(cost, diamondTotal);
         CheckVideo();
-        Object.Active = IsSwap || CanRevealMore();
+        Object.Active = IsSwap || Controller.IsHintAvailable;
         CollectibleBadge?.Active = HasRoomForCollectibles();
     }
 
@@ -77,9 +77,6 @@ public sealed partial class DualSwapHintButton : PricedButton
             RestForAMoment();
         }
     }
-
-    private static bool CanRevealMore() =>
-        Match.GetFirstUnusedScoreLine() is { } line && line.hintRevealCount != line.maxLetterCount;
 
     private static bool HasRoomForCollectibles() =>
         Match.CollectiblesActive

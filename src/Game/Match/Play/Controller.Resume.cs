@@ -31,12 +31,7 @@ public sealed partial class Controller
             report.TimeRemaining,
             report.TimeLimit,
             matches.GetScoreTarget());
-        model.playerTileBack = UserStateUtil.PublicData.CurrentTileback;
-        if (LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().PublicWriteData?.CurrentTileback is { Length: > 0 } back)
-        {
-            model.opponentTileback = back;
-        }
-
+        ChooseTileBacks();
         scoreCard.BeginNewMatch();
         scoreCard.UpdateDiamondsText(Gems.Wallet.GetAmount());
 
@@ -52,6 +47,19 @@ public sealed partial class Controller
         canvas.BeginNewMatch(isMenuAvailable: true);
         TestInitialState();
         StartTips();
+    }
+
+    private void ChooseTileBacks()
+    {
+        if (UserStateUtil.PublicData.CurrentTileback is { Length: > 0 } mine)
+        {
+            model.playerTileBack = mine;
+        }
+
+        if (LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().PublicWriteData?.CurrentTileback is { Length: > 0 } theirs)
+        {
+            model.opponentTileback = theirs;
+        }
     }
 
     /// <summary>Called by the intro when it has played.</summary>

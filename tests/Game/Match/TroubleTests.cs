@@ -1,0 +1,52 @@
+using Base;
+using Global;
+using static Game.Tests.Match.MatchTable;
+
+namespace Game.Tests.Match;
+
+[Collection("Matches")]
+public sealed class TroubleTests : IDisposable
+{
+    private readonly MatchTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void Without_its_words_a_match_waits_for_a_better_day()
+    {
+        World.Current.Set(new DictionaryManager { ReadAsset = _ => null });
+        Matches.StartBotMatch(DictionaryCode.sv);
+        table.Until(() => PopupManager.Instance!.HasPopup);
+        Assert.Equal("Default", table.Game.Stage.Scenes.Active);
+        Assert.Equal(DictionaryCode.sv, Assert.Single(Matches.RunningMatches).DictionaryCode);
+    }
+
+    [Fact]
+    public void Matches_in_two_languages_wait_side_by_side()
+    {
+        table.StartBotMatch();
+        var english = Report;
+        Matches.StartBotMatch(DictionaryCode.sv);
+        Matches.StartBotMatch(DictionaryCode.sv);
+        Assert.Equal([Report, english], Matches.RunningMatches);
+
+        Matches.StartBotMatch(DictionaryCode.en);
+        Assert.Equal(2, Matches.RunningMatches.Count);
+        Assert.DoesNotContain(english, Matches.RunningMatches);
+    }
+
+    [Fact]
+    public void A_full_chest_holds_nothing_up()
+    {
+        table.StartBotMatch();
+        var data = UserStateUtil.Data;
+        (data.PvPChestLevel, data.PvPChestValue) = (0, GameData.Instance.RewardTable.PvPChests[0].Threshold);
+        table.Play();
+        table.Until(() =>
+        {
+            PopupManager.Instance!.DismissAllPopups();
+            return Board.currentRound == 2;
+        });
+        Assert.Equal(1, data.PvPChestLevel);
+    }
+}
