@@ -64,6 +64,7 @@ public sealed class QuintleGame : IDisposable
     public void BeforeStep()
     {
         Service?.Step();
+        Notices.Current.Step();
         Global.Controller.getInstance().Update();
     }
 

@@ -83,7 +83,9 @@ public sealed unsafe class GameWindow : IDisposable
         World.Current.Set<Clipboard>(new SystemClipboard());
         World.Current.Set<Links>(new SystemLinks());
         World.Current.Set<PicturePicker>(new SystemPicturePicker(window));
-        return new GameWindow(stage, window);
+        var opened = new GameWindow(stage, window);
+        World.Current.Set<Notices>(new SystemNotices(opened));
+        return opened;
     }
 
     /// <summary>Runs the game until the window closes.</summary>
@@ -140,6 +142,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
+
+    /// <summary>Lets the window's sign blink until the player looks.</summary>
+    public void CallAttention() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
     /// <summary>The picture that the window shows.</summary>
     public SKImage Capture()
