@@ -14,15 +14,22 @@ namespace Game.Match;
 internal static class MatchLook
 {
     [Template("Scenes/MatchMain")]
-    public static SceneObject Make() => new("MatchMain")
+    public static SceneObject Make()
     {
-        new Panel { Fill = Colours.Sky },
-        ScoreCardLook.Make(),
-        MatLook.Make(),
-        HeadLook.Make(),
-        MeterLook.Make(),
-        TilesLook.Make(),
-        TopLook.Make(),
-        new SceneObject("Match") { new Controller() },
-    };
+        var card = ScoreCardLook.Make();
+        return new SceneObject("MatchMain")
+        {
+            new Panel { Fill = Colours.Sky },
+            card,
+            MatLook.Make(),
+            HeadLook.Make(),
+            MeterLook.Make(),
+
+            // It lies over the blossom in the header.
+            card.Find("RoundLabel")!,
+            TilesLook.Make(),
+            TopLook.Make(),
+            new SceneObject("Match") { new Controller() },
+        };
+    }
 }

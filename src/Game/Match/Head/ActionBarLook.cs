@@ -73,7 +73,7 @@ internal static class ActionBarLook
         made.Add(Word(isSwap ? "swap_button" : "match_hint", out var label));
         label.Colour = SKColors.White;
         var balance = ScoreCardLook.MakeGemBalance();
-        balance.Box.CopyFrom(Corner(80, 32, -33, 6));
+        balance.Box.CopyFrom(Corner(80, 32, -33, isSwap ? -7 : 6));
         made.Add(balance);
         made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost });
         return made;

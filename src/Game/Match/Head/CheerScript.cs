@@ -49,6 +49,7 @@ public sealed class CheerScript : PassingMessage
     public void PlayAnim()
     {
         Confetti.Burst(Pieces);
+        TileCanvasScript.getInstance()?.Bag.Cheer();
         Clips.Play();
     }
 

@@ -22,6 +22,7 @@ internal static class HeadLook
         var streak = Streak();
         var bubble = Bubble();
         var menu = Disc("signs/list-bold");
+        var tip = DailyTip();
         var multiplier = new Text { Font = Fonts.Points with { Size = 52 }, Colour = SKColors.White };
         var blossom = new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
         {
@@ -50,9 +51,11 @@ internal static class HeadLook
             new SceneObject("MenuButton", Box.At(20, 44, 60, 60)) { menu },
             row,
             new ActionBar { Row = row },
+            tip,
             bubble.Object,
             new MainCanvasScript
             {
+                DailyTip = tip,
                 Player = player,
                 Opponent = opponent,
                 Solo = solo,
@@ -70,7 +73,8 @@ internal static class HeadLook
                 VideoHintButton = buttons[6].Get<DualSwapHintButton>()!,
                 ShuffleClearButton = buttons[7].Get<ShuffleClearButton>()!,
             },
-            new PvPChestMeter(),
+            Chest(out var chest),
+            chest,
         };
     }
 
@@ -143,6 +147,26 @@ internal static class HeadLook
             header,
         };
         return header;
+    }
+
+    /// <summary>Says what is special about a daily challenge, where other matches have the full card's blossom.</summary>
+    private static SceneObject DailyTip() => new("DailyTip", Box.At(494, 188, 212, 166))
+    {
+        new Panel { Fill = Colours.SurfaceQuiet, Radius = 32, TakesHits = false },
+        new SceneObject("Bag", Box.At(45, -34, 122, 122)) { new Picture { Name = "own/letter-bag-awake", TakesHits = false } },
+        new SceneObject("Words", Box.At(10, 86, 192, 70))
+        {
+            new Text { Key = "match_daily_tip", Font = Fonts.Heading with { Size = 25 }, Colour = Colours.Text, Wraps = true, MaxLines = 2 },
+        },
+    };
+
+    private static SceneObject Chest(out PvPChestMeter meter)
+    {
+        var (gauge, icon, info) = (new ChestGauge(), new Picture { Name = "own/chest", TakesHits = false }, new ClickArea());
+        var clips = new ClipPlayer(ChestClips.Spawn, ChestClips.PointsAwarded, ChestClips.Full);
+        var chest = new SceneObject("Chest", Box.At(637, 465, 72, 72)) { gauge, new SceneObject("Icon", Box.Inset(17, 17, 17, 17)) { icon }, info, clips };
+        meter = new PvPChestMeter { Chest = chest, Gauge = gauge, Icon = icon, InfoButton = info, Clips = clips };
+        return chest;
     }
 
     private static ThinkingBubble Bubble()

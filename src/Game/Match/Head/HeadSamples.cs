@@ -56,6 +56,24 @@ internal static class HeadSamples
         return Resume(report, () => Lay("PLANT"));
     }
 
+    [Sample("MatchTips")]
+    public static SceneObject Tips()
+    {
+        var tips = new SceneObject("AllTips") { new Panel { Fill = Colours.Sky } };
+        var made = TipsLook.Make();
+        var panels = made.Children.ToList();
+        for (var i = 0; i < panels.Count; i++)
+        {
+            panels[i].Box.CopyFrom(Box.At(10 + i % 2 * 370, 20 + i / 2 * 260, 702, panels[i].Box.Height));
+            panels[i].Box.Pivot = new(0, 1);
+            panels[i].Box.Offset = new(10 + i % 2 * 370, -20 - i / 2 * 260);
+            panels[i].Box.Scale = new(0.5f);
+            tips.Add(panels[i]);
+        }
+
+        return tips;
+    }
+
     private static MatchReport ThirdRound()
     {
         const TileType None = TileType.NB, Dl = TileType.DL, Tl = TileType.TL, Dw = TileType.DW, Tw = TileType.TW;

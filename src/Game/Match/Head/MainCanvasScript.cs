@@ -22,6 +22,9 @@ public sealed partial class MainCanvasScript : SceneComponent
 
     public required StreakHeader Streak { get; init; }
 
+    /// <summary>Beside the lines of a daily challenge.</summary>
+    public required SceneObject DailyTip { get; init; }
+
     public required ThinkingBubble OpponentThinkBubble { get; init; }
 
     public required Button MenuButton { get; init; }
@@ -165,7 +168,7 @@ public sealed partial class MainCanvasScript : SceneComponent
         var isMultiplayer = Report is { IsMultiPlayerMatch: true };
         var isDaily = Report?.EventGameType == EventGameType.DailyChallenge;
         Solo.Object.Active = !isMultiplayer && IsSolo;
-        Streak.Object.Active = !isMultiplayer && !IsSolo && isDaily;
+        Streak.Object.Active = DailyTip.Active = !isMultiplayer && !IsSolo && isDaily;
         Opponent.Object.Active = isMultiplayer;
         Player.Object.Active = isMultiplayer || !(IsSolo || isDaily);
         Player.Box.X = isMultiplayer ? 0 : PlayerInTheMiddle;

@@ -12,6 +12,7 @@ internal static class MenuLook
     /// <summary>In front of the match, below popups.</summary>
     public const int Level = 50;
 
+    private static readonly Shadow Flat = new(0, 0, SKColors.Transparent);
     private static readonly Fill Sky = Fill.Down(SKColor.Parse("#8FD3F7"), SKColor.Parse("#D9F2FF"));
 
     [Template("Match/Menu")]
@@ -86,16 +87,16 @@ internal static class MenuLook
         return art;
     }
 
-    private static Button Row() => new() { Kind = ButtonKind.Quiet, Radius = 42, Side = 8, Shadow = null };
+    private static Button Row() => new() { Kind = ButtonKind.Quiet, Radius = 42, Side = 8, Shadow = Flat };
 
     private static SceneObject Row(string name, Button button, string sign, string term, string? noteTerm, out Text note)
     {
-        note = new Text { Key = noteTerm, Font = Fonts.Body with { Size = 25 }, Colour = Colours.Text, Align = Align.Left };
+        note = new Text { Key = noteTerm, Font = Fonts.Body, Colour = Colours.Text, Align = Align.Left };
         return new SceneObject(name, Box.Sized(560, 100))
         {
             button,
             new SceneObject("Disc", Box.At(24, 20, 60, 60)) { new Ellipse { TakesHits = false } },
-            new SceneObject("Sign", Box.At(37, 33, 34, 34)) { new Picture { Name = sign, Tint = Colours.Text, TakesHits = false } },
+            new SceneObject("Sign", Box.At(34, 30, 40, 40)) { new Picture { Name = sign, Tint = Colours.Text, TakesHits = false } },
             new SceneObject("Title", Box.At(104, 12, 436, 44)) { new Text { Key = term, Font = Fonts.Button, Colour = Colours.Text, Align = Align.Left } },
             new SceneObject("Note", Box.At(104, 50, 436, 36)) { note },
         };

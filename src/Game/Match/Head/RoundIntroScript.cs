@@ -88,6 +88,6 @@ public sealed class RoundIntroScript : PassingMessage
     private static void ShowHeader(bool visible)
     {
         MainCanvasScript.getInstance()?.MultiplierBlossom.Opacity = visible ? 1 : 0;
-        ScoreCardCanvasScript.getInstance()?.Object.Find("RoundLabel")?.Opacity = visible ? 1 : 0;
+        ScoreCardCanvasScript.getInstance()?.RoundLabel.Object.Opacity = visible ? 1 : 0;
     }
 }

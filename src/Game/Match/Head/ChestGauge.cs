@@ -1,0 +1,53 @@
+using Engine;
+using SkiaSharp;
+
+namespace MatchMain;
+
+/// <summary>A ring that closes, with round ends.</summary>
+public sealed class ChestGauge : Drawable
+{
+    private const float Thickness = 9;
+    private const float Seconds = 0.5f;
+
+    private static readonly SKColor Open = SKColor.Parse("#DCE9F5");
+    private static readonly SKColor Gold = SKColor.Parse("#F9A21E");
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint line = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = Thickness,
+        StrokeCap = SKStrokeCap.Round,
+    };
+
+    private readonly Glide amount;
+
+    public ChestGauge()
+    {
+        TakesHits = false;
+        amount = new Glide(this);
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float Amount => amount.Target;
+
+    public void Jump(float to) => amount.Jump(Math.Clamp(to, 0, 1));
+
+    public void GrowTo(float to) => amount.To(Math.Clamp(to, 0, 1), Seconds, Ease.OutQuart);
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        var alpha = (byte)(255 * Math.Clamp(opacity, 0, 1));
+        paint.Color = SKColors.White.WithAlpha(alpha);
+        canvas.DrawOval(rect, paint);
+        var ring = SKRect.Inflate(rect, -Thickness / 2, -Thickness / 2);
+        line.Color = Open.WithAlpha(alpha);
+        canvas.DrawOval(ring, line);
+        if (amount.Value > 0)
+        {
+            line.Color = Gold.WithAlpha(alpha);
+            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line);
+        }
+    }
+}
