@@ -105,7 +105,8 @@ public sealed class ActionButtonTests : IDisposable
     {
         table.Wait(0.6f);
         button.Button.Click();
-        table.Wait(5);
+        table.Until(() => !Controller.WatchingVideo);
+        table.Wait(1.5f);
         table.UntilMyTurn();
     }
 }
