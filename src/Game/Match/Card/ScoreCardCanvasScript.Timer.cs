@@ -21,7 +21,8 @@ public sealed partial class ScoreCardCanvasScript
     {
         if (limit != TimeLimitTypes.None
             && Model is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping }
-            && !PopupManager.IsPopupOpen)
+            && !PopupManager.IsPopupOpen
+            && !Controller.getInstance().WatchingVideo)
         {
             UpdateTimer();
         }

@@ -105,7 +105,7 @@ public sealed class ActionButtonTests : IDisposable
     {
         table.Wait(0.6f);
         button.Button.Click();
-        table.Until(() => !MatchTable.Controller.WatchingVideo);
+        table.Until(() => !MatchTable.Screen.WatchingVideo);
         table.Wait(1.5f);
         table.UntilMyTurn();
     }
