@@ -36,7 +36,26 @@ internal static class MatchBoardSample
         Open(game, report);
     }
 
-    private static void Open(QuintleGame game, MatchReport report)
+    [Sample("MatchBoardDaily")]
+    public static void ShowDailyChallenge(QuintleGame game)
+    {
+        var rules = EventController.getInstance().DailyChallengeEventConfiguration;
+        var report = new MatchReport(
+            DictionaryCode.en, Global.MatchType.standAloneOffline, -1, 0, OpponentType.None, rules, InterstitialGameType.None)
+        {
+            BoardRows = [.. Enumerable.Range(3, 5).Select(length => new BoardRow { TileTypes = [.. new TileType[length]] })],
+            LetterSequences = [Letters("PLANTES")],
+            BotLetterSequences = [Letters("PLANTES")],
+            CurrentLetters = "PLANTES",
+            TilesDrawnThisRound = 7,
+            RoundData1 = [new RoundData { Word = "ANT", Row = 0 }, new RoundData { Word = "PLANET", Row = 3 }],
+            CurrentHint = new HintData { Word = "NEAT", Row = 1, RevealCount = 2 },
+        };
+        Open(game, report, rules);
+        game.Stage.Root.Add(new SceneObject("Hand") { new Hand { Word = "PLANT" } });
+    }
+
+    private static void Open(QuintleGame game, MatchReport report, EventConfigurationBase? rules = null)
     {
         var words = DictionaryManager.getInstance();
         words.InitializeDictionary(DictionaryCode.en);
@@ -47,7 +66,7 @@ internal static class MatchBoardSample
         }
 
         var shared = Global.Model.getInstance();
-        shared.CurrentEventConfig = EventController.getInstance().StandardBotEventConfiguration;
+        shared.CurrentEventConfig = rules ?? EventController.getInstance().StandardBotEventConfiguration;
         shared.currentMatchReport = report;
         game.Stage.Scenes.Load("MatchMain");
     }

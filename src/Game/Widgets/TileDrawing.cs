@@ -35,7 +35,12 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
         Fill(canvas, SKRect.Create(0, 0, Unit, Unit), 20.5f, Style.Face, 0, 1);
         Fill(canvas, Dish, 15, Style.Dish, 0, 0.55f);
         DrawPattern(canvas);
-        if (Letter == "Q")
+        if (Points == "")
+        {
+            // Nothing asks the letter to step aside.
+            DrawLetter(canvas, 76, 50, 72);
+        }
+        else if (Letter == "Q")
         {
             DrawLetter(canvas, 70, 44.5f, 64.1f);
         }

@@ -34,15 +34,15 @@ public sealed class PetalBurst : Drawable
             return;
         }
 
-        var size = rect.Width * 0.11f * (1.2f - passed);
-        var distance = rect.Width * (0.45f + 0.45f * passed);
+        var size = rect.Width * 0.16f * (1.3f - passed);
+        var distance = rect.Width * (0.5f + 0.5f * passed);
         for (var i = 0; i < Petals; i++)
         {
             canvas.Save();
             canvas.Translate(rect.MidX, rect.MidY);
             canvas.RotateDegrees(360f / Petals * (i + 0.5f));
             paint.Color = Colours[i % Colours.Length].WithAlpha((byte)(255 * opacity * (1 - passed * passed)));
-            canvas.DrawOval(0, -distance, size * 0.7f, size, paint);
+            canvas.DrawOval(0, -distance, size * 0.65f, size, paint);
             canvas.Restore();
         }
     }

@@ -25,8 +25,8 @@ internal static class TileLook
             new SceneObject("Burst") { burst },
             new SceneObject("Face") { face, new SceneObject("Glint") { new TileGlint() } },
             marked,
-            new SceneObject("Up", Box.Sized(56, 56, 0, 78)) { up },
-            new SceneObject("Down", Box.Sized(56, 56, 0, -86)) { down },
+            new SceneObject("Up", Box.Sized(62, 62, 0, 80)) { up },
+            new SceneObject("Down", Box.Sized(62, 62, 0, -88)) { down },
             clips,
             new TileSprite
             {
