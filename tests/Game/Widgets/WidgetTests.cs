@@ -173,7 +173,7 @@ public class WidgetTests
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));
         first.Draw(surface.Canvas, SKRect.Create(100, 100));
         using var pixels = surface.Snapshot().PeekPixels();
-        Assert.True(pixels.GetPixelColor(50, 52) is { Green: > 230 });
+        Assert.True(pixels.GetPixelColor(52, 53) is { Green: > 230 });
         Assert.True(pixels.GetPixelColor(22, 45) is { Red: > 200, Green: < 180 });
     }
 

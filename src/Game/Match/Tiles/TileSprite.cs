@@ -56,7 +56,7 @@ public sealed partial class TileSprite : SceneComponent, ITakesClick, ITakesHove
     /// <summary>Draws the tile in its design.</summary>
     public void SetRenderer() => Face.Style = tileData.IsWildcard
         ? TileStyle.Wildcard
-        : TileStyle.Named(tileData.TileBack.Replace(ProgressionRewardTable.TileBackPrefix, "").ToLowerInvariant());
+        : RewardUtil.GetUnlockable(tileData.TileBack)?.Style ?? TileStyle.Classic;
 
     public void ShowHintEffect() => HintEffect.Play();
 
