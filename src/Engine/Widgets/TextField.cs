@@ -218,23 +218,18 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
         var (start, end) = (PlaceOf(editing.Start), PlaceOf(editing.End + composed.Length));
         if (editing.Start != editing.End)
         {
-            paint.Color = Faded(SelectionColour);
-            canvas.DrawRoundRect(new SKRect(start.X, start.Y - half, end.X, start.Y + half), 6, 6, paint);
+            canvas.DrawRoundRect(new SKRect(start.X, start.Y - half, end.X, start.Y + half), 6, 6, paint.In(SelectionColour, opacity));
         }
         else if (composed != "")
         {
-            paint.Color = Faded(CaretColour);
-            canvas.DrawRect(new SKRect(start.X, start.Y + half - 4, end.X, start.Y + half - 2), paint);
+            canvas.DrawRect(new SKRect(start.X, start.Y + half - 4, end.X, start.Y + half - 2), paint.In(CaretColour, opacity));
         }
 
         if (isCaretShown)
         {
             var caret = PlaceOf(editing.Caret + composedCaret);
-            paint.Color = Faded(CaretColour);
-            canvas.DrawRoundRect(SKRect.Create(caret.X - 1.5f, caret.Y - half, 3, 2 * half), 1.5f, 1.5f, paint);
+            canvas.DrawRoundRect(SKRect.Create(caret.X - 1.5f, caret.Y - half, 3, 2 * half), 1.5f, 1.5f, paint.In(CaretColour, opacity));
         }
-
-        SKColor Faded(SKColor colour) => colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
     }
 
     /// <summary>Where a character begins, in the painter's coordinates.</summary>

@@ -25,7 +25,7 @@ internal static class GalleryControls
 
     private static IEnumerable<SceneObject> Type()
     {
-        yield return Write("Type and controls", Fonts.Title with { Size = 46 }, 32, 60);
+        yield return Write("Type and controls", Fonts.Title with { Size = 46 }, 32, 59.4f);
         yield return Write("Top three shown smaller", Note, 718, 56, Align.Right);
         (string Name, string Text, Font Font, float Y)[] lines =
         [
@@ -38,7 +38,7 @@ internal static class GalleryControls
         ];
         foreach (var (name, text, font, y) in lines)
         {
-            yield return Write(name, Note with { Size = 22 }, 32, y - 0.3f * (font.Size - 22) - 0.6f);
+            yield return Write(name, Note with { Size = 22 }, 32, y - 0.3f * (font.Size - 22) - 0.2f);
             yield return Write(text, font, 262, y);
         }
     }

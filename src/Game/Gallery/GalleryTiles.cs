@@ -31,15 +31,15 @@ internal static class GalleryTiles
         [
             ("Face", "S × S, radius 0.205 S", 108, new(320, 116)),
             ("Dish", "inset 0.065 S, radius 0.15 S", 166, new(278, 166)),
-            ("Letter", "800, size 0.76", 224, new(226, 214)),
-            ("Points", "800, size 0.22", 290, new(305, 328)),
+            ("Letter", "800, size 0.76 S", 224, new(226, 214)),
+            ("Points", "800, size 0.22 S", 290, new(305, 328)),
             ("Side", "0.105 S below the face", 348, new(292, 378)),
             ("Shadow", "0.16 S below, blur sigma 0.06 S", 406, new(256, 400)),
         ];
         foreach (var (name, text, y, from) in parts)
         {
             yield return new SceneObject(name + "Line") { new Pointer(from, new SKPoint(384, y - 4)) };
-            yield return Write(name, Heading, 394, y);
+            yield return Write(name, Heading with { Size = 25 }, 394, y);
             yield return Write(text, Note, 394, y + 24);
         }
     }
@@ -107,7 +107,7 @@ internal static class GalleryTiles
         yield return new SceneObject($"Meter{filled}", Box.At(centre - 55, 1127, 110, 110))
         {
             new BlossomMeter { Filled = filled },
-            new SceneObject("Bonus") { new Text { Content = "+100", Font = Fonts.Chip with { Size = 17 }, Colour = Colours.Text } },
+            new SceneObject("Bonus") { new Text { Content = "+100", Font = Fonts.Chip with { Size = 17.6f }, Colour = Colours.Text } },
         };
         yield return Write($"{filled} of 5", Note, centre, 1264, Align.Centre);
     }

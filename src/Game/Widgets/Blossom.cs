@@ -53,20 +53,16 @@ public sealed class Blossom : Drawable
         Paint(canvas, colour, 0);
         if (centre is { } dot)
         {
-            paint.Color = Fade(dot);
-            canvas.DrawCircle(0, 0, 26, paint);
+            canvas.DrawCircle(0, 0, 26, paint.In(dot, opacity));
         }
 
         canvas.Restore();
 
         void Paint(SKCanvas target, SKColor fill, float down)
         {
-            paint.Color = Fade(fill);
             target.Translate(0, down);
-            target.DrawPath(BlossomShape.Whole, paint);
+            target.DrawPath(BlossomShape.Whole, paint.In(fill, opacity));
             target.Translate(0, -down);
         }
-
-        SKColor Fade(SKColor full) => full.WithAlpha((byte)(full.Alpha * Math.Clamp(opacity, 0, 1)));
     }
 }

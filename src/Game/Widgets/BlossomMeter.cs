@@ -50,7 +50,7 @@ public sealed class BlossomMeter : Drawable
         {
             if (petals[i].Value < 1)
             {
-                Fill(canvas, BlossomShape.Petals[i], Empty, opacity);
+                canvas.DrawPath(BlossomShape.Petals[i], paint.In(Empty, opacity));
             }
 
             if (petals[i].Value > 0)
@@ -59,8 +59,7 @@ public sealed class BlossomMeter : Drawable
             }
         }
 
-        paint.Color = Hub.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-        canvas.DrawCircle(0, 0, BlossomShape.HubRadius, paint);
+        canvas.DrawCircle(0, 0, BlossomShape.HubRadius, paint.In(Hub, opacity));
         canvas.Restore();
     }
 
@@ -78,14 +77,8 @@ public sealed class BlossomMeter : Drawable
         canvas.Save();
         canvas.Scale(grown, grown, centre.X, centre.Y);
         paint.Shader = Gold[petal];
-        Fill(canvas, BlossomShape.Petals[petal], SKColors.White, opacity);
+        canvas.DrawPath(BlossomShape.Petals[petal], paint.In(SKColors.White, opacity));
         paint.Shader = null;
         canvas.Restore();
-    }
-
-    private void Fill(SKCanvas canvas, SKPath path, SKColor colour, float opacity)
-    {
-        paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-        canvas.DrawPath(path, paint);
     }
 }

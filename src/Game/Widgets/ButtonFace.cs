@@ -16,22 +16,19 @@ internal sealed class ButtonFace
         DrawShadow(canvas, rect, shape, radius, opacity);
         var body = rect;
         body.Offset(0, shape.Side - shape.Down);
-        canvas.DrawRoundRect(body, radius, radius, Paint(Lit(shape.Kind.Side, shape.Light), opacity));
+        canvas.DrawRoundRect(body, radius, radius, paint.In(Lit(shape.Kind.Side, shape.Light), opacity));
         var front = fill.For(shape.Kind.Face, rect, opacity);
         front.ColorFilter = shape.Light > 0 ? Brighten(shape.Light) : null;
         canvas.DrawRoundRect(rect, radius, radius, front);
 
         if (shape.HasTopLight && shape.Kind.TopLight.Alpha > 0)
         {
-            DrawTopLight(canvas, rect, radius, Paint(shape.Kind.TopLight, opacity));
+            DrawTopLight(canvas, rect, radius, paint.In(shape.Kind.TopLight, opacity));
         }
 
         if (shape.HasRing)
         {
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = 4;
-            canvas.DrawRoundRect(SKRect.Inflate(SKRect.Union(rect, body), 6, 6), radius + 6, radius + 6, Paint(Colours.DarkBlue, opacity));
-            paint.Style = SKPaintStyle.Fill;
+            FocusRing.Draw(canvas, SKRect.Union(rect, body), radius, opacity, paint);
         }
     }
 
@@ -81,12 +78,6 @@ internal sealed class ButtonFace
             rect.Offset(0, shape.Side + 2);
             new Shadow(0, 3, shape.Shadow.Colour).Draw(canvas, rect, radius, opacity * pressed, paint);
         }
-    }
-
-    private SKPaint Paint(SKColor colour, float opacity)
-    {
-        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-        return paint;
     }
 
     /// <summary>Down is how far the face stands below its place of rest, Light how much the pointer brightens it.</summary>

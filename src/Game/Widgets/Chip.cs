@@ -8,7 +8,7 @@ namespace Game.Widgets;
 public class Chip : Widget
 {
     private readonly FilledPaint paint = new();
-    private readonly SKPaint edge = new() { IsAntialias = true, Color = SKColors.White };
+    private readonly SKPaint edge = new() { IsAntialias = true };
     private readonly Text label = new() { Font = Fonts.Chip };
     private readonly Picture icon = new();
     private ChipKind kind = ChipKind.Info;
@@ -58,8 +58,7 @@ public class Chip : Widget
         var radius = rect.Height / 2;
         if (border > 0)
         {
-            edge.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-            canvas.DrawRoundRect(SKRect.Inflate(rect, border, border), radius + border, radius + border, edge);
+            canvas.DrawRoundRect(SKRect.Inflate(rect, border, border), radius + border, radius + border, edge.In(SKColors.White, opacity));
         }
 
         canvas.DrawRoundRect(rect, radius, radius, paint.For(kind.Fill, rect, opacity));

@@ -28,7 +28,6 @@ public sealed class Dim : Clickable
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        paint.Color = Colour.WithAlpha((byte)(Colour.Alpha * Math.Clamp(shown.Value * opacity, 0, 1)));
-        canvas.DrawRect(rect, paint);
+        canvas.DrawRect(rect, paint.In(Colour, shown.Value * opacity));
     }
 }

@@ -157,8 +157,7 @@ public sealed class DropDown : Widget, ITakesEscape
         protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
         {
             var colour = IsChosen ? Colours.Pale : State == ClickState.Normal ? SKColors.Transparent : Colours.SurfaceQuiet;
-            paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-            canvas.DrawRoundRect(SKRect.Inflate(rect, 0, -2), 18, 18, paint);
+            canvas.DrawRoundRect(SKRect.Inflate(rect, 0, -2), 18, 18, paint.In(colour, opacity));
         }
     }
 }

@@ -59,8 +59,7 @@ public sealed class InputField : Widget
         {
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeWidth = 4;
-            paint.Color = Colours.DarkBlue.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-            canvas.DrawRoundRect(SKRect.Inflate(rect, -2, -2), round - 2, round - 2, paint);
+            canvas.DrawRoundRect(SKRect.Inflate(rect, -2, -2), round - 2, round - 2, paint.In(Colours.DarkBlue, opacity));
             paint.Style = SKPaintStyle.Fill;
         }
     }

@@ -56,44 +56,38 @@ public sealed class LetterSlot : Drawable
 
     private void DrawPlace(SKCanvas canvas, SKRect slot, float opacity)
     {
-        canvas.DrawRoundRect(slot, Radii.Slot, Radii.Slot, With(bonus?.Fill ?? Ground, opacity));
+        canvas.DrawRoundRect(slot, Radii.Slot, Radii.Slot, paint.In(bonus?.Fill ?? Ground, opacity));
         using var inside = new SKRoundRect(slot, Radii.Slot);
         slot.Offset(0, 4);
         using var lower = new SKRoundRect(slot, Radii.Slot);
         canvas.Save();
         canvas.ClipRoundRect(lower, SKClipOperation.Difference, antialias: true);
-        canvas.DrawRoundRect(inside, With(TopShade, opacity));
+        canvas.DrawRoundRect(inside, paint.In(TopShade, opacity));
         canvas.Restore();
         if (filling == SlotFilling.Hint)
         {
-            canvas.Write(letter, 50, 35, 50, SKTextAlign.Center, With(Colours.Text, 0.6f * opacity));
+            canvas.Write(letter, 50, 35, 50, SKTextAlign.Center, paint.In(Colours.Text, 0.6f * opacity));
         }
         else if (bonus != null)
         {
-            canvas.Write(bonus.Label, 32, 37, 47, SKTextAlign.Center, With(bonus.Text, opacity));
+            canvas.Write(bonus.Label, 32, 37, 47, SKTextAlign.Center, paint.In(bonus.Text, opacity));
         }
     }
 
     private void DrawPreview(SKCanvas canvas, SKRect slot, float opacity)
     {
-        canvas.DrawRoundRect(slot, Radii.Slot, Radii.Slot, With(bonus?.Fill ?? PreviewBorder, opacity));
+        canvas.DrawRoundRect(slot, Radii.Slot, Radii.Slot, paint.In(bonus?.Fill ?? PreviewBorder, opacity));
         slot.Inflate(-3, -3);
-        canvas.DrawRoundRect(slot, Radii.Slot - 3, Radii.Slot - 3, With(bonus?.PreviewFill ?? PreviewFill, opacity));
-        canvas.Write(letter, 50, 35, 50, SKTextAlign.Center, With(Colours.Text, 0.85f * opacity));
+        canvas.DrawRoundRect(slot, Radii.Slot - 3, Radii.Slot - 3, paint.In(bonus?.PreviewFill ?? PreviewFill, opacity));
+        canvas.Write(letter, 50, 35, 50, SKTextAlign.Center, paint.In(Colours.Text, 0.85f * opacity));
         if (points > 0)
         {
-            canvas.Write($"{points}", 18, 66, 66, SKTextAlign.Right, With(Colours.Text, opacity));
+            canvas.Write($"{points}", 18, 66, 66, SKTextAlign.Right, paint.In(Colours.Text, opacity));
         }
 
         if (bonus != null && showsMark)
         {
             BonusMark.Draw(canvas, SKRect.Create(45, -11, 36, 28), bonus, opacity, paint);
         }
-    }
-
-    private SKPaint With(SKColor colour, float opacity)
-    {
-        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-        return paint;
     }
 }

@@ -14,31 +14,33 @@ public sealed class ListRow : Widget
     private readonly Text name = Line(Fonts.Heading with { Size = 28 }, Align.Left);
     private readonly Text note = Line(Fonts.Body with { Size = 22 }, Align.Left);
     private readonly Text value = Line(Fonts.Heading with { Size = 32 }, Align.Right);
+    private readonly SceneObject person;
     private bool isOwn;
 
     public ListRow()
     {
         Portrait = new Portrait();
-        Parts.Add(new SceneObject("Place", Box.At(0, 25, 70, 40)) { place });
-        Parts.Add(new SceneObject("Portrait", Box.At(18, 11, 68, 68)) { Portrait });
-        Parts.Add(new SceneObject("Name", Box.At(102, 12, 380, 36)) { name });
-        Parts.Add(new SceneObject("Note", Box.At(102, 44, 380, 32)) { note });
-        Parts.Add(new SceneObject("Value", Box.Inset(480, 0, 18, 0)) { value });
+        Parts.Add(new SceneObject("Place", Box.At(0, 24, 70, 40)) { place });
+        person = new SceneObject("Person")
+        {
+            new SceneObject("Portrait", Box.At(18, 11, 68, 68)) { Portrait },
+            new SceneObject("Name", Box.At(102, 12.7f, 380, 36)) { name },
+            new SceneObject("Note", Box.At(102, 44, 380, 32)) { note },
+        };
+        Parts.Add(person);
+        Parts.Add(new SceneObject("Value", Box.Inset(480, 0, 18, 1)) { value });
     }
 
     public Portrait Portrait { get; }
 
-    /// <summary>The place in a ranking; without one the portrait moves to the edge.</summary>
+    /// <summary>The place in a ranking; without one the person moves to the edge.</summary>
     public string Place
     {
         get => place.Content;
         set
         {
             place.Content = value;
-            var x = value == "" ? 0 : 50;
-            Portrait.Box.Offset = new(18 + 34 + x, Portrait.Box.Offset.Y);
-            name.Box.Offset = new(102 + 190 + x, name.Box.Offset.Y);
-            note.Box.Offset = new(102 + 190 + x, note.Box.Offset.Y);
+            person.Box.Offset = new(value == "" ? 0 : 50, 0);
         }
     }
 
@@ -55,9 +57,7 @@ public sealed class ListRow : Widget
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        var colour = isOwn ? Own : SKColors.White;
-        paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-        canvas.DrawRoundRect(rect, Radii.MatchCard, Radii.MatchCard, paint);
+        canvas.DrawRoundRect(rect, Radii.MatchCard, Radii.MatchCard, paint.In(isOwn ? Own : SKColors.White, opacity));
     }
 
     private static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align };

@@ -52,7 +52,6 @@ public sealed class PopupFrame : Drawable
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         Shadows.Popup.Draw(canvas, rect, Radii.Popup, opacity, shade);
-        paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-        canvas.DrawRoundRect(rect, Radii.Popup, Radii.Popup, paint);
+        canvas.DrawRoundRect(rect, Radii.Popup, Radii.Popup, paint.In(SKColors.White, opacity));
     }
 }

@@ -77,8 +77,7 @@ public sealed class Portrait : Widget
 
         void Disc(SKColor colour, float size)
         {
-            paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
-            canvas.DrawCircle(rect.MidX, rect.MidY, size, paint);
+            canvas.DrawCircle(rect.MidX, rect.MidY, size, paint.In(colour, opacity));
         }
     }
 

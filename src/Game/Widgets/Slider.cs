@@ -25,18 +25,15 @@ public sealed class Slider : SliderBase
         var radius = rect.Height / 2;
         var knob = rect.Left + radius + (rect.Width - 2 * radius) * place.Value;
         var line = new SKRect(rect.Left, rect.MidY - LineHeight / 2, rect.Right, rect.MidY + LineHeight / 2);
-        canvas.DrawRoundRect(line, LineHeight / 2, LineHeight / 2, With(Colours.SwitchOff, opacity));
-        canvas.DrawRoundRect(line with { Right = knob }, LineHeight / 2, LineHeight / 2, With(Interactable ? Colours.DarkBlue : Colours.TextSoft, opacity));
+        canvas.DrawRoundRect(line, LineHeight / 2, LineHeight / 2, paint.In(Colours.SwitchOff, opacity));
+        canvas.DrawRoundRect(line with { Right = knob }, LineHeight / 2, LineHeight / 2, paint.In(Interactable ? Colours.DarkBlue : Colours.TextSoft, opacity));
         DrawDots(canvas, rect, radius, opacity);
         Shadows.Pill.Draw(canvas, SKRect.Create(knob - radius, rect.Top, rect.Height, rect.Height), radius, opacity, shade);
-        canvas.DrawCircle(knob, rect.MidY + 4, radius, With(Colours.SideLight, opacity));
-        canvas.DrawCircle(knob, rect.MidY, radius, With(SKColors.White, opacity));
+        canvas.DrawCircle(knob, rect.MidY + 4, radius, paint.In(Colours.SideLight, opacity));
+        canvas.DrawCircle(knob, rect.MidY, radius, paint.In(SKColors.White, opacity));
         if (HasKeyboard)
         {
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = 4;
-            canvas.DrawCircle(knob, rect.MidY + 2, radius + 8, With(Colours.DarkBlue, opacity));
-            paint.Style = SKPaintStyle.Fill;
+            FocusRing.Draw(canvas, new SKRect(knob - radius, rect.Top, knob + radius, rect.Bottom + 4), radius, opacity, paint);
         }
     }
 
@@ -45,13 +42,7 @@ public sealed class Slider : SliderBase
         var steps = Step > 0 ? MathF.Round((Most - Least) / Step) : 0;
         for (var i = 0; i <= steps && steps is > 0 and <= MostDots; i++)
         {
-            canvas.DrawCircle(rect.Left + radius + (rect.Width - 2 * radius) * i / steps, rect.MidY, 3, With(SKColors.White, opacity));
+            canvas.DrawCircle(rect.Left + radius + (rect.Width - 2 * radius) * i / steps, rect.MidY, 3, paint.In(SKColors.White, opacity));
         }
-    }
-
-    private SKPaint With(SKColor colour, float opacity)
-    {
-        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-        return paint;
     }
 }

@@ -31,31 +31,28 @@ public sealed class Toggle : ToggleSwitch
     {
         var on = Math.Clamp(place.Value, 0, 1);
         var radius = rect.Height / 2;
-        canvas.DrawRoundRect(rect, radius, radius, With(Mix(OffShade, Colours.DarkBlue, on), opacity));
+        canvas.DrawRoundRect(rect, radius, radius, paint.In(Mix(OffShade, Colours.DarkBlue, on), opacity));
         var inside = rect with { Top = rect.Top + 4 };
         using (var track = new SKRoundRect(rect, radius))
         {
             canvas.Save();
             canvas.ClipRoundRect(track, antialias: true);
-            canvas.DrawRoundRect(inside with { Bottom = rect.Bottom + 4 }, radius, radius, With(Mix(Colours.SwitchOff, Colours.DarkBlue, on), opacity));
+            canvas.DrawRoundRect(inside with { Bottom = rect.Bottom + 4 }, radius, radius, paint.In(Mix(Colours.SwitchOff, Colours.DarkBlue, on), opacity));
             canvas.Restore();
         }
 
         var x = rect.Left + 5 + Knob / 2 + (rect.Width - 10 - Knob) * place.Value;
         var y = rect.Top + 3 + Knob / 2;
-        canvas.DrawCircle(x, y + 5, Knob / 2, With(Mix(OffSide, Colours.SideLight, on), opacity));
-        canvas.DrawCircle(x, y, Knob / 2, With(SKColors.White, opacity));
+        canvas.DrawCircle(x, y + 5, Knob / 2, paint.In(Mix(OffSide, Colours.SideLight, on), opacity));
+        canvas.DrawCircle(x, y, Knob / 2, paint.In(SKColors.White, opacity));
         if (on > 0 || !Interactable)
         {
-            PictureFile.Of(sign).Draw(canvas, SKRect.Create(x - 14, y - 14, 28, 28), With(Colours.DarkBlue, Interactable ? on * opacity : opacity), tinted: true);
+            PictureFile.Of(sign).Draw(canvas, SKRect.Create(x - 14, y - 14, 28, 28), paint.In(Colours.DarkBlue, Interactable ? on * opacity : opacity), tinted: true);
         }
 
         if (HasKeyboard)
         {
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = 4;
-            canvas.DrawRoundRect(SKRect.Inflate(rect, 6, 6), radius + 6, radius + 6, With(Colours.DarkBlue, opacity));
-            paint.Style = SKPaintStyle.Fill;
+            FocusRing.Draw(canvas, rect, radius, opacity, paint);
         }
     }
 
@@ -63,10 +60,4 @@ public sealed class Toggle : ToggleSwitch
         (byte)(from.Red + (to.Red - from.Red) * part),
         (byte)(from.Green + (to.Green - from.Green) * part),
         (byte)(from.Blue + (to.Blue - from.Blue) * part));
-
-    private SKPaint With(SKColor colour, float opacity)
-    {
-        paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-        return paint;
-    }
 }
