@@ -29,7 +29,11 @@ public class IconRewardItem : SceneComponent
         reward = newReward;
         SetIcon(RewardPictures.NameOf(newReward.Currency));
         Tile.Object.Active = Icon.Name == "";
-        Tile.Style = RewardPictures.TileOf(newReward);
+        if (Tile.Object.Active)
+        {
+            Tile.Style = RewardPictures.TileOf(newReward);
+        }
+
         SetAmount(newReward.Amount);
     }
 

@@ -101,16 +101,19 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
             Data.TotalClassicGamesPlayed++;
         }
 
-        var firstGames = Global.Model.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
-        if (Configuration is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
-            ? journey.UpdateAverageScore
-            : Data.TotalInstantGamesPlayed > firstGames)
+        if (Report.MatchType != MatchType.standAloneOffline && TellsHowWellThePlayerPlays())
         {
             MatchController.getInstance().AddScoreToAverages(PlayerWon ? Report.TotalScore1 : -Report.TotalScore1);
         }
 
         UserStateUtil.WriteDataToDisk(Data);
     }
+
+    /// <summary>The first games are made easy, and say little.</summary>
+    private static bool TellsHowWellThePlayerPlays() =>
+        Configuration is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
+            ? journey.UpdateAverageScore
+            : Data.TotalInstantGamesPlayed > Global.Model.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
 
     private void SetupCollectionEventRewards()
     {

@@ -28,6 +28,21 @@ internal static class OverlaySamples
         });
     }
 
+    /// <summary>From the loading screen over the opening to the first letters, with all words at hand.</summary>
+    [Sample("MatchBegins")]
+    public static void Begins()
+    {
+        var words = DictionaryManager.getInstance();
+        words.InitializeDictionary(DictionaryCode.en);
+        while (!words.DictionaryReady)
+        {
+            words.Update();
+            Thread.Sleep(1);
+        }
+
+        MatchController.getInstance().StartBotMatch();
+    }
+
     [Sample("DailyChallengeIntro")]
     public static void DailyIntro()
     {

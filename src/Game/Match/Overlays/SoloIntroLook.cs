@@ -9,6 +9,8 @@ namespace Game.Match.Overlays;
 /// <summary>The openings of matches that one plays alone.</summary>
 internal static class SoloIntroLook
 {
+    private static readonly Fill Ground = Fill.Down(SKColor.Parse("#FFE3A8"), SKColor.Parse("#FFB45E"));
+
     [Template(OverlayNames.Folder + OverlayNames.TutorialIntro)]
     [Template(OverlayNames.Folder + OverlayNames.GuessTheWordIntro)]
     [Template(OverlayNames.Folder + OverlayNames.EventIntro)]
@@ -59,7 +61,8 @@ internal static class SoloIntroLook
         new HitArea(),
         new SceneObject("Ground")
         {
-            new Picture { Name = "own/match-intro-below" },
+            new Panel { Fill = Ground },
+            new SceneObject("Blossoms") { new Picture { Name = "own/match-intro-below", TakesHits = false } },
             new SceneObject("Rays", Box.At(-625, -478, 2000, 2000)) { new Rays() },
         },
         new SceneObject("Title", Box.At(55, 200, 640, 130)) { new SceneObject("Fitted") { title, new FitsHeadline { Headline = title } } },

@@ -29,12 +29,11 @@ public sealed partial class MatchController
             language);
     }
 
-    /// <summary>What a match against the bot tells about the player, until there are enough matches against people.</summary>
+    /// <summary>What a match against the bot tells about the player.</summary>
     public void LearnFromBotMatch(MatchReport report)
     {
         if (report is { MatchType: MatchType.standAloneOffline, Opponent: OpponentType.Bot }
-            && report.CompletionType is CompletionType.pointsVictory or CompletionType.tiebreakerVictory
-            && UserStateUtil.Data.TotalInstantGamesPlayed <= FirstTargets.Length)
+            && report.CompletionType is CompletionType.pointsVictory or CompletionType.tiebreakerVictory)
         {
             AddScoreToAverages(report.WinnerId == MyUserId ? report.TotalScore1 : -report.TotalScore1);
         }
