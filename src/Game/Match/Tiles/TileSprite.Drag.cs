@@ -19,7 +19,7 @@ public sealed partial class TileSprite
     public void EndDrag()
     {
         IsDragging = false;
-        Face.Hold = TileHold.Rests;
+        Rest();
     }
 
     void ITakesDrag.DragBegun(Pointer start)

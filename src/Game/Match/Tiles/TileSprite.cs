@@ -6,10 +6,11 @@ using Global;
 namespace MatchMain;
 
 /// <summary>One letter tile that can be tapped and dragged.</summary>
-public sealed partial class TileSprite : SceneComponent, ITakesClick, ITakesHover, ITakesDrag
+public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClick, ITakesHover, ITakesDrag
 {
     private Tween? move;
     private TilePlace target;
+    private bool isHovered;
 
     public required LetterTile Face { get; init; }
 
@@ -72,7 +73,8 @@ public sealed partial class TileSprite : SceneComponent, ITakesClick, ITakesHove
     public void DisableRaycastTargets()
     {
         Face.TakesHits = false;
-        Face.Hold = TileHold.Rests;
+        isHovered = false;
+        Rest();
     }
 
     /// <summary>Called at the end of the animation.</summary>
@@ -127,6 +129,9 @@ public sealed partial class TileSprite : SceneComponent, ITakesClick, ITakesHove
             return;
         }
 
+        // It flies away from under the pointer, which may not move for a while.
+        isHovered = false;
+        Rest();
         if (tileData.location == TileData.Location.rack)
         {
             Controller.getInstance().RackTileClick(tileData);
@@ -137,19 +142,34 @@ public sealed partial class TileSprite : SceneComponent, ITakesClick, ITakesHove
         }
     }
 
+    void ITakesPress.Pressed(Pointer pointer)
+    {
+        if (Model.lockState != Model.LockState.locked)
+        {
+            Face.Hold = TileHold.Held;
+        }
+    }
+
+    void ITakesPress.Released(Pointer pointer) => Rest();
+
     void ITakesHover.Entered()
     {
-        if (!IsDragging && Model.lockState != Model.LockState.locked)
-        {
-            Face.Hold = TileHold.Hovered;
-        }
+        isHovered = true;
+        Rest();
     }
 
     void ITakesHover.Left()
     {
+        isHovered = false;
+        Rest();
+    }
+
+    /// <summary>Lies down, or stays a little raised while the pointer is over it.</summary>
+    private void Rest()
+    {
         if (!IsDragging)
         {
-            Face.Hold = TileHold.Rests;
+            Face.Hold = isHovered ? TileHold.Hovered : TileHold.Rests;
         }
     }
 
