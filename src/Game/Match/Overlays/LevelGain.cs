@@ -28,14 +28,25 @@ public sealed class LevelGain : Widget
 
     public string Label => label.Content;
 
+    /// <summary>Stays hidden where the settings know no such level.</summary>
     public void Show(int level, int experience, int gain)
     {
         (startLevel, startExperience, gained) = (level, experience, gain);
-        Add(0);
+        Object.Active = level <= GameData.Instance.GetMaxLevel();
+        if (Object.Active)
+        {
+            Add(0);
+        }
     }
 
     /// <summary>Adds what the match gave; a full bar begins anew with the next level.</summary>
-    public void Grow() => Object.Count(0, gained, Motion.Fill, part => Add((int)part)).With(Ease.OutQuart);
+    public void Grow()
+    {
+        if (Object.Active)
+        {
+            Object.Count(0, gained, Motion.Fill, part => Add((int)part)).With(Ease.OutQuart);
+        }
+    }
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

@@ -97,8 +97,14 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     }
 
     /// <summary>Called by the animation.</summary>
-    public virtual void PlayWinDependentOutroMusic() =>
-        AudioManager.instance?.PlaySound(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
+    public virtual void PlayWinDependentOutroMusic() => PlayMusic(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
+
+    /// <summary>The match's own music makes room.</summary>
+    protected static void PlayMusic(string tag)
+    {
+        AudioManager.instance?.StopSound(AudioSourceChannel.LoopingSecondary);
+        AudioManager.instance?.PlaySound(tag);
+    }
 
     protected override void Destroyed() => scenes?.ActiveChanged -= LeaveWithScene;
 

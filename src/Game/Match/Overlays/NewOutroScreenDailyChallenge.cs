@@ -63,8 +63,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     public override bool AllowForInterstitialOnHomeClick() =>
         AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
 
-    public override void PlayWinDependentOutroMusic() =>
-        AudioManager.instance?.PlaySound(IsDone ? "ChallengeComplete" : "OutroMusicLose");
+    public override void PlayWinDependentOutroMusic() => PlayMusic(IsDone ? "ChallengeComplete" : "OutroMusicLose");
 
     /// <summary>At once: who leaves early has it as well.</summary>
     private void AwardTileBacks()
