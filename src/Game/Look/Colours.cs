@@ -25,6 +25,7 @@ public static class Colours
     public static readonly SKColor SideLightOnBlue = SKColor.Parse("#6FB0DA");
 
     public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));
+    public static readonly Fill HomeSky = Fill.Down((0, SKColor.Parse("#8FD3F7")), (0.4f, SKColor.Parse("#D9F2FF")), (1, SKColor.Parse("#E1F5FF")));
     public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
     public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E"));
     public static readonly Fill Sides = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#6DBCEB"));

@@ -20,6 +20,7 @@ public class Button : Clickable
     private readonly ButtonFace face = new();
     private readonly Text label = new() { Font = Fonts.Button };
     private readonly Picture icon = new();
+    private readonly Row row = new() { Along = Place.Middle, Spacing = 6 };
     private readonly SceneObject content;
     private readonly GreyedContent greyed = new();
     private readonly Glide down;
@@ -37,7 +38,7 @@ public class Button : Clickable
         light = new Glide(this);
         content = new SceneObject("Content", Box.Inset(16, 0, 16, 2))
         {
-            new Row { Along = Place.Middle, Spacing = 6 },
+            row,
             new SceneObject("Icon", Box.Sized(0, 0)) { icon },
             new SceneObject("Label") { label },
         };
@@ -81,6 +82,9 @@ public class Button : Clickable
             Colour();
         }
     }
+
+    /// <summary>Between the picture and the label.</summary>
+    public float IconGap { get => row.Spacing; set => row.Spacing = value; }
 
     /// <summary>How high the side is; by default it follows from the height.</summary>
     public float Side { get => side ?? SideFor(Box.Height); set => Set(ref side, value); }
