@@ -34,7 +34,7 @@ internal static class DailyOutroLook
         var next = NextTile();
         var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
         var (home, board) = (OutroLook.Large("match_home", "signs/house-fill"), OutroLook.Small("outro_board", "signs/squares-four-fill"));
-        var (buttons, buttonsClips) = OutroLook.Buttons(home, board);
+        var (buttons, buttonsClips) = OutroLook.Buttons(("OutroHome", home), ("OutroBoard", board));
         return new SceneObject("Outro")
         {
             groundPlace,

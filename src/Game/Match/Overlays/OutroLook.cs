@@ -74,16 +74,12 @@ internal static class OutroLook
     }
 
     /// <summary>One large button that leads on, and small ones below it.</summary>
-    public static (SceneObject Object, ClipPlayer Clips) Buttons(Button large, params Button[] small)
+    public static (SceneObject Object, ClipPlayer Clips) Buttons((string Name, Button Button) large, params (string Name, Button Button)[] small)
     {
         var clips = new ClipPlayer(OutroClips.Buttons);
         var row = new SceneObject("Row", Box.At(24, 1206, 702, 84)) { new Row { Along = Place.Middle, Spacing = 16 } };
-        foreach (var button in small)
-        {
-            row.Add(new SceneObject(button.Text.Key!, Box.Sized(207, 84)) { button });
-        }
-
-        var first = new SceneObject("Large", Box.At(125, 1042, 500, 116)) { large };
+        row.Add(small.Select(part => new SceneObject(part.Name, Box.Sized(207, 84)) { part.Button }));
+        var first = new SceneObject(large.Name, Box.At(125, 1042, 500, 116)) { large.Button };
         first.Find("Content")!.Get<Row>()!.Spacing = 18;
         return (new SceneObject("Buttons") { first, row, clips }, clips);
     }

@@ -34,11 +34,13 @@ internal static class PlayerResultLook
             FullCard = fullCard,
             FullCardPoints = bonus,
         };
+        var words = new SceneObject("Words") { new SceneObject("Name") { who }, new SceneObject("Points") { points }, wordsClip };
+        words.Tag = side == Align.Right ? "" : TutorialTerms.TAG_AREA_OUTRO_PLAYER_SCORE;
         _ = new SceneObject(name)
         {
             new SceneObject("Face") { face },
             crown,
-            new SceneObject("Words") { new SceneObject("Name") { who }, new SceneObject("Points") { points }, wordsClip },
+            words,
             fullCard,
             result,
         };

@@ -61,7 +61,7 @@ internal static class SoloOutroLook
             (var headline, Title, var headlineClips) = OutroLook.Headline();
             (Player, var playerSteps) = PlayerResultLook.Make("Player", Align.Centre);
             (var rewards, Rewards, var rewardsClips) = OutroLook.Rewards();
-            (var buttons, var buttonsClips) = OutroLook.Buttons(Home, Board);
+            (var buttons, var buttonsClips) = OutroLook.Buttons(("OutroHome", Home), ("OutroBoard", Board));
             places = [ground, headline, Player.Object, rewards, buttons];
             Steps =
             [

@@ -20,7 +20,7 @@ internal static class VersusOutroLook
             OutroLook.Large("random_match", "signs/arrows-clockwise-bold"),
             OutroLook.Small("match_home", "signs/house-fill"),
             OutroLook.Small("outro_board", "signs/squares-four-fill"));
-        var (buttons, buttonsClips) = OutroLook.Buttons(newGame, home, board);
+        var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
         var note = new Text { Font = Fonts.Body, Colour = Colours.Text };
         return new SceneObject("Outro")
         {

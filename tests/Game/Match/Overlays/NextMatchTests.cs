@@ -1,0 +1,36 @@
+using static Game.Tests.Match.MatchTable;
+
+namespace Game.Tests.Match.Overlays;
+
+[Collection("Matches")]
+public sealed class NextMatchTests : IDisposable
+{
+    private readonly MatchTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void One_click_leads_into_one_next_match()
+    {
+        table.StartBotMatch();
+        for (var round = 1; round <= 5; round++)
+        {
+            table.UntilMyTurn();
+            table.Play();
+        }
+
+        table.Until(() => IsOver);
+        table.Wait(3);
+        Assert.Empty(Matches.RunningMatches);
+        var first = Report;
+        var outro = MatchOverlayController.Instance!.Outro!.Get<NewOutroScreenMultiplayer>()!;
+        outro.NewGameButton.Click();
+        outro.NewGameButton.Click();
+        table.UntilMyTurn();
+        Assert.NotSame(first, Report);
+        Assert.Same(Report, Assert.Single(Matches.RunningMatches));
+        Assert.False(MatchOverlayController.Instance.IsOutroActive);
+
+        Assert.Empty(table.Errors);
+    }
+}
