@@ -23,6 +23,7 @@ internal static class HeadLook
         var bubble = Bubble();
         var menu = Disc("signs/list-bold");
         var tip = DailyTip();
+        var trail = new BlossomTrail();
         var multiplier = new Text { Font = Fonts.Points with { Size = 52 }, Colour = SKColors.White };
         var blossom = new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
         {
@@ -52,10 +53,12 @@ internal static class HeadLook
             row,
             new ActionBar { Row = row },
             tip,
+            new SceneObject("PointsTrail") { trail },
             bubble.Object,
             new MainCanvasScript
             {
                 DailyTip = tip,
+                PointsTrail = trail,
                 Player = player,
                 Opponent = opponent,
                 Solo = solo,

@@ -46,6 +46,31 @@ internal static class HeadSamples
         return Resume(report, () => { });
     }
 
+    /// <summary>The last word fills the whole card, and the opponent has done it too.</summary>
+    [Sample("MatchFullCard")]
+    public static SceneObject FullCard()
+    {
+        var report = ThirdRound();
+        report.CurrentLetters = "PLANETS";
+        report.RoundData1.AddRange([new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 }, new() { Word = "ISLAND", Row = 3, DrawnTileCount = 7 }]);
+        report.RoundData2.AddRange([new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 }, new() { Word = "PEACH", Row = 2, DrawnTileCount = 7 }, new() { Word = "PLANETS", Row = 4, DrawnTileCount = 7 }]);
+        return Resume(report, () =>
+        {
+            Lay("PLANETS");
+            Later(4, () => Controller.getInstance().ScoreLineClick(Model.getInstance().scoreLines1[4]));
+        });
+    }
+
+    [Sample("MatchWaiting")]
+    public static SceneObject Waiting()
+    {
+        var report = ThirdRound();
+        (report.MatchType, report.IsOfflineMatch, report.Opponent) = (Global.MatchType.standAloneOnline, false, OpponentType.Human);
+        (report.CurrentLetters, report.TilesDrawnThisRound) = ("", 0);
+        report.RoundData1.Add(new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 });
+        return Resume(report, () => { });
+    }
+
     [Sample("MatchDaily")]
     public static SceneObject Daily()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Base;
 using Engine;
 using Game.Widgets;
@@ -9,6 +10,7 @@ namespace MatchMain;
 public sealed partial class MainCanvasScript : SceneComponent
 {
     private const float PlayerInTheMiddle = 159;
+    private const float PointsFly = 0.4f;
 
     private Tween? bubbleEnd;
     private int shownRound;
@@ -33,6 +35,9 @@ public sealed partial class MainCanvasScript : SceneComponent
     public required Text Multiplier { get; init; }
 
     public required SceneObject MultiplierBlossom { get; init; }
+
+    /// <summary>Carries a word's points to the score.</summary>
+    public required BlossomTrail PointsTrail { get; init; }
 
     public Portrait PlayerAvatar => Player.Portrait;
 
@@ -82,17 +87,22 @@ public sealed partial class MainCanvasScript : SceneComponent
     {
         var points = Match.GetDisplayScore(playerNum, includeBonus);
         var header = playerNum == 1 ? Player : Opponent;
+        PointsTrail.Stop();
         if (IsSolo)
         {
             Solo.ShowPoints(points, tickUp);
         }
-        else if (tickUp)
+        else if (!tickUp)
         {
-            header.CountTo(points);
+            header.ShowPoints(points);
+        }
+        else if (!includeBonus && EndOfLastLine(playerNum) is { } start)
+        {
+            PointsTrail.Fly(start, header.ScorePlace, PointsFly, () => header.CountTo(points));
         }
         else
         {
-            header.ShowPoints(points);
+            header.CountTo(points);
         }
     }
 
@@ -151,6 +161,16 @@ public sealed partial class MainCanvasScript : SceneComponent
     }
 
     public void SetPlayerAvatar() => PlayerAvatar.Object.Active = true;
+
+    /// <summary>Where the player's last word has its points, on the canvas.</summary>
+    private static Vector2? EndOfLastLine(int playerNum)
+    {
+        var last = (playerNum == 1 ? Match.scoreLines1 : Match.scoreLines2)
+            .Where(line => line.lineState == ScoreLineData.LineState.used)
+            .MaxBy(line => line.roundNum);
+        return ScoreCardCanvasScript.getInstance().Object.FindAll<ScoreLineSprite>()
+            .FirstOrDefault(sprite => sprite.scoreLine == last)?.PointsBlock.Box.CanvasPosition;
+    }
 
     private void ShowPlayer()
     {

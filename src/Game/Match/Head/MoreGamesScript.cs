@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Widgets;
 using Global;
@@ -5,7 +6,7 @@ using Global;
 namespace MatchMain;
 
 /// <summary>Suggests another match while the opponent is awaited.</summary>
-public sealed class MoreGamesScript : SceneComponent
+public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 {
     private const float BeforeOpening = 1;
     private const float Closing = 0.33f;
@@ -16,6 +17,9 @@ public sealed class MoreGamesScript : SceneComponent
     public required Button ShowButton { get; init; }
 
     public required SceneObject Suggestions { get; init; }
+
+    /// <summary>Beside the panel: a click there closes it.</summary>
+    public required ClickArea Beside { get; init; }
 
     public required Button StartButton { get; init; }
 
@@ -68,13 +72,36 @@ public sealed class MoreGamesScript : SceneComponent
         }
     }
 
+    /// <summary>Against the bot, as long as nobody else can be met.</summary>
     public void StartRandomAsyncMatchClick()
     {
+        if (!ConnectionManager.HasConnectionElsePopup())
+        {
+            return;
+        }
+
+        var before = new InterstitialSettings
+        {
+            InterstitialGameType = InterstitialGameType.Classic,
+            InterstitialPlacements = [InterstitialPlacement.BeforeMatch],
+        };
+        AdManager.Instance.TryPlayInterstitial(
+            before,
+            _ => MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.MoreGamesPopup, StartState.Random));
     }
+
+    bool ITakesDrag.WantsDrag(Vector2 towards) => towards.Y < 0;
+
+    void ITakesDrag.DragBegun(Pointer pointer) => HideButtonClick();
+
+    void ITakesDrag.Dragged(Pointer pointer) { }
+
+    void ITakesDrag.DragEnded(Pointer pointer) { }
 
     protected override void Wake()
     {
         ShowButton.Clicked += ShowButtonClick;
+        Beside.Clicked += HideButtonClick;
         StartButton.Clicked += StartRandomAsyncMatchClick;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Look;
 using Game.Widgets;
@@ -20,6 +21,9 @@ public sealed class PlayerHeader : SceneComponent
 
     /// <summary>The points that are shown at the moment.</summary>
     public int Shown { get; private set; }
+
+    /// <summary>Amid the digits, on the canvas.</summary>
+    public Vector2 ScorePlace => Points.Box.ToCanvas(Points.PlaceOf(1));
 
     public void Show(DisplayUser user)
     {

@@ -54,8 +54,10 @@ internal static class TopLook
         show.Text.Key = "match_more_games";
         var start = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
         start.Text.Key = "match_new_game";
+        var beside = new ClickArea();
         var suggestions = new SceneObject("Suggestions", Box.At(24, 1046, 702, 260))
         {
+            new SceneObject("Beside", Box.At(-24, -362, 750, 362)) { beside },
             new Panel { Fill = SKColors.White, Radius = Radii.Sheet, Shadow = Shadows.ButtonOnMat },
             new SceneObject("Title", Box.At(24, 18, 654, 56)) { new Text { Key = "match_while_you_wait", Font = Fonts.Button with { Size = 36 }, Colour = Colours.Text } },
             new SceneObject("NewGame", Box.At(141, 100, 420, 104)) { start },
@@ -66,7 +68,7 @@ internal static class TopLook
             new SceneObject("ShowButton", Box.At(257, 1178, 469, 104)) { show },
             suggestions,
             clips,
-            new MoreGamesScript { ShowButton = show, Suggestions = suggestions, StartButton = start, Clips = clips },
+            new MoreGamesScript { ShowButton = show, Suggestions = suggestions, Beside = beside, StartButton = start, Clips = clips },
         };
         made.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
         return made;
