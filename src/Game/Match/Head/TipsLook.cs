@@ -22,11 +22,11 @@ internal static class TipsLook
             Tip("Rounds", "tip_rounds", Multiplier()),
             Tip("Wildcard", "tip_wildcard", Tile("", TileStyle.Wildcard)),
             Tip("Swap", "tip_swap", Row(Tile("Q"), Picture("signs/arrows-clockwise-bold", 56, Colours.Purple), Tile("E"))),
-            Tip("LongLines", "tip_long_lines", Row(Slot("W"), Slot("O"), Slot("R"), Slot("D"), Slot("S"))),
+            Tip("LongLines", "tip_long_lines", Word()),
         ];
         SceneObject[] daily =
         [
-            Tip("ExactWords", "tip_daily_exact", Row(Slot("W"), Slot("O"), Slot("R"), Slot("D"))),
+            Tip("ExactWords", "tip_daily_exact", Word()),
             Tip("Streak", "tip_daily_streak", Picture("objects/sun-with-face", 108)),
             Tip("Hints", "tip_daily_hints", Picture("objects/light-bulb", 104)),
         ];
@@ -70,7 +70,8 @@ internal static class TipsLook
         panel.Add(new SceneObject("Picture", Box.At(40, 100, 622, 116)) { picture });
         panel.Add(new SceneObject("Words", Box.At(70, 224, 562, 84))
         {
-            new Text { Key = term + "_words", Font = Fonts.Body with { Size = 28 }, Colour = Colours.Text, Wraps = true, MaxLines = 2 },
+            new Text { Key = term + "_words", Font = Fonts.Body with { Size = 28 }, Colour = Colours.Text, Wraps = true },
+            new EvenLines(),
         });
         if (mark != null)
         {
@@ -93,7 +94,12 @@ internal static class TipsLook
         new LetterTile { Letter = letter, Style = style ?? TileStyle.Classic },
     };
 
-    private static SceneObject Slot(string letter) => new("Slot", Box.Sized(74, 74)) { new LetterSlot { Filling = SlotFilling.Preview, Letter = letter } };
+    private static SceneObject Word() => Row([.. Base.Translations.Get("tip_word").Select(Slot)]);
+
+    private static SceneObject Slot(char letter) => new("Slot", Box.Sized(74, 74))
+    {
+        new LetterSlot { Filling = SlotFilling.Preview, Letter = $"{letter}" },
+    };
 
     private static SceneObject Picture(string name, float size, SKColor? tint = null) =>
         new("Picture", Box.Sized(size, size)) { new Picture { Name = name, Tint = tint } };

@@ -1,0 +1,67 @@
+using Engine;
+using Global;
+using MatchMain;
+using static Game.Tests.Match.MatchTable;
+
+namespace Game.Tests.Match.Head;
+
+[Collection("Matches")]
+public sealed class MenuTests : IDisposable
+{
+    private readonly MatchTable table = new();
+
+    private static InGameMenuScript Menu => TopCanvasScript.getInstance().Menu;
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void A_round_can_be_skipped_from_the_menu_and_not_twice()
+    {
+        table.StartBotMatch();
+        OpenMenu();
+        Menu.SkipButton.Click();
+        table.Wait(0.3f);
+        Assert.False(Menu.Object.Active);
+
+        TopCanvasScript.getInstance().ShowMenu();
+        Assert.Equal((false, true), (Menu.SkipButton.Interactable, Menu.ResignButton.Interactable));
+        table.UntilMyTurn();
+        Assert.Equal(2, Board.currentRound);
+    }
+
+    [Fact]
+    public void Escape_closes_one_thing_at_a_time_and_never_leaves_a_match_against_the_bot()
+    {
+        table.StartBotMatch();
+        OpenMenu();
+        PressEscape();
+        Assert.False(Menu.Object.Active);
+
+        PressEscape();
+        Assert.Equal("MatchMain", table.Game.Stage.Scenes.Active);
+    }
+
+    [Fact]
+    public void Giving_up_ends_the_match_as_lost()
+    {
+        table.StartBotMatch();
+        OpenMenu();
+        Menu.ResignButton.Click();
+        Assert.Equal((true, CompletionType.resignation), (IsOver, Report.CompletionType));
+        table.Wait(1);
+        Assert.False(MainCanvasScript.getInstance().MenuButton.Object.Active);
+    }
+
+    private static void OpenMenu()
+    {
+        MainCanvasScript.getInstance().MenuButton.Click();
+        Assert.True(Menu.Object.Active);
+    }
+
+    private void PressEscape()
+    {
+        table.Game.Stage.Keys.Press(Key.Escape);
+        table.Game.Stage.Keys.Release(Key.Escape);
+        table.Wait(0.4f);
+    }
+}
