@@ -10,6 +10,9 @@ public sealed class RewardManager
     /// <summary>Screens that show what the player owns refresh.</summary>
     public event Action? RewardUiUpdated;
 
+    /// <summary>The player came home, and this is what finished matches gave.</summary>
+    public event Action<IReadOnlyList<EventReward>>? MatchRewardsPaid;
+
     public static RewardManager Instance => World.Current.Get<RewardManager>();
 
     public PvPChestController PvPChestController { get; } = new();
@@ -42,6 +45,7 @@ public sealed class RewardManager
         if (rewards.Count > 0)
         {
             AwardVarious(rewards, fromLocation, linkID, data);
+            MatchRewardsPaid?.Invoke([.. rewards.Where(reward => !data.UnclaimedMatchRewards.Exists(reward.ContentEquals))]);
         }
     }
 

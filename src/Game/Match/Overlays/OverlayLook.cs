@@ -8,5 +8,5 @@ internal static class OverlayLook
     private const int Level = 60;
 
     [Template(nameof(MatchOverlayController))]
-    public static SceneObject Make() => new("MatchOverlays") { new Layer { Level = Level }, new MatchOverlayController() };
+    public static SceneObject Make() => new("MatchOverlays") { new Layer { Level = Level }, new MatchOverlayController(), new RewardFlights() };
 }

@@ -107,6 +107,21 @@ internal static class OverlaySamples
     [Sample("GoalReached")]
     public static void Goal() => MatchOverlayController.Instance!.ShowTrackedStatNotification("achievement_matchesplayed", 4, 5);
 
+    [Sample("RewardsComeHome")]
+    public static SceneObject ComeHome()
+    {
+        _ = MatchOverlayController.Instance;
+        UserStateUtil.Data.UnclaimedMatchRewards.AddRange(Prizes);
+        var home = new SceneObject("Balances")
+        {
+            new SceneObject("Tickets", Box.At(164, 25, 158, 50)) { new Widgets.Balance { Icon = "own/ticket", Amount = 12 } },
+            new SceneObject("Gems", Box.At(333, 25, 158, 50)) { new Widgets.Balance { Icon = "own/gem", Amount = 85 } },
+            new SceneObject("Coins", Box.At(502, 25, 158, 50)) { new Widgets.Balance { Icon = "own/coin", Amount = 1850 } },
+        };
+        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", "");
+        return home;
+    }
+
     private static void Daily(int streak)
     {
         var configuration = new DailyChallengeEventConfiguration
