@@ -126,7 +126,11 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
             return false;
         }
 
+        (isHeld, isHovered, var wasHovered) = (true, true, isHovered);
+        Refresh();
         Click();
+        (isHeld, isHovered) = (false, wasHovered);
+        Refresh();
         return true;
     }
 
@@ -146,7 +150,7 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
     private void Refresh()
     {
         var next = !isInteractable ? ClickState.Disabled
-            : isHeld ? ClickState.Pressed
+            : isHeld && isHovered ? ClickState.Pressed
             : isHovered ? ClickState.Highlighted
             : isFocused ? ClickState.Selected
             : ClickState.Normal;

@@ -110,11 +110,12 @@ internal static class GalleryControls
     {
         protected override void Start()
         {
-            if (state == 1)
+            if (state is 1 or 2)
             {
                 ((ITakesHover)button).Entered();
             }
-            else if (state == 2)
+
+            if (state == 2)
             {
                 ((ITakesPress)button).Pressed(default);
             }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Base;
 using Engine;
 using Game.Look;
 using SkiaSharp;
@@ -13,6 +14,7 @@ public class Button : Clickable
 {
     private const float HoverUp = 3;
     private const float SideLeft = 3;
+    private const float FlatDown = 2;
 
     // Below this height a button is a small part of something else, and stays plain.
     private const float Small = 70;
@@ -31,6 +33,7 @@ public class Button : Clickable
     private Shadow? shadow;
     private Shadow? usualShadow;
     private float iconSize = 40;
+    private double pressedAt = double.NegativeInfinity;
 
     public Button()
     {
@@ -108,14 +111,21 @@ public class Button : Clickable
 
     protected override void Show(ClickState state)
     {
-        if (Object == null)
+        greyed.Set(Object, state == ClickState.Disabled, kind);
+        if (state == ClickState.Pressed)
         {
+            pressedAt = Clock.Current.GameTime;
+        }
+        else if (IsOn && Clock.Current.GameTime - pressedAt is var passed and < Motion.Press)
+        {
+            // However short the tap, the face goes down before it comes up.
+            After(Motion.Press - (float)passed, () => Show(State));
             return;
         }
 
         var (target, seconds, ease) = state switch
         {
-            ClickState.Pressed => (Side - SideLeft, Motion.Press, Ease.Linear),
+            ClickState.Pressed => (Side > SideLeft ? Side - SideLeft : FlatDown, Motion.Press, Ease.Linear),
             ClickState.Highlighted => (-HoverUp, Motion.Hover, Ease.OutQuad),
             _ => (0, Motion.Hover, Ease.OutQuad),
         };
@@ -126,7 +136,6 @@ public class Button : Clickable
 
         down.To(target, seconds, ease);
         light.To(state == ClickState.Highlighted ? 1 : 0, Motion.Hover, Ease.OutQuad);
-        greyed.Set(Object, state == ClickState.Disabled, kind);
     }
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)

@@ -16,11 +16,14 @@ internal sealed class ButtonFace
         DrawShadow(canvas, rect, shape, radius, opacity);
         var body = rect;
         body.Offset(0, shape.Side - shape.Down);
-        canvas.DrawRoundRect(body, radius, radius, paint.In(Lit(shape.Kind.Side, shape.Light), opacity));
+        if (shape.Side > 0)
+        {
+            canvas.DrawRoundRect(body, radius, radius, paint.In(Lit(shape.Kind.Side, shape.Light), opacity));
+        }
+
         var front = fill.For(shape.Kind.Face, rect, opacity);
         front.ColorFilter = shape.Light > 0 ? Brighten(shape.Light) : null;
         canvas.DrawRoundRect(rect, radius, radius, front);
-
         if (shape.HasTopLight && shape.Kind.TopLight.Alpha > 0)
         {
             DrawTopLight(canvas, rect, radius, paint.In(shape.Kind.TopLight, opacity));
@@ -66,7 +69,7 @@ internal sealed class ButtonFace
             return;
         }
 
-        var pressed = Math.Clamp(shape.Down / (shape.Side - 3), 0, 1);
+        var pressed = Math.Clamp(shape.Down / Math.Max(2, shape.Side - 3), 0, 1);
         rect.Offset(0, -Math.Max(0, shape.Down));
         if (pressed < 1)
         {

@@ -13,13 +13,27 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
     /// <summary>What the picture covers: the face and the side below it.</summary>
     public static readonly SKRect Covered = SKRect.Create(-5, -5, 110, 125);
 
+    // A match shows some thirty tiles at a time.
+    private const int MostKept = 300;
+
     private static readonly ConcurrentDictionary<TileDrawing, PictureFile> Known = new();
     private static readonly SKRect Dish = SKRect.Create(6.5f, 6.5f, 87, 87);
 
     // The outline and the side reach beyond the face.
     private static readonly SKRect Whole = new(-5, -5, 105, 115);
 
-    public PictureFile Picture => Known.GetOrAdd(this, static drawing => new PictureFile(Whole.Size, drawing.Draw));
+    public PictureFile Picture
+    {
+        get
+        {
+            if (Known.Count > MostKept)
+            {
+                Known.Clear();
+            }
+
+            return Known.GetOrAdd(this, static drawing => new PictureFile(Whole.Size, drawing.Draw));
+        }
+    }
 
     /// <summary>Where the picture lies when the face fills its parent.</summary>
     public static Box Place() => new()

@@ -177,6 +177,28 @@ public class WidgetTests
         Assert.True(pixels.GetPixelColor(22, 45) is { Red: > 200, Green: < 180 });
     }
 
+    [Fact]
+    public void Even_the_shortest_tap_is_seen_and_a_button_comes_up_when_the_hand_leaves_it()
+    {
+        using var game = new TestGame();
+        var button = new Button { Side = 12 };
+        game.Stage.Root.Add(new SceneObject("Button", Box.Sized(400, 116)) { button });
+        game.Steps(2);
+        game.Stage.Input.Press(Vector2.Zero);
+        game.Stage.Input.Release(Vector2.Zero);
+        game.Wait(0.06f);
+        Assert.InRange(button.Box.Shift.Y, -9, -6);
+        game.Wait(0.3f);
+        Assert.Equal(3, button.Box.Shift.Y);
+
+        game.Stage.Input.Press(Vector2.Zero);
+        game.Wait(0.1f);
+        Assert.Equal(-9, button.Box.Shift.Y);
+        game.Stage.Input.Move(new Vector2(0, 300));
+        game.Wait(0.3f);
+        Assert.Equal(0, button.Box.Shift.Y);
+    }
+
     private static void Tap(TestGame game, Vector2 place)
     {
         game.Stage.Input.Press(place);
