@@ -15,8 +15,9 @@ internal static class DailyOutroLook
     private const float Today = 195;
     private const float RowY = 86;
 
+    private static readonly Shadow SunShadow = new(24, 18, SKColor.Parse("#59A04A14"));
     private static readonly SKColor Later = SKColor.Parse("#DCE8F4");
-    private static readonly SKColor Gold = SKColor.Parse("#FBB52F");
+    private static readonly SKColor Gold = SKColor.Parse("#F8961E");
 
     [Template(OverlayNames.Folder + OverlayNames.DailyChallengeOutro)]
     public static SceneObject Make()
@@ -26,10 +27,12 @@ internal static class DailyOutroLook
         var (sunClips, daysClips, panelClips) =
             (new ClipPlayer(OutroClips.Sunrise), new ClipPlayer(OutroClips.Panel), new ClipPlayer(OutroClips.Panel));
         var (count, word) = (
-            new Text { Font = Fonts.Headline with { Size = 124 }, Colour = Colours.Text },
+            new Text { Font = Fonts.Headline, Colour = Colours.Text },
             new Text { Font = Fonts.Title, Colour = Colours.Purple });
         StreakTimelineDot[] dots = [.. Enumerable.Range(0, Days).Select(Dot)];
         var past = Line("Past", 0, Gold);
+        var wordPlace = new SceneObject("Word") { word };
+        wordPlace.Box.Shift = new(0, -17);
         var row = new SceneObject("Dots", Box.At(0, 0, 702, 188)) { Line("Line", Days * DayWidth, Later), past, dots.Select(dot => dot.Object) };
         var next = NextTile();
         var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
@@ -39,12 +42,17 @@ internal static class DailyOutroLook
         {
             groundPlace,
             headline,
-            new SceneObject("Sun", Box.At(247, 172, 256, 256)) { new Picture { Name = "objects/sun-with-face", TakesHits = false }, sunClips },
+            new SceneObject("Sun", Box.At(250, 175, 250, 250))
+            {
+                new SceneObject("Shade", Box.Inset(40, 40, 40, 40)) { new Ellipse { Fill = SKColor.Parse("#F28A30"), Shadow = SunShadow, TakesHits = false } },
+                new SceneObject("Face") { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
+                sunClips,
+            },
             new SceneObject("Streak", Box.At(75, 442, 600, 130))
             {
                 new Row { Along = Place.Middle, Spacing = 22 },
                 new SceneObject("Count") { count },
-                new SceneObject("Word") { word },
+                wordPlace,
                 daysClips,
             },
             new SceneObject("Timeline", Box.At(24, 598, 702, 188))
@@ -97,12 +105,7 @@ internal static class DailyOutroLook
         var day = new Text { Font = Fonts.Label with { Size = 22 }, Colour = Colours.TextSoft };
         var tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false };
         var clips = new ClipPlayer(OutroClips.Pop);
-        var tick = new SceneObject("Gold")
-        {
-            new Blossom { Colour = Gold, TakesHits = false },
-            new SceneObject("Tick", new Box { AnchorMin = new(0.22f), AnchorMax = new(0.78f) }) { new Picture { Name = "signs/check-bold", Tint = Colours.Text, TakesHits = false } },
-            clips,
-        };
+        var tick = new SceneObject("Done") { new Picture { Name = "own/day-done", TakesHits = false }, clips };
         var dot = new StreakTimelineDot { Tick = tick, Tile = tile, Day = day, Clips = clips };
         var lies = Box.Sized(80, 80, 0, 9);
         lies.Angle = 5;

@@ -24,7 +24,7 @@ internal static class OutroLook
 
     public static (SceneObject Object, OutroGround Ground, ClipPlayer Clips) Ground(float raysY)
     {
-        var (left, right) = (Sides(10), Sides(Stage.Width - 160));
+        var (left, right) = (Sides(0), Sides(Stage.Width - 110));
         var bright = new SceneObject("Bright")
         {
             new Panel { Fill = Victory },
@@ -93,7 +93,7 @@ internal static class OutroLook
 
     public static Button Small(string term, string sign)
     {
-        var button = new Button { Kind = OnBlue, Icon = sign, IconSize = 34 };
+        var button = new Button { Kind = OnBlue, Icon = sign, IconSize = 38 };
         button.Text.Key = term;
         return button;
     }
@@ -103,7 +103,7 @@ internal static class OutroLook
     {
         var (falling, shower) = (Confetti.Falling(), Confetti.Shower());
         (falling.Rate, falling.Emits) = (3, true);
-        _ = new SceneObject("Confetti", Box.At(x, -60, 150, 20)) { falling, shower };
+        _ = new SceneObject("Confetti", Box.At(x, -60, 110, 20)) { falling, shower };
         return shower;
     }
 }
