@@ -29,7 +29,20 @@ internal static class HeadSamples
     }
 
     [Sample("MatchMenu")]
-    public static SceneObject Menu() => Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowMenu());
+    public static SceneObject Menu()
+    {
+        var report = ThirdRound();
+        (report.TimeLimitType, report.TimeLimit, report.TimeRemaining) = (TimeLimitTypes.Round, 60, 50);
+        return Resume(report, () => TopCanvasScript.getInstance().ShowMenu());
+    }
+
+    [Sample("MatchOutOfTime")]
+    public static SceneObject OutOfTime()
+    {
+        var report = ThirdRound();
+        (report.TimeLimitType, report.TimeLimit, report.TimeRemaining) = (TimeLimitTypes.Round, 60, 2);
+        return Resume(report, LayPlay);
+    }
 
     [Sample("MatchWildcard")]
     public static SceneObject Wildcard()

@@ -12,6 +12,7 @@ internal static class RoundIntroLook
     private const float PetalSize = 97;
 
     private static readonly SKColor Later = SKColor.Parse("#9A58B2");
+    private static readonly Shadow Below = new(30, 26, SKColor.Parse("#990A2864"));
     private static readonly Font Numbers = Fonts.Points with { Size = 44 };
 
     [Template("Match/RoundIntro")]
@@ -29,7 +30,14 @@ internal static class RoundIntroLook
             CardDim.Make(coversLabel: true),
             new SceneObject("Blossom", Box.At(375 - Radius, 459 - Radius, 2 * Radius, 2 * Radius))
             {
-                new Blossom { Colour = Colours.Purple, Side = SKColor.Parse("#4E2160"), SideHeight = 15, TakesHits = false },
+                new SceneObject("Shadow", Box.Inset(34, 34, 34, 34))
+                {
+                    new Ellipse { Fill = SKColors.Transparent, Shadow = Below, TakesHits = false },
+                },
+                new SceneObject("Shape")
+                {
+                    new Blossom { Colour = Colours.Purple, Side = SKColor.Parse("#4E2160"), SideHeight = 15, TakesHits = false },
+                },
                 new SceneObject("Petals") { petals, petalClips },
                 new SceneObject("Multiplier") { multiplier },
             },

@@ -34,7 +34,8 @@ public sealed class Mat : SceneComponent
 
     private void Say(Model model)
     {
-        var isRoundStarting = model is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.dealing, currentRound: > 1 };
+        var isRoundStarting = model is { roundStage: Model.RoundStage.dealing, currentRound: > 1 }
+            && (model.matchState == Model.MatchState.active || model.IsItMyGo);
         var round = isDusk ? -1 : isRoundStarting && model.tiles.TrueForAll(IsGone) ? model.currentRound : 0;
         if (round == saidRound)
         {
