@@ -15,8 +15,11 @@ public sealed class App
     public bool Headless { get; set; }
 
     /// <summary>What must outlive the program.</summary>
-    public string DataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quintle");
+    public string DataFolder { get; set; } = Path.Combine(
+        // A new account may not have this folder yet; without the option its name would then be empty.
+        Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Quintle");
 
     /// <summary>What can be fetched again.</summary>
     public string CacheFolder => Path.Combine(DataFolder, "cache");

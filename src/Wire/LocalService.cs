@@ -24,7 +24,11 @@ public sealed record LocalService(string Address, string SecretsPath)
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     public static string DefaultFolder { get; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Quintle", "service");
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "Quintle",
+            "service");
 
     /// <summary>
     /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
