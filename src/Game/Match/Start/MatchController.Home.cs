@@ -55,6 +55,10 @@ public sealed partial class MatchController
         report.CompletionType == CompletionType.incomplete
         && (report.EventGameType == EventGameType.DailyChallenge
             ? report.RoomId == DailyChallengeController.GetInstance().GetDailyMatchId()
-                && !DailyChallengeController.GetInstance().HasCompletedToday()
+                && (!DailyChallengeController.GetInstance().HasCompletedToday() || AwaitsResult(report))
             : report is { Opponent: OpponentType.Bot, MatchType: MatchType.standAloneOffline });
+
+    /// <summary>All words were laid, but the game was closed before it could show and book the result.</summary>
+    private static bool AwaitsResult(MatchReport? report) =>
+        report is { CompletionType: CompletionType.incomplete, BoardRows: { } rows } && report.RoundData1.Count == rows.Count;
 }

@@ -32,7 +32,8 @@ public sealed partial class MatchController
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
         SetEvent(configuration);
         var id = DailyChallengeController.GetInstance().GetDailyMatchId();
-        if (DailyChallengeController.GetInstance().HasCompletedToday())
+        if (DailyChallengeController.GetInstance().HasCompletedToday()
+            && !AwaitsResult(Shared.activeMatchReports.GetValueOrDefault(id)))
         {
             PopupManager.Instance?.ShowGenericPopup(Translations.Get("daily_challenge_done_today"));
             return;

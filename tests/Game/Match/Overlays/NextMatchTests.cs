@@ -1,3 +1,4 @@
+using Global;
 using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match.Overlays;
@@ -32,5 +33,34 @@ public sealed class NextMatchTests : IDisposable
         Assert.False(MatchOverlayController.Instance.IsOutroActive);
 
         Assert.Empty(table.Errors);
+    }
+
+    [Fact]
+    public void A_daily_challenge_that_was_closed_after_its_last_word_still_shows_its_result()
+    {
+        SaveDataManager.Instance.SaveLocalTimeOffset(TimeSpan.FromSeconds(1));
+        DailyChallengeController.GetInstance().CheckResetDate();
+        Gems.Add(1000);
+        Matches.StartDailyChallenge(StartLocation.HomeScreen);
+        while (!DailyChallengeController.GetInstance().HasCompletedToday())
+        {
+            table.UntilMyTurn();
+            var line = Board.GetFirstUnusedScoreLine()!;
+            while (Screen.IsHintAvailable)
+            {
+                Screen.BonusHintClick(5);
+                table.UntilMyTurn();
+            }
+
+            Screen.ScoreLineClick(line);
+        }
+
+        Assert.Empty(UserStateUtil.Data.UnclaimedMatchRewards);
+        table.KillAndResume();
+        table.Until(() => MatchOverlayController.Instance!.IsOutroActive);
+
+        Assert.NotEmpty(UserStateUtil.Data.UnclaimedMatchRewards);
+        Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
+        Assert.Empty(Matches.RunningMatches);
     }
 }
