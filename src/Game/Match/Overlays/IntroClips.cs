@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game.Match.Overlays;
 
-/// <summary>How a match opens. The match's scene comes in below while these play, and then waits for their calls.</summary>
+/// <summary>
+/// How a match opens. The match's scene comes in below while these play, and then waits for their calls. Nothing moves
+/// at the moment when it comes, one second after the start: making it takes longer than a frame.
+/// </summary>
 internal static class IntroClips
 {
     private const float Half = 820;
@@ -24,17 +27,17 @@ internal static class IntroClips
             ClipTrack.ShiftY("Below", (0, -Half), (0.4f, 0, Ease.OutQuart), (leaves, 0), (leaves + Out, -Half, Ease.InOutQuart)),
             Pop("Player", 0.3f),
             Pop("Opponent", 0.4f),
-            Pop("PlayerLevel", 0.65f, leaves),
-            Pop("OpponentLevel", 0.75f, leaves),
-            Drop("Below/Name", 0.55f, 70),
-            Appear("Below/Name", 0.55f),
-            Drop("Above/Name", 0.65f, 70),
-            Appear("Above/Name", 0.65f),
+            Pop("PlayerLevel", 0.5f, leaves),
+            Pop("OpponentLevel", 0.6f, leaves),
+            Drop("Below/Name", 0.5f, 70),
+            Appear("Below/Name", 0.5f),
+            Drop("Above/Name", 0.6f, 70),
+            Appear("Above/Name", 0.6f),
             Pop("Above/Wins", 1.15f),
             Pop("Below/Wins", 1.15f),
         };
-        AddLetter(clip, "V", 0.75f, leaves);
-        AddLetter(clip, "S", 0.9f, leaves);
+        AddLetter(clip, "V", 0.6f, leaves);
+        AddLetter(clip, "S", 0.72f, leaves);
         AddCalls(clip, leaves);
         return clip;
     }
@@ -46,7 +49,7 @@ internal static class IntroClips
             ClipTrack.ShiftY("Ground", (0, -Stage.Height), (0.4f, 0, Ease.OutQuart), (leaves, 0), (leaves + Out, -Stage.Height, Ease.InOutQuart)),
             ClipTrack.Angle("Ground/Rays", (0, 0), (leaves + Out, 6 * (leaves + Out))),
             Pop("Title", 0.35f, leaves),
-            Pop("Words", 0.8f, leaves),
+            Pop("Words", 0.6f, leaves),
         };
         if (hasFace)
         {

@@ -1,6 +1,5 @@
 using BrastelApi.Singleton;
 using Engine;
-using Game.Look;
 
 /// <summary>Covers the screen from an advert on until the match after it is there.</summary>
 public sealed class PreMatchOverlay : Singleton<PreMatchOverlay>
@@ -41,16 +40,4 @@ public sealed class PreMatchOverlay : Singleton<PreMatchOverlay>
     }
 
     private void HideAfterScene(string left, string entered) => HidePreMatchOverlay();
-
-    [Template(nameof(PreMatchOverlay))]
-    private static SceneObject Make()
-    {
-        var cover = new Panel { Fill = Colours.Sky };
-        return new SceneObject("PreMatchOverlay")
-        {
-            new Layer { Level = 90 },
-            new SceneObject("Cover") { cover },
-            new PreMatchOverlay { Cover = cover },
-        };
-    }
 }
