@@ -14,12 +14,13 @@ public sealed class App
 
     public bool Headless { get; set; }
 
-    /// <summary>What must outlive the program.</summary>
-    public string DataFolder { get; set; } = Path.Combine(
-        // A new account may not have this folder yet; without the option its name would then be empty.
-        Environment.GetFolderPath(
-            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+    /// <summary>Where the files of this machine's user lie. On a new account the folder may still be missing.</summary>
+    public static string UserFolder { get; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Quintle");
+
+    /// <summary>What must outlive the program.</summary>
+    public string DataFolder { get; set; } = UserFolder;
 
     /// <summary>What can be fetched again.</summary>
     public string CacheFolder => Path.Combine(DataFolder, "cache");

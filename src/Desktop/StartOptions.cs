@@ -14,7 +14,7 @@ internal sealed record StartOptions(string DataFolder, string? Service, WireSecr
     /// <summary>Fails with one sentence that says what is wrong.</summary>
     public static StartOptions Read(string[] args)
     {
-        var options = new StartOptions(new App().DataFolder, null, null, null);
+        var options = new StartOptions(App.UserFolder, null, null, null);
         for (var i = 0; i < args.Length; i += 2)
         {
             var value = i + 1 < args.Length ? args[i + 1] : "";

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Base;
 
 namespace MorlenConnector;
 
@@ -23,12 +24,7 @@ public sealed record LocalService(string Address, string SecretsPath)
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    public static string DefaultFolder { get; } =
-        Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            "Quintle",
-            "service");
+    public static string DefaultFolder { get; } = Path.Combine(App.UserFolder, "service");
 
     /// <summary>
     /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
@@ -76,14 +72,23 @@ public sealed record LocalService(string Address, string SecretsPath)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
         string[] arguments = ["--data", folder, "--ends-alone", minutesAlone.ToString(CultureInfo.InvariantCulture)];
-        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, CreateNoWindow = true };
+
+        // With none of the game's own streams, so that whoever waits for the end of the game's output doesn't wait for it too.
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            CreateNoWindow = true,
+        };
         using var service = Process.Start(start)!;
         if (await service.StandardOutput.ReadLineAsync() == null)
         {
             await service.WaitForExitAsync();
             if (service.ExitCode != DataInUse)
             {
-                throw new InvalidOperationException($"The service ended with code {service.ExitCode}.");
+                var reason = await service.StandardError.ReadLineAsync();
+                throw new InvalidOperationException($"The service ended with code {service.ExitCode}: {reason}");
             }
 
             await Task.Delay(100);

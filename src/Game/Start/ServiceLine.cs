@@ -11,17 +11,21 @@ namespace Game.Start;
 /// </summary>
 public sealed class ServiceLine
 {
-    private const double SecondsBetweenSearches = 5;
+    private const double ShortestPause = 5;
+    private const double LongestPause = 300;
 
     private readonly string? localFolder;
+    private readonly Heartbeat heartbeat;
     private Task<LocalService>? search;
     private double nextSearch;
+    private double pause = ShortestPause;
     private bool hasStarted;
 
     private ServiceLine(string address, WireSecrets secrets, string? localFolder)
     {
         this.localFolder = localFolder;
         Client = new BackendClient(App.Current.DataFolder, address, secrets, Modules);
+        heartbeat = new Heartbeat(Client.Root.QueueExecutor);
 
         // There is nothing to ask a new player yet, so the account is made at once.
         var user = Client.Root.Get<UserMethods>()!;
@@ -58,6 +62,7 @@ public sealed class ServiceLine
         if (hasStarted)
         {
             Client.Frame();
+            heartbeat.Step();
         }
     }
 
@@ -71,26 +76,30 @@ public sealed class ServiceLine
             var isLost = !hasStarted || !App.Current.NetworkReachable;
             if (isLost && Clock.Current.RealTime >= nextSearch)
             {
-                search = Task.Run(() => LocalService.FindOrStart(folder));
+                search = Search(folder);
             }
         }
         else if (search.IsCompleted)
         {
             if (search.IsCompletedSuccessfully)
             {
+                pause = ShortestPause;
                 Client.Root.QueueExecutor.ApiUrl = search.Result.Address;
                 Start();
             }
             else
             {
                 App.Current.NetworkReachable = false;
-                Log.Warning($"[Service] None could be started: {search.Exception!.InnerException!.Message}");
+                Log.Warning($"[Service] The game plays without it: {search.Exception!.InnerException!.Message}");
+                pause = Math.Min(pause * 2, LongestPause);
             }
 
             search = null;
-            nextSearch = Clock.Current.RealTime + SecondsBetweenSearches;
+            nextSearch = Clock.Current.RealTime + pause;
         }
     }
+
+    private static Task<LocalService> Search(string folder) => Task.Run(() => LocalService.FindOrStart(folder));
 
     private void Start()
     {
