@@ -28,7 +28,7 @@ public sealed class Grid : Layout
         return new Vector2(Length(across, cell.X, Spacing), Length(rows, cell.Y, RowSpacing));
     }
 
-    protected override void Place(IReadOnlyList<SceneObject> parts, Vector2 room)
+    protected override void Arrange(IReadOnlyList<SceneObject> parts, Vector2 room)
     {
         var across = Across(room.X);
         for (var i = 0; i < parts.Count; i++)

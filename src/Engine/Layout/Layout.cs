@@ -41,7 +41,7 @@ public abstract class Layout : SceneComponent
         }
 
         var size = Box.Size;
-        Place(Parts(), new Vector2(size.X - padding.Width, size.Y - padding.Height));
+        Arrange(Parts(), new Vector2(size.X - padding.Width, size.Y - padding.Height));
         for (var i = 0; i < Object.Children.Count; i++)
         {
             Object.Children[i].Get<Layout>()?.Apply();
@@ -69,7 +69,7 @@ public abstract class Layout : SceneComponent
     protected abstract Vector2 Measure(IReadOnlyList<SceneObject> parts, float room);
 
     /// <summary>Puts the parts into a room inside the padding.</summary>
-    protected abstract void Place(IReadOnlyList<SceneObject> parts, Vector2 room);
+    protected abstract void Arrange(IReadOnlyList<SceneObject> parts, Vector2 room);
 
     /// <summary>Puts a child's upper left corner there, y down, from the upper left corner inside the padding.</summary>
     protected void Put(SceneObject child, float x, float y, Vector2 size)

@@ -22,7 +22,7 @@ public sealed class Column() : LineLayout(across: false);
 public abstract class LineLayout(bool across) : Layout
 {
     private Place along;
-    private Place beside = Engine.Place.Middle;
+    private Place beside = Place.Middle;
 
     /// <summary>Where the whole line lies when there is room left.</summary>
     public Place Along { get => along; set => Set(ref along, value); }
@@ -44,57 +44,42 @@ public abstract class LineLayout(bool across) : Layout
         return Join(Math.Max(0, length - Spacing), breadth);
     }
 
-    protected override void Place(IReadOnlyList<SceneObject> parts, Vector2 room)
+    protected override void Arrange(IReadOnlyList<SceneObject> parts, Vector2 room)
     {
         var rest = LengthOf(room - Measure(parts, room.X));
-        var words = rest < 0 ? WordsIn(parts) : 0;
         var shares = 0f;
         for (var i = 0; i < parts.Count; i++)
         {
-            shares += parts[i].Get<LayoutPart>()?.Grows ?? 0;
+            shares += Share(parts[i], rest);
         }
 
-        var at = shares > 0 || words > 0 ? 0 : along switch { Engine.Place.Middle => rest / 2, Engine.Place.End => rest, _ => 0 };
+        var at = shares > 0 ? 0 : Before(rest, along);
         for (var i = 0; i < parts.Count; i++)
         {
             var wish = LayoutPart.Wish(parts[i], room.X);
-            var length = LengthOf(wish);
-            if (words > 0 && parts[i].Get<Text>() != null)
-            {
-                length += rest * length / words;
-            }
-            else if (shares > 0)
-            {
-                length += Math.Max(0, rest) * (parts[i].Get<LayoutPart>()?.Grows ?? 0) / shares;
-            }
-            else if (along == Engine.Place.Stretch)
-            {
-                length += rest / parts.Count;
-            }
-
-            var breadth = beside == Engine.Place.Stretch ? BreadthOf(room) : BreadthOf(wish);
-            var free = BreadthOf(room) - breadth;
-            var side = beside switch { Engine.Place.Middle => free / 2, Engine.Place.End => free, _ => 0 };
-            var corner = Join(at, side);
+            var length = LengthOf(wish) + (shares > 0 ? rest * Share(parts[i], rest) / shares : 0);
+            var breadth = beside == Place.Stretch ? BreadthOf(room) : BreadthOf(wish);
+            var corner = Join(at, Before(BreadthOf(room) - breadth, beside));
             Put(parts[i], corner.X, corner.Y, Join(length, breadth));
             at += TakesRoom(parts[i], wish) ? length + Spacing : 0;
         }
     }
 
+    private static float Before(float free, Place place) => place switch
+    {
+        Place.Middle => free / 2,
+        Place.End => free,
+        _ => 0,
+    };
+
     /// <summary>An empty text leaves no gap.</summary>
     private bool TakesRoom(SceneObject part, Vector2 wish) => LengthOf(wish) > 0 || part.Get<LayoutPart>() is { Grows: > 0 };
 
-    /// <summary>The length of all texts, which give way when there is too little room.</summary>
-    private float WordsIn(IReadOnlyList<SceneObject> parts)
-    {
-        var length = 0f;
-        for (var i = 0; across && i < parts.Count; i++)
-        {
-            length += parts[i].Get<Text>() != null ? LengthOf(LayoutPart.Wish(parts[i])) : 0;
-        }
-
-        return length;
-    }
+    /// <summary>How much of the room that is left, or missing, a part takes. Only words can give way.</summary>
+    private float Share(SceneObject part, float rest) =>
+        rest >= 0 ? (along == Place.Stretch ? 1 : part.Get<LayoutPart>()?.Grows ?? 0)
+        : across && part.Get<Text>() != null ? LengthOf(LayoutPart.Wish(part))
+        : 0;
 
     private float LengthOf(Vector2 size) => across ? size.X : size.Y;
 

@@ -101,7 +101,7 @@ internal static class GalleryWidgets
     {
         var time = new Text { Font = Fonts.Heading, Colour = Colours.Text };
         yield return Spinner.Make(Box.At(400, 790, 60, 60));
-        yield return new("Time", Box.At(480, 790, 238, 60)) { time, new Start(() => new Countdown { Text = time, End = Clock.Current.UtcNow.AddMinutes(61) }) };
+        yield return new("Time", Box.At(480, 790, 238, 60)) { time, new Countdown { Text = time, End = Clock.Current.UtcNow.AddMinutes(61) } };
         yield return new("Level", Box.At(400, 880, 90, 90))
         {
             new Blossom { Border = SKColors.White, BorderWidth = 5 },
@@ -119,11 +119,11 @@ internal static class GalleryWidgets
     private static SceneObject OpenPopup(SceneObject scene)
     {
         var open = new Button { Kind = ButtonKind.Primary, Label = "Open a popup", Font = Fonts.ButtonLarge, Side = 12 };
-        open.Clicked += () => scene.Add(Popup());
+        open.Clicked += () => ShowPopup(scene);
         return new("Open", Box.At(165, 1140, 420, 104)) { open };
     }
 
-    private static SceneObject Popup()
+    private static void ShowPopup(SceneObject scene)
     {
         var (dim, frame) = (new Dim(), new PopupFrame());
         var fine = new Button { Kind = ButtonKind.Primary, Label = "Fine" };
@@ -135,13 +135,13 @@ internal static class GalleryWidgets
                 frame,
                 new SceneObject("Title", Box.At(40, 60, 560, 80)) { new Text { Content = "Good game!", Font = Fonts.Title, Colour = Colours.Text } },
                 new SceneObject("Fine", Box.At(195, 240, 250, 84)) { fine },
-                new Start(() => null, frame.Appear),
             },
         };
         dim.Clicked += Leave;
         fine.Clicked += Leave;
         frame.Close.Clicked += Leave;
-        return popup;
+        scene.Add(popup);
+        frame.Appear();
 
         void Leave()
         {
@@ -170,19 +170,6 @@ internal static class GalleryWidgets
         {
             dots.Initialize(view.Pages.Children.Count);
             view.Turned += dots.GoToIndex;
-        }
-    }
-
-    private sealed class Start(Func<SceneComponent?> make, Action<Action?>? run = null) : SceneComponent
-    {
-        protected override void Wake()
-        {
-            if (make() is { } made)
-            {
-                Object.Add(made);
-            }
-
-            run?.Invoke(null);
         }
     }
 }

@@ -39,7 +39,7 @@ public class Button : Clickable
     {
         down = new Glide(this, by => Box.Shift = new Vector2(0, -by));
         light = new Glide(this);
-        content = new SceneObject("Content", Box.Inset(16, 0, 16, 2))
+        content = new SceneObject("Content", Room(label.Font))
         {
             row,
             new SceneObject("Icon", Box.Sized(0, 0)) { icon },
@@ -63,7 +63,15 @@ public class Button : Clickable
 
     public string Label { get => label.Content; set => label.Content = value; }
 
-    public Font Font { get => label.Font; set => label.Font = value; }
+    public Font Font
+    {
+        get => label.Font;
+        set
+        {
+            label.Font = value;
+            content.Box.CopyFrom(Room(value));
+        }
+    }
 
     /// <summary>A picture before the label; one of the "signs" takes the label's colour.</summary>
     public string Icon
@@ -152,6 +160,9 @@ public class Button : Clickable
         var y = point.Y + down.Value;
         return point.X >= rect.Left && point.X <= rect.Right && y >= rect.Top - HoverUp && y <= rect.Bottom + Side;
     }
+
+    /// <summary>Words on a thick thing look right a little above its middle.</summary>
+    private static Box Room(Font font) => Box.Inset(16, 0, 16, 0.07f * font.Size);
 
     private static float SideFor(float height) => height switch
     {

@@ -10,9 +10,6 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
 {
     public const float Unit = 100;
 
-    /// <summary>What the picture covers: the face and the side below it.</summary>
-    public static readonly SKRect Covered = SKRect.Create(-5, -5, 110, 125);
-
     // A match shows some thirty tiles at a time.
     private const int MostKept = 300;
 
