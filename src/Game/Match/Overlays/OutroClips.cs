@@ -27,6 +27,7 @@ internal static class OutroClips
     {
         ClipTrack.ShiftY("", (0, 190), (Step, 0, Ease.SoftBack)),
         ClipTrack.Opacity("", (0, 0), (0.1f, 1)),
+        { 0.25f, nameof(PlayerResult.TakeCrown) },
         { 0.45f, nameof(NewOutroScreenBase.ActivateWinnersQuintleBadge) },
         { 0.6f, nameof(NewOutroScreenBase.ActivateLosersQuintleBadge) },
     };

@@ -78,6 +78,15 @@ internal static class OverlaySamples
         Outro();
     }
 
+    [Sample("MatchGivenUp")]
+    public static void GivenUp()
+    {
+        var report = Report(OpponentType.Bot, Prizes);
+        (report.TotalScore1, report.TotalScore2, report.WinnerId, report.CompletionType) = (18, 1312, -1, CompletionType.resignation);
+        Lay(1, 1, "SUN", 18, 1);
+        Outro();
+    }
+
     [Sample("DailyChallengeDone")]
     public static void DailyDone() => Daily(streak: 5);
 

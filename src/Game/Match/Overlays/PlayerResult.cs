@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Widgets;
 using Global;
@@ -48,6 +49,13 @@ public sealed class PlayerResult : SceneComponent
     /// <summary>Called by the animation.</summary>
     public void CountPoints() =>
         Object.Count(0, points, ScoreUtil.GetScoreTickUpTime(0, points), now => Points.Content = $"{(int)now}");
+
+    /// <summary>Called by the animation: the head gives a little as the crown lands on it.</summary>
+    public void TakeCrown() => Object.Count(0, MathF.PI, 0.3f, way =>
+    {
+        var give = 0.05f * MathF.Sin(way);
+        Face.Box.Scale = new Vector2(1 + give, 1 - give);
+    });
 
     public void ShowFullCard(int bonus)
     {
