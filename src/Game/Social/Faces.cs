@@ -5,10 +5,13 @@ namespace Global;
 /// <summary>Finds a face for everybody.</summary>
 internal static class Faces
 {
+    /// <summary>Animals that no shipped opponent has, so that nobody plays against a twin.</summary>
+    private static readonly string[] ForPlayers =
+    [
+        "fox", "tiger-face", "dog-face", "monkey-face", "mouse-face", "hamster", "pig-face", "cow-face", "whale", "butterfly", "dragon-face",
+    ];
+
     /// <summary>The player's own portrait; who has none gets one that stays the same.</summary>
-    public static void Show(this Portrait portrait, DisplayUser user)
-    {
-        var names = Portrait.Names.ToList();
-        portrait.Name = user.ImageSprite ?? names[(int)((ulong)user.ID % (ulong)names.Count)];
-    }
+    public static void Show(this Portrait portrait, DisplayUser user) =>
+        portrait.Name = user.ImageSprite ?? ForPlayers[(int)((ulong)user.ID % (ulong)ForPlayers.Length)];
 }
