@@ -19,10 +19,16 @@ public sealed class LocalProfileManager
 
     public DisplayUser GetLocalDisplayUser()
     {
-        var player = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.Get();
-        return player == null
-            ? new DisplayUser { DisplayName = Texts.Get("guest_name"), PublicWriteData = UserStateUtil.PublicData }
-            : GetDisplayUserFromCorePlayerData(player);
+        var stored = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData;
+        var user = stored?.Get() is { } player
+            ? GetDisplayUserFromCorePlayerData(player)
+            : new DisplayUser { PublicWriteData = UserStateUtil.PublicData };
+        if (stored?.HasUsername() != true)
+        {
+            user.DisplayName = Texts.Get("guest_name");
+        }
+
+        return user;
     }
 
     public DisplayUser GetDisplayUserFromCorePlayerData(CorePlayerData player) => new()
@@ -36,13 +42,12 @@ public sealed class LocalProfileManager
     };
 
     /// <summary>The opponent of the match that is played now; an empty one when there is none.</summary>
-    public DisplayUser GetDisplayUserForCurrentMatch()
-    {
-        if (Model.getInstance().currentMatchReport is not { } report)
-        {
-            return new DisplayUser();
-        }
+    public DisplayUser GetDisplayUserForCurrentMatch() =>
+        Model.getInstance().currentMatchReport is { } report ? GetDisplayUserForMatch(report) : new DisplayUser();
 
+    /// <summary>The opponent of a match that goes on or can go on.</summary>
+    public DisplayUser GetDisplayUserForMatch(MatchReport report)
+    {
         if (!report.IsOfflineMatch)
         {
             return GetDisplayUserForAnonymous();

@@ -25,6 +25,11 @@ public sealed class Controller
             common.OnSettingsUpdated += SettingsArrivedFromServer;
         }
 
+        if (Brastel.Instance?.Get<UserMethods>() is { } user)
+        {
+            user.OnLoginSuccess += _ => NameGuest(user);
+        }
+
         if (Brastel.Instance?.Get<QvUserStateModule>() is { } documents)
         {
             documents.UserstatesMergedAndValidated += TakeOverDocuments;
@@ -126,6 +131,16 @@ public sealed class Controller
         UpdateLaunchDates();
         WildcardController.Instance.Start();
         RewardManager.Instance.TriggerRewardUiUpdate();
+    }
+
+    /// <summary>Others shall see a name too; players change it when they like.</summary>
+    private static void NameGuest(UserMethods user)
+    {
+        if (!user.CorePlayerData.HasUsername())
+        {
+            user.RequestUpdateUsername(Texts.Get("guest_name"))
+                .Catch(error => Log.Warning($"[Controller] The guest has no name yet: {error.Message}"));
+        }
     }
 
     private static void LoadDictionary()

@@ -1,0 +1,17 @@
+using Game.Look;
+using Global;
+
+namespace Game.Home;
+
+internal static class StartSamples
+{
+    /// <summary>Somebody who has left a match and the daily challenge.</summary>
+    [Sample("StartWithMatches")]
+    public static void Show(QuintleGame game)
+    {
+        var matches = MatchController.getInstance();
+        matches.StartBotMatch();
+        matches.StartDailyChallenge(StartLocation.HomeScreen);
+        game.Stage.Scenes.Load("Default");
+    }
+}
