@@ -1,6 +1,7 @@
 using Base;
 using Engine;
 using Game;
+using Global;
 using SkiaSharp;
 
 namespace Journeys;
@@ -16,16 +17,16 @@ internal sealed class HeadlessPlayer : Player
 
     public override void Dispose() => Game.Dispose();
 
-    /// <summary>The game's time stands still while the service has a question to answer.</summary>
+    /// <summary>The game's time stands still while others work for it: the service, or the loading of words.</summary>
     protected internal override void Step()
     {
         Game.World.Enter();
         Game.BeforeStep();
         var pause = new SpinWait();
-        while (Game.Service!.IsWaiting)
+        while (Game.Service!.IsWaiting || DictionaryManager.getInstance().IsWorking)
         {
             pause.SpinOnce();
-            Game.Service.Step();
+            Game.BeforeStep();
         }
 
         Stage.Step();

@@ -74,6 +74,13 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         Tap(Middle(target!));
     }
 
+    /// <summary>Waits until nothing covers the object's middle any more, and taps it.</summary>
+    public void Tap(SceneObject target)
+    {
+        Until($"'{target.Name}' could be tapped", () => IsOpen(target));
+        Tap(Middle(target));
+    }
+
     public void Tap(Vector2 place)
     {
         Stage.Input.Press(place);

@@ -31,6 +31,9 @@ public sealed class DictionaryManager : IDisposable
     /// <summary>True when the last requested language could not be loaded. Asking again tries again.</summary>
     public bool DictionaryFailed { get; private set; }
 
+    /// <summary>True while the background loads a language or looks for the day's word.</summary>
+    public bool IsWorking => build != null || (search != null && DailyChallengeLetters == null);
+
     /// <summary>The letters of the day's word, shuffled; null until they are found.</summary>
     public string? DailyChallengeLetters { get; private set; }
 
