@@ -59,12 +59,13 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
     /// <summary>What a click does; nothing while the button is disabled.</summary>
     public void Click()
     {
-        if (!isInteractable || Clicked == null)
+        if (!isInteractable)
         {
             return;
         }
 
-        foreach (var listener in Clicked.GetInvocationList())
+        OnClick();
+        foreach (var listener in Clicked?.GetInvocationList() ?? [])
         {
             try
             {
@@ -143,6 +144,9 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         isHeld = isHovered = false;
         Refresh();
     }
+
+    /// <summary>What the thing itself does with a click, before anybody else hears of it.</summary>
+    protected virtual void OnClick() { }
 
     /// <summary>Called whenever the state changed, to show it.</summary>
     protected virtual void Show(ClickState state) { }

@@ -126,6 +126,8 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
 
     void ITakesPress.Released(Pointer pointer) { }
 
+    bool ITakesDrag.WantsDrag(Vector2 towards) => Math.Abs(towards.X) >= Math.Abs(towards.Y);
+
     void ITakesDrag.DragBegun(Pointer pointer) { }
 
     void ITakesDrag.Dragged(Pointer pointer)

@@ -8,8 +8,6 @@ public class ToggleSwitch : Clickable
 {
     private bool isToggled;
 
-    public ToggleSwitch() => Clicked += Flip;
-
     public SceneObject? OnObject { get; init; }
 
     public SceneObject? OffObject { get; init; }
@@ -54,5 +52,5 @@ public class ToggleSwitch : Clickable
         }
     }
 
-    private void Flip() => IsToggled = !isToggled;
+    protected override void OnClick() => IsToggled = !isToggled;
 }
