@@ -50,6 +50,7 @@ public sealed class QuintleGame : IDisposable
     {
         Global.Controller.getInstance().Start();
         Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
+        Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });
         Stage.Scenes.Load("Default");
     }
 

@@ -58,6 +58,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens a window as large as last time, or throws when this machine has no display.</summary>
     public static GameWindow Open(Stage stage, string title, (int Width, int Height)? size = null)
     {
+        // Text fields show themselves what an input method has not settled yet.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         SDL_SetAppMetadata("Quintle", App.Current.Version, "quintle");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {

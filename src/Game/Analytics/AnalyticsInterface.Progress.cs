@@ -25,6 +25,12 @@ public sealed partial class AnalyticsInterface
     {
     }
 
+    /// <summary>The player came back by a click on a reminder.</summary>
+    public void OnOpenedFromNotification(string notificationType) =>
+        LogEvent(
+            "OpenedFromNotification",
+            notificationType == "" ? null : new Dictionary<string, object> { ["NotificationType"] = notificationType });
+
     public void OnShopOpened(bool popupShop, bool fromTab)
     {
     }

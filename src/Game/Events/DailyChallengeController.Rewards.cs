@@ -81,7 +81,7 @@ public sealed partial class DailyChallengeController
     public void UpdateReminders()
     {
         var notifications = LocalNotificationController.Instance;
-        notifications.CancelNotificationsInChannel(LocalNotificationChannel.DailyChallenge);
+        notifications?.CancelNotificationsInChannel(LocalNotificationChannel.DailyChallenge);
         RewardCheck(Data.DailyChallengeStreak, Data, out var days, out _, out _);
         if (!Settings.ReminderEnabled)
         {
@@ -89,16 +89,15 @@ public sealed partial class DailyChallengeController
         }
 
         var isTileNext = days == 1;
-        notifications.ScheduleNotification(new LocalNotification
-        {
-            Channel = LocalNotificationChannel.DailyChallenge,
-            NotificationType = LocalNotificationType.DailyChallenge,
-            Priority = 4,
-            ApplyMaxLimit = true,
-            FireTime = Clock.Current.LocalNow.Date.AddDays(1).AddHours(Settings.ScheduleToShowHour),
-            TitleText = Texts.Get(isTileNext ? "daily_challenge_tile_notification_title" : "daily_challenge_notification_title_new"),
-            BodyText = Texts.Get(isTileNext ? "daily_challenge_tile_notification_body" : "daily_challenge_notification_body_new"),
-        });
+        var now = Clock.Current.LocalNow;
+        notifications?.ScheduleNotification(
+            Texts.Get(isTileNext ? "daily_challenge_tile_notification_title" : "daily_challenge_notification_title_new"),
+            Texts.Get(isTileNext ? "daily_challenge_tile_notification_body" : "daily_challenge_notification_body_new"),
+            now.Date.AddDays(1).AddHours(Settings.ScheduleToShowHour) - now,
+            LocalNotificationChannel.DailyChallenge,
+            NotificationUtil.NotificationPriority[LocalNotificationType.DailyChallenge],
+            applyMaxLimit: true,
+            LocalNotificationType.DailyChallenge);
     }
 
     private static void Pay(int cost, int count)
