@@ -27,6 +27,7 @@ internal static class OutroLook
         var (left, right) = (Sides(0), Sides(Stage.Width - 110));
         var bright = new SceneObject("Bright")
         {
+            new Mask(),
             new Panel { Fill = Victory },
             new SceneObject("Rays", Box.At(-725, raysY - 1100, 2200, 2200))
             {

@@ -43,6 +43,13 @@ internal static class OverlaySamples
         MatchController.getInstance().StartBotMatch();
     }
 
+    [Sample("DailyChallengeBegins")]
+    public static SceneObject DailyBegins()
+    {
+        MatchOverlayController.Instance!.SpawnDailyChallengeIntro();
+        return Head.HeadSamples.Daily();
+    }
+
     [Sample("DailyChallengeIntro")]
     public static void DailyIntro()
     {
