@@ -75,7 +75,8 @@ internal static class ActionBarLook
         var balance = ScoreCardLook.MakeGemBalance();
         balance.Box.CopyFrom(Corner(80, 32, -33, isSwap ? -7 : 6));
         made.Add(balance);
-        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost });
+        made.Add(Collectible(out var collectible));
+        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost, Collectible = collectible });
         return made;
     }
 
@@ -85,7 +86,8 @@ internal static class ActionBarLook
         var made = Place(isSwap ? "VideoSwap" : "VideoHint", button);
         made.Add(new SceneObject("Icon", Above(46, 46, 36)) { new Picture { Name = "signs/play-circle-fill", Tint = Colours.Text, TakesHits = false } });
         made.Add(Word(isSwap ? "swap_button" : "match_free_hint", out _));
-        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true });
+        made.Add(Collectible(out var collectible));
+        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true, Collectible = collectible });
         return made;
     }
 
@@ -110,6 +112,16 @@ internal static class ActionBarLook
     {
         label = new Text { Font = Words, Colour = Colours.Text, Key = term, ShrinkTo = 0.7f };
         return new SceneObject("Word", new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Offset = new(0, -74), ExtraSize = new(-14, 38) }) { label };
+    }
+
+    private static SceneObject Collectible(out Picture picture)
+    {
+        picture = new Picture { TakesHits = false };
+        return new SceneObject("Collectible", Box.At(-6, -14, 42, 42))
+        {
+            new Ellipse { Shadow = Shadows.Pill, TakesHits = false },
+            new SceneObject("Picture", Box.Inset(6, 6, 6, 6)) { picture },
+        };
     }
 
     /// <summary>In the middle of the button's upper half.</summary>

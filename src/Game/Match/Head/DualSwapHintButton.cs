@@ -21,7 +21,7 @@ public sealed partial class DualSwapHintButton : PricedButton
     public Text? Cost { get; init; }
 
     /// <summary>Says that a click also puts something to collect on the board.</summary>
-    public SceneObject? CollectibleBadge { get; init; }
+    public required Picture Collectible { get; init; }
 
     public void UpdateButton(long cost, long diamondTotal)
     {
@@ -33,7 +33,7 @@ public sealed partial class DualSwapHintButton : PricedButton
         SetPrice(cost, diamondTotal);
         CheckVideo();
         Object.Active = IsSwap || Controller.IsHintAvailable;
-        CollectibleBadge?.Active = HasRoomForCollectibles();
+        ShowCollectible();
     }
 
     protected override void Enable()
@@ -82,6 +82,13 @@ public sealed partial class DualSwapHintButton : PricedButton
         Match.CollectiblesActive
         && Match.scoreLines1.Exists(line =>
             line.lineState != ScoreLineData.LineState.used && line.collectibles.Take(line.maxLetterCount).Contains(0));
+
+    private void ShowCollectible()
+    {
+        var theme = CollectionEventMethods.Get().GetActiveEventContent<CollectionEventContent>()?.Theme;
+        Collectible.Name = CollectibleLook.Picture(theme);
+        Collectible.Object.Parent!.Active = theme != null && HasRoomForCollectibles();
+    }
 
     private void Use(int gems)
     {
