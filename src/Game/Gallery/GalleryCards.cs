@@ -33,7 +33,7 @@ internal static class GalleryCards
     private static SceneObject Card(
         int column, int row, string name, string portrait, MatchMood mood, string action, (int, int)? scores = null, string time = "", string note = "")
     {
-        var card = new MatchCard { Name = name, Portrait = { Name = portrait }, Mood = mood, Action = { Content = action }, TimeLeft = time, Note = note };
+        var card = new MatchCard { Name = { Content = name }, Portrait = { Name = portrait }, Mood = mood, Action = { Content = action }, TimeLeft = time, Note = note };
         if (scores is var (own, theirs))
         {
             card.ShowScores(own, theirs);

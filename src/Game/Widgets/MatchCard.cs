@@ -71,7 +71,7 @@ public sealed class MatchCard : Button
         }
     }
 
-    public string Name { get => name.Content; set => name.Content = value; }
+    public Text Name => name;
 
     /// <summary>Below the name.</summary>
     public string Note
