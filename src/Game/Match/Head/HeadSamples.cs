@@ -94,6 +94,16 @@ internal static class HeadSamples
         return Resume(report, () => Lay("PLANT"));
     }
 
+    [Sample("MatchLeaderboard")]
+    public static SceneObject Leaderboard() => Alone(new LeaderboardEventConfiguration { EventGameType = EventGameType.Leaderboard });
+
+    [Sample("MatchScoreTarget")]
+    public static SceneObject ScoreTarget() => Alone(new MapEventConfiguration
+    {
+        EventGameType = EventGameType.Journey,
+        RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
+    });
+
     [Sample("MatchTips")]
     public static SceneObject Tips()
     {
@@ -112,11 +122,21 @@ internal static class HeadSamples
         return tips;
     }
 
-    private static MatchReport ThirdRound()
+    private static SceneObject Alone(EventConfigurationBase rules)
+    {
+        rules.SetUpForUseInGame();
+        var report = ThirdRound(rules, OpponentType.None);
+        report.RoundData2.Clear();
+        return Resume(report, LayPlay);
+    }
+
+    private static MatchReport ThirdRound() => ThirdRound(EventController.getInstance().StandardBotEventConfiguration, OpponentType.Bot);
+
+    private static MatchReport ThirdRound(EventConfigurationBase rules, OpponentType opponent)
     {
         const TileType None = TileType.NB, Dl = TileType.DL, Tl = TileType.TL, Dw = TileType.DW, Tw = TileType.TW;
         var report = Report(
-            EventController.getInstance().StandardBotEventConfiguration, OpponentType.Bot, "EPLSARY",
+            rules, opponent, "EPLSARY",
             [None, Tl, None], [None, None, None, Dl], [None, None, Dl, None, None], [None, Tl, None, None, None, Dw], [None, None, None, None, Dl, None, Tw]);
         report.RoundData1.AddRange([new() { Word = "SUN", Row = 0, DrawnTileCount = 7 }, new() { Word = "PEACH", Row = 2, DrawnTileCount = 7 }]);
         report.RoundData2.AddRange([new() { Word = "ISLAND", Row = 3, DrawnTileCount = 7 }, new() { Word = "SEA", Row = 0, DrawnTileCount = 7 }]);

@@ -10,6 +10,7 @@ namespace MatchMain;
 public sealed partial class MainCanvasScript : SceneComponent
 {
     private const float PlayerInTheMiddle = 159;
+    private const float BesideTheTab = 215;
     private const float PointsFly = 0.4f;
 
     private Tween? bubbleEnd;
@@ -192,13 +193,15 @@ public sealed partial class MainCanvasScript : SceneComponent
         Opponent.Object.Active = isMultiplayer;
         Player.Object.Active = isMultiplayer || !(IsSolo || isDaily);
         Player.Box.X = isMultiplayer ? 0 : PlayerInTheMiddle;
-        MultiplierBlossom.Active = isMultiplayer;
+        MultiplierBlossom.Active = !isDaily;
+        MultiplierBlossom.Box.Shift = new Vector2(isMultiplayer ? 0 : BesideTheTab, 0);
         if (isMultiplayer)
         {
             SetOpponentName();
         }
         else if (IsSolo)
         {
+            Solo.Portrait.Name = PlayerAvatar.Name;
             Solo.Show(Player.Name.Content, Player.Shown, Match.scoreTarget);
         }
         else if (isDaily)

@@ -10,9 +10,14 @@ public sealed class SoloHeader : SceneComponent
     private Tween? counting;
     private int target = 1;
 
+    public required Portrait Portrait { get; init; }
+
     public required Text Name { get; init; }
 
     public required Text Points { get; init; }
+
+    /// <summary>The score to reach, until it is.</summary>
+    public required Text Target { get; init; }
 
     public required Bar Progress { get; init; }
 
@@ -26,6 +31,7 @@ public sealed class SoloHeader : SceneComponent
     {
         Name.Content = name;
         target = scoreTarget;
+        Target.Content = $"/ {target}";
         ShowNow(points);
     }
 
@@ -46,8 +52,8 @@ public sealed class SoloHeader : SceneComponent
     {
         Shown = points;
         Points.Content = $"{points}";
-        Progress.Label = $"{target}";
         Progress.Jump((float)points / target);
         Reached.Active = points >= target;
+        Target.Object.Active = !Reached.Active;
     }
 }
