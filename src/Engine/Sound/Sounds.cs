@@ -23,7 +23,13 @@ public sealed class Sounds : IDisposable
     public bool IsListenedTo { get; set; }
 
     /// <summary>Silence while the game is out of sight. It goes on where it was.</summary>
-    public void Pause(bool paused) => opening?.Result?.Pause(paused);
+    public void Pause(bool paused)
+    {
+        if (opening is { IsCompleted: true })
+        {
+            opening.Result?.Pause(paused);
+        }
+    }
 
     public void Dispose() => opening?.Result?.Dispose();
 

@@ -73,11 +73,7 @@ public sealed class StartScreen : SceneComponent
         }
     }
 
-    private static void Start(Action<MatchController> start)
-    {
-        AudioManager.instance?.PlaySound("UIClickForward");
-        start(MatchController.getInstance());
-    }
+    private static void Start(Action<MatchController> start) => start(MatchController.getInstance());
 
     private static WalletPersistedData[] Wallets()
     {

@@ -1,6 +1,10 @@
 using Engine;
+using Game.Widgets;
 
-/// <summary>Lets a button click: one way when it leads on, another when it leads back.</summary>
+/// <summary>
+/// Lets a button click: one way when it leads on, another when it leads back. For what is no <see cref="Button"/>, which
+/// clicks by itself.
+/// </summary>
 public sealed class ButtonAudioScript : SceneComponent
 {
     /// <summary>The button on the same object, unless another one is set.</summary>

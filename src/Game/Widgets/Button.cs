@@ -97,6 +97,9 @@ public class Button : Clickable
     /// <summary>Between the picture and the label.</summary>
     public float IconGap { get => row.Spacing; set => row.Spacing = value; }
 
+    /// <summary>The tag of the sound of a click; empty where the click does something that has its own.</summary>
+    public string Sound { get; set; } = "UIClickForward";
+
     /// <summary>How high the side is; by default it follows from the height.</summary>
     public float Side { get => side ?? SideFor(Box.Height); set => Set(ref side, value); }
 
@@ -116,6 +119,8 @@ public class Button : Clickable
     }
 
     protected override void Wake() => greyed.Set(Object, !Interactable, kind);
+
+    protected override void OnClick() => AudioManager.instance?.PlaySound(Sound);
 
     protected override void Show(ClickState state)
     {

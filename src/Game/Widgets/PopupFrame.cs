@@ -13,7 +13,14 @@ public sealed class PopupFrame : Drawable
 
     public PopupFrame()
     {
-        Close = new Button { Icon = "signs/x-bold", IconSize = 36, Side = 6, Shadow = Shadows.Toast };
+        Close = new Button
+        {
+            Icon = "signs/x-bold",
+            IconSize = 36,
+            Side = 6,
+            Shadow = Shadows.Toast,
+            Sound = "UIClickBackward",
+        };
         closeObject = new SceneObject("Close", new Box { AnchorMin = new(1), AnchorMax = new(1), Offset = new(-20, -16), ExtraSize = new(76) })
         {
             Close,

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Base;
 using Engine;
+using Game.Widgets;
 
 namespace Game.Tests.Sound;
 
@@ -55,6 +56,17 @@ public sealed partial class AudioManagerTests : IDisposable
         UserStateUtil.Data.Preferences.MuteSound = true;
         game.Steps(60);
         Assert.Equal(3, heard.Count);
+    }
+
+    [Fact]
+    public void Buttons_click_unless_they_have_a_sound_of_their_own()
+    {
+        var button = new Button();
+        game.Stage.Root.Add(new SceneObject("Button") { button });
+        button.Click();
+        button.Sound = "";
+        button.Click();
+        Assert.Equal("sounds/ui-click-forward.ogg", Assert.Single(heard).Clip.Name);
     }
 
     [Fact]

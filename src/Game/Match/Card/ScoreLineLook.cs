@@ -60,6 +60,7 @@ internal static class ScoreLineLook
     {
         var button = new Button
         {
+            Sound = "",
             Kind = ButtonKind.Primary,
             Font = Fonts.Points,
             Radius = Radii.PointsBlock,
