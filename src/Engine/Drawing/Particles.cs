@@ -9,7 +9,8 @@ public readonly record struct Span(float Least, float Most)
 {
     public static implicit operator Span(float value) => new(value, value);
 
-    internal float Draw() => Least + (Most - Least) * Random.Shared.NextSingle();
+    /// <summary>One of these, by chance.</summary>
+    public float Draw() => Least + (Most - Least) * Random.Shared.NextSingle();
 }
 
 /// <summary>

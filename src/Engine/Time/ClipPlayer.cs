@@ -118,7 +118,8 @@ public sealed class ClipPlayer : SceneComponent
 
     protected internal override void LateFrame()
     {
-        if (Current is not { } clip)
+        // Held on its first picture, a clip has not begun.
+        if (Current is not { } clip || (isFresh && Speed == 0))
         {
             return;
         }
