@@ -42,6 +42,53 @@ public class InputTests
     }
 
     [Fact]
+    public void Frames_see_the_press_of_the_quickest_tap_before_its_click()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        world.Add(new SceneObject("Block", Box.Sized(100, 100)) { new Panel(), new Hand("block", heard), new Watcher(heard) });
+        world.Stage.Input.Press(Vector2.Zero);
+        world.Stage.Input.Release(Vector2.Zero);
+        world.Steps(3);
+        Assert.Equal(["block down", "seen", "block up", "block click"], heard);
+    }
+
+    [Fact]
+    public void A_new_parent_changes_nothing_that_is_seen()
+    {
+        using var world = new TestStage();
+        var scene = new SceneObject("Tile", Box.Sized(20, 10, 30, 0));
+        var small = world.Add(new SceneObject("Small", Box.Sized(100, 100, 50, 50)) { scene });
+        (small.Box.Scale, small.Box.Angle) = (new Vector2(0.5f), 90);
+        scene.Box.Shift = new Vector2(4, 0);
+        var before = scene.Box.CanvasBounds();
+
+        var large = world.Add(new SceneObject("Large", Box.Sized(400, 400)));
+        large.Box.Scale = new Vector2(2);
+        scene.MoveTo(large);
+        Assert.Equal((Round(before.Min), Round(before.Max)), (Round(scene.Box.CanvasBounds().Min), Round(scene.Box.CanvasBounds().Max)));
+        Assert.Equal((0.25f, 90), (scene.Box.Scale.X, scene.Box.Angle));
+    }
+
+    [Fact]
+    public void What_is_switched_off_is_neither_seen_nor_hit()
+    {
+        using var world = new TestStage();
+        var (front, layer) = (new Panel(), new Layer { Level = 1 });
+        world.Add(new SceneObject("Front") { layer, front });
+        world.Add(new SceneObject("Back") { new Panel() });
+        Assert.Equal("Front", Top());
+        layer.TakesInput = false;
+        Assert.Equal("Back", Top());
+        layer.TakesInput = true;
+        Assert.Equal("Front", Top());
+        layer.Enabled = false;
+        Assert.Equal("Back", Top());
+
+        string Top() => world.Stage.Input.Under(Vector2.Zero).First().Name;
+    }
+
+    [Fact]
     public void Layers_and_depth_decide_who_is_in_front()
     {
         using var world = new TestStage();
@@ -76,6 +123,17 @@ public class InputTests
         public void Released(Pointer pointer) => heard.Add(name + " up");
 
         public void Clicked(Pointer pointer) => heard.Add(name + " click");
+    }
+
+    private sealed class Watcher(List<string> heard) : SceneComponent
+    {
+        protected internal override void Frame()
+        {
+            if (Stage.Input.PressedNow)
+            {
+                heard.Add("seen");
+            }
+        }
     }
 
     private sealed class Dragger(List<string> heard) : SceneComponent, ITakesDrag

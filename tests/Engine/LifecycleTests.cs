@@ -85,6 +85,32 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void The_shortest_wait_lasts_a_frame_wherever_it_began()
+    {
+        using var world = new TestStage();
+        var starter = new Starter();
+        world.Add(new SceneObject("Starter") { starter });
+        world.Steps();
+        Assert.Equal(1, starter.Passed);
+        world.Steps();
+        Assert.Equal(2, starter.Passed);
+    }
+
+    [Fact]
+    public void Things_move_through_places_and_swing_back_to_their_size()
+    {
+        using var world = new TestStage();
+        var scene = world.Add(new SceneObject("Flyer", Box.Sized(10, 10)));
+        scene.MoveThrough(1, new(0, 300), new(100, 300));
+        scene.Punch(0.2f, 1);
+        world.Steps(45);
+        Assert.InRange(scene.Box.Y, 290, 320);
+        Assert.NotEqual(1, scene.Box.Scale.X);
+        world.Steps(20);
+        Assert.Equal((new(100, 300), System.Numerics.Vector2.One), (scene.Box.Position, scene.Box.Scale));
+    }
+
+    [Fact]
     public void A_tween_ends_on_its_value_even_when_it_takes_no_time()
     {
         using var world = new TestStage();
@@ -99,6 +125,26 @@ public class LifecycleTests
         scene.Destroy();
         world.Steps(100);
         Assert.Equal(1, ended);
+    }
+
+    private sealed class Starter : SceneComponent
+    {
+        public int Passed { get; private set; }
+
+        protected internal override void Frame()
+        {
+            if (Passed == 0)
+            {
+                Run(Count());
+            }
+        }
+
+        private IEnumerable<Wait?> Count()
+        {
+            Passed++;
+            yield return Wait.Seconds(0);
+            Passed++;
+        }
     }
 
     private sealed class Failing : SceneComponent

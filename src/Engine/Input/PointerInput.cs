@@ -66,9 +66,10 @@ public sealed class PointerInput
 
     internal void Step()
     {
-        while (waiting.TryDequeue(out var raw))
+        // Even the quickest tap is held for a step, so that frame hooks see the press before the click.
+        while (waiting.TryPeek(out var raw) && !(PressedNow && raw.Kind == Kind.Release))
         {
-            Hear(raw);
+            Hear(waiting.Dequeue());
         }
     }
 

@@ -74,7 +74,29 @@ public sealed class Box
     public Vector2 CanvasPosition
     {
         get => ToCanvas(Vector2.Zero);
-        set => Position = Owner?.Parent == null ? value : Owner.Parent.Box.FromCanvas(value);
+        set => Position = (Owner?.Parent == null ? value : Owner.Parent.Box.FromCanvas(value)) - shift;
+    }
+
+    /// <summary>How the box is seen on the canvas, with all that its parents do to it.</summary>
+    internal CanvasPose Pose
+    {
+        get
+        {
+            var pose = new CanvasPose(CanvasPosition, scale, Angle);
+            for (var parent = Owner?.Parent?.Box; parent != null; parent = parent.Owner!.Parent?.Box)
+            {
+                pose = pose with { Scale = pose.Scale * parent.scale, Angle = pose.Angle + parent.Angle };
+            }
+
+            return pose;
+        }
+        set
+        {
+            var now = Pose;
+            Angle += value.Angle - now.Angle;
+            Scale *= now.Scale.X * now.Scale.Y == 0 ? Vector2.One : value.Scale / now.Scale;
+            CanvasPosition = value.Place;
+        }
     }
 
     /// <summary>The rectangle as painters see it: y down, the pivot at the origin.</summary>
@@ -198,3 +220,5 @@ public sealed class Box
         }
     }
 }
+
+internal readonly record struct CanvasPose(Vector2 Place, Vector2 Scale, float Angle);

@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class Layer : SceneComponent
 {
     private int level;
+    private bool takesInput = true;
 
     /// <summary>Higher layers lie in front of lower ones; what is in no layer lies at 0.</summary>
     public int Level
@@ -20,5 +21,13 @@ public sealed class Layer : SceneComponent
     public bool ByDepth { get; init; }
 
     /// <summary>Off: pointers go through to what lies below.</summary>
-    public bool TakesInput { get; set; } = true;
+    public bool TakesInput
+    {
+        get => takesInput;
+        set
+        {
+            takesInput = value;
+            Object?.Redraw();
+        }
+    }
 }

@@ -25,6 +25,7 @@ public abstract class SceneComponent
             {
                 enabled = value;
                 Object?.Refresh();
+                Object?.Redraw();
             }
         }
     }

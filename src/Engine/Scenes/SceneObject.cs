@@ -105,7 +105,7 @@ public sealed class SceneObject : IEnumerable
         }
     }
 
-    /// <summary>Puts the object under another parent, on request without moving it on the canvas.</summary>
+    /// <summary>Puts the object under another parent, on request as it is seen on the canvas.</summary>
     public void MoveTo(SceneObject parent, bool keepPlace = true)
     {
         if (parent.IsDestroyed || IsDestroyed)
@@ -113,15 +113,15 @@ public sealed class SceneObject : IEnumerable
             return;
         }
 
-        var place = keepPlace && Parent != null ? Box.CanvasPosition : (System.Numerics.Vector2?)null;
+        var pose = keepPlace && Parent != null ? Box.Pose : (CanvasPose?)null;
         var size = Box.Size;
         Parent?.children.Remove(this);
         Parent = parent;
         parent.children.Add(this);
-        if (place != null)
+        if (pose != null)
         {
             Box.Size = size;
-            Box.CanvasPosition = place.Value;
+            Box.Pose = pose.Value;
         }
 
         JoinStage(parent.Stage);

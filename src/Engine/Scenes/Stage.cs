@@ -51,6 +51,9 @@ public sealed class Stage
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>The game is ending: what is destroyed now needs no successor.</summary>
+    public bool IsQuitting { get; private set; }
+
     internal DrawList DrawList { get; }
 
     internal List<Area> Areas { get; } = [];
@@ -70,11 +73,14 @@ public sealed class Stage
         Routines.Step();
         Tweens.Step();
         lateFrames.Run();
-        LayingOut?.Invoke();
+        LayOut();
         EndLives();
         Routines.StepFrameEnd();
         Input.EndStep();
     }
+
+    /// <summary>Settles all layouts now, for who needs the places before the step ends.</summary>
+    public void LayOut() => LayingOut?.Invoke();
 
     public void Draw(SKCanvas canvas) => DrawList.Paint(canvas);
 
@@ -102,6 +108,7 @@ public sealed class Stage
     {
         Focus(false);
         Pause(true);
+        IsQuitting = true;
         Tell("Quitting", component => component.Quitting());
         foreach (var child in Root.Children.ToArray())
         {

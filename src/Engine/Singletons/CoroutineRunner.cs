@@ -47,6 +47,12 @@ public sealed class CoroutineRunner : SceneComponent
         state.Running.Clear();
     }
 
+    public static void Log(string message) => Base.Log.Info("[CoroutineRunner] " + message);
+
+    public static void LogWarning(string message) => Base.Log.Warning("⚠️ [CoroutineRunner] " + message);
+
+    public static void LogError(string message) => CoreLogger.LogError(message, nameof(CoroutineRunner));
+
     protected internal override void Wake()
     {
         var state = World.Current.Get<State>();

@@ -38,12 +38,12 @@ public sealed class Routine : Wait
 
     internal void Continue()
     {
-        if (IsDone || (wait != null && !IsOverGuarded()))
+        // One that began earlier in this frame waits for the next, however short its wait.
+        var isNextFrame = WaitsForFrameEnd || start.Frame != Clock.Current.Frame;
+        if (!IsDone && isNextFrame && (wait == null || IsOverGuarded()))
         {
-            return;
+            Advance();
         }
-
-        Advance();
     }
 
     internal void Advance()

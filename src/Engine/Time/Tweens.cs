@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -82,6 +83,24 @@ public static class Movement
         return owner.Start(seconds, part => owner.Box.Position = Vector2.Lerp(from, place, part));
     }
 
+    /// <summary>Moves at an even pace on a smooth line through all places to the last.</summary>
+    public static Tween MoveThrough(this SceneObject owner, float seconds, params Vector2[] places)
+    {
+        var line = SmoothLine([owner.Box.Position, .. places]);
+        return owner.Start(seconds, part =>
+        {
+            var place = line.GetPosition(part * line.Length);
+            owner.Box.Position = part < 1 ? new Vector2(place.X, place.Y) : places[^1];
+        });
+    }
+
+    /// <summary>Swings around the present scale, less and less.</summary>
+    public static Tween Punch(this SceneObject owner, float by, float seconds, int swings = 10)
+    {
+        var rest = owner.Box.Scale;
+        return owner.Start(seconds, part => owner.Box.Scale = rest * (1 + by * (1 - part) * MathF.Sin(part * swings * MathF.PI)));
+    }
+
     public static Tween ScaleTo(this SceneObject owner, float scale, float seconds)
     {
         var from = owner.Box.Scale;
@@ -98,6 +117,21 @@ public static class Movement
     {
         var from = owner.Opacity;
         return owner.Start(seconds, part => owner.Opacity = from + (opacity - from) * part);
+    }
+
+    private static SKPathMeasure SmoothLine(Vector2[] places)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(places[0].X, places[0].Y);
+        for (var i = 1; i < places.Length; i++)
+        {
+            var (from, to) = (places[i - 1], places[i]);
+            var leaving = from + (to - places[Math.Max(0, i - 2)]) / 6;
+            var arriving = to - (places[Math.Min(i + 1, places.Length - 1)] - from) / 6;
+            path.CubicTo(leaving.X, leaving.Y, arriving.X, arriving.Y, to.X, to.Y);
+        }
+
+        return new SKPathMeasure(path.Detach());
     }
 
     private static Tween Start(this SceneObject owner, float seconds, Action<float> step) =>

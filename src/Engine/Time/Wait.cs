@@ -45,7 +45,7 @@ public abstract class Wait
 }
 
 /// <summary>When a wait began.</summary>
-public readonly record struct WaitStart(double GameTime, double RealTime)
+public readonly record struct WaitStart(double GameTime, double RealTime, long Frame)
 {
-    public static WaitStart Now => new(Clock.Current.GameTime, Clock.Current.RealTime);
+    public static WaitStart Now => new(Clock.Current.GameTime, Clock.Current.RealTime, Clock.Current.Frame);
 }

@@ -53,6 +53,9 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
     /// <summary>Off for what the keyboard needn't reach.</summary>
     protected virtual bool IsTabStop => true;
 
+    /// <summary>On for what answers as soon as it is pressed, and not when it is let go.</summary>
+    protected virtual bool ClicksOnPress => false;
+
     /// <summary>Removes all listeners, as before giving a reused button another task.</summary>
     public void ForgetListeners() => Clicked = null;
 
@@ -82,6 +85,10 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
     {
         isHeld = true;
         Refresh();
+        if (ClicksOnPress)
+        {
+            Click();
+        }
     }
 
     void ITakesPress.Released(Pointer pointer)
@@ -92,7 +99,13 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 
     void ITakesPress.TakenOver() => ((ITakesPress)this).Released(default);
 
-    void ITakesClick.Clicked(Pointer pointer) => Click();
+    void ITakesClick.Clicked(Pointer pointer)
+    {
+        if (!ClicksOnPress)
+        {
+            Click();
+        }
+    }
 
     void ITakesHover.Entered()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Base;
 using Engine;
 using Game.Look;
@@ -17,10 +18,10 @@ public sealed class TileSnapshot
     public static TileSnapshot Instance => World.Current.Get<TileSnapshot>();
 
     /// <summary>By the tile back's name; none when there is no such tile back.</summary>
-    public PictureFile? GetCachedAvatarTileSprite(string key) => Find(avatars, key, AvatarSize, 0);
+    public PictureFile? GetCachedAvatarTileSprite(string key) => Find(avatars, key, AvatarSize, default);
 
-    /// <summary>The first request decides how the tile is turned, in degrees.</summary>
-    public PictureFile? GetCachedDisplayTileSprite(string key, float rotation = 0) => Find(displays, key, DisplaySize, rotation);
+    /// <summary>The first request decides how the tile is turned: degrees about x, y and the view axis.</summary>
+    public PictureFile? GetCachedDisplayTileSprite(string key, Vector3 rotation = default) => Find(displays, key, DisplaySize, rotation);
 
     public PictureFile GetCachedCardPackSprite(EventCurrencies packType) => PictureFile.Of(packType switch
     {
@@ -29,7 +30,7 @@ public sealed class TileSnapshot
         _ => "own/card-pack-common",
     });
 
-    private static PictureFile? Find(Dictionary<string, PictureFile> known, string key, float size, float rotation)
+    private static PictureFile? Find(Dictionary<string, PictureFile> known, string key, float size, Vector3 rotation)
     {
         if (!known.TryGetValue(key, out var picture) && RewardUtil.GetUnlockable(key) is { } tileBack)
         {
@@ -39,10 +40,10 @@ public sealed class TileSnapshot
         return picture;
     }
 
-    private static PictureFile Draw(TileStyle style, float size, float rotation)
+    private static PictureFile Draw(TileStyle style, float size, Vector3 rotation)
     {
         var tile = new SceneObject("Tile", Box.Sized(size, size)) { new LetterTile { Style = style, Letter = "W" } };
-        tile.Box.Angle = rotation;
+        tile.Box.Turn = rotation;
         return Snapshots.Of(new SceneObject("Snapshot", Box.Sized(size, size)) { tile }, margin: size * 0.2f);
     }
 }

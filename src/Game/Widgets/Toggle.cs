@@ -21,6 +21,9 @@ public sealed class Toggle : ToggleSwitch
     /// <summary>On the knob while it is on; a lock, say, while it can't be switched.</summary>
     public string Sign { get => sign; set => Set(ref sign, value); }
 
+    // It lies in lists that are pulled by whatever is under the finger.
+    protected override bool ClicksOnPress => false;
+
     protected override void Update()
     {
         base.Update();

@@ -27,6 +27,8 @@ public class ToggleSwitch : Clickable
 
     public event Action<bool>? Changed;
 
+    protected override bool ClicksOnPress => true;
+
     /// <summary>Sets the state without raising the event.</summary>
     public void SetQuietly(bool toggled)
     {

@@ -21,6 +21,27 @@ public class SizeRulesTests
     public void A_side_keeps_its_margin_down_to_its_least_size(float available, float size) =>
         Assert.Equal(size, RectTransformUtils.ClampRectSideSizeWithMargin(available, 864, 750, 0.1f), 2);
 
+    [Fact]
+    public void Things_keep_out_of_what_the_device_covers()
+    {
+        using var world = new TestStage();
+        var scene = world.Add(new SceneObject("All") { new ApplySafeArea() });
+        Assert.Equal((Vector2.Zero, Vector2.One), (scene.Box.AnchorMin, scene.Box.AnchorMax));
+
+        var screen = DeviceScreen.Current;
+        (screen.Size, screen.SafeArea) = (new Vector2(1000, 2000), new SKRect(0, 100, 1000, 1900));
+        scene = world.Add(new SceneObject("Safe") { new ApplySafeArea() });
+        Assert.Equal((new Vector2(0, 0.05f), new Vector2(1, 0.95f)), (scene.Box.AnchorMin, scene.Box.AnchorMax));
+        scene = world.Add(new SceneObject("Wide") { new ApplySafeArea { CorrectY = false } });
+        Assert.Equal((Vector2.Zero, Vector2.One), (scene.Box.AnchorMin, scene.Box.AnchorMax));
+        Assert.Equal(1850, ScreenUtils.GetSafeArea(true, 0.5f).Height);
+
+        scene = world.Add(new SceneObject("Plate") { new PreserveSize { Reference = screen.Size, MatchWidthOrHeight = 1 } });
+        world.Steps();
+        Assert.Equal(864, scene.Box.Width, 1);
+        Assert.Equal(1600, scene.Box.Height, 1);
+    }
+
     [Theory]
     [InlineData("#F00", 0xFFFF0000)]
     [InlineData("#00FF0080", 0x8000FF00)]

@@ -82,6 +82,7 @@ public class ClickableTests
     private static void Tap(TestStage world, Vector2 place)
     {
         world.Stage.Input.Press(place);
+        world.Steps();
         world.Stage.Input.Release(place);
         world.Steps();
     }

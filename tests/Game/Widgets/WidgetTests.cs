@@ -166,8 +166,8 @@ public class WidgetTests
     {
         using var game = new TestGame();
         var tiles = TileSnapshot.Instance;
-        var first = tiles.GetCachedDisplayTileSprite("TileBack_Berry", 10)!;
-        Assert.Same(first, tiles.GetCachedDisplayTileSprite("TileBack_Berry", 90));
+        var first = tiles.GetCachedDisplayTileSprite("TileBack_Berry", new Vector3(15, 15, 0))!;
+        Assert.Same(first, tiles.GetCachedDisplayTileSprite("TileBack_Berry", Vector3.Zero));
         Assert.NotSame(first, tiles.GetCachedAvatarTileSprite("TileBack_Berry"));
         Assert.Null(tiles.GetCachedAvatarTileSprite(""));
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));
