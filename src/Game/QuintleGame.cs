@@ -64,9 +64,16 @@ public sealed class QuintleGame : IDisposable
     /// <summary>What runs beside the scenes, also while the window is hidden.</summary>
     public void BeforeStep()
     {
-        Service?.Step();
-        Notices.Current.Step();
-        Global.Controller.getInstance().Update();
+        try
+        {
+            Service?.Step();
+            Notices.Current.Step();
+            Global.Controller.getInstance().Update();
+        }
+        catch (Exception error)
+        {
+            Log.Exception("[QuintleGame] beside the scenes", error);
+        }
     }
 
     /// <summary>Paints what a wide window shows beside the canvas.</summary>

@@ -1,3 +1,4 @@
+using Base;
 using SkiaSharp;
 
 namespace Engine;
@@ -80,6 +81,7 @@ internal sealed class DrawList(Stage stage)
     private void Paint(SKCanvas canvas, in SKMatrix ground, int save, List<Item> items)
     {
         var clip = -1;
+        var depth = canvas.SaveCount;
         foreach (var item in items)
         {
             if (item.Clip != clip)
@@ -88,6 +90,7 @@ internal sealed class DrawList(Stage stage)
                 canvas.RestoreToCount(save);
                 canvas.Save();
                 Cut(canvas, ground, clip);
+                depth = canvas.SaveCount;
             }
 
             canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
@@ -95,10 +98,20 @@ internal sealed class DrawList(Stage stage)
             var components = item.Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is Drawable { Enabled: true } drawable
+                if (components[i] is Drawable { Enabled: true, HasFailed: false } drawable
                     && !canvas.QuickReject(SKRect.Inflate(rect, drawable.Reach, drawable.Reach)))
                 {
-                    drawable.Draw(canvas, rect, item.Opacity);
+                    try
+                    {
+                        drawable.Draw(canvas, rect, item.Opacity);
+                    }
+                    catch (Exception error)
+                    {
+                        // Said once: it would fail at every picture.
+                        drawable.HasFailed = true;
+                        canvas.RestoreToCount(depth);
+                        Log.Exception($"[{drawable.GetType().Name}] drawing '{item.Object.Name}'", error);
+                    }
                 }
             }
         }

@@ -10,6 +10,9 @@ public abstract class Drawable : SceneComponent
     /// <summary>Off: pointers go through it to what lies below.</summary>
     public bool TakesHits { get; set; } = true;
 
+    /// <summary>It threw when it was painted, and is left out since.</summary>
+    internal bool HasFailed { get; set; }
+
     /// <summary>How far it may paint beyond its rectangle. What is farther away from all that is seen, isn't painted.</summary>
     protected internal virtual float Reach => 400;
 
