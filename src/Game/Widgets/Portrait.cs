@@ -13,7 +13,7 @@ public sealed class Portrait : Widget
 
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKPaint shade = new();
-    private readonly Picture picture = new();
+    private readonly Picture picture = new() { TakesHits = false };
     private string name = "";
     private float ring;
     private Shadow? shadow;

@@ -12,6 +12,13 @@ public abstract class Sheet : SceneComponent
 
     public required Dim Ground { get; init; }
 
+    /// <summary>Also while it is on its way out.</summary>
+    public void Open()
+    {
+        Object.Active = false;
+        Object.Active = true;
+    }
+
     /// <summary>Shrinks away; nothing on it can be pressed from now on.</summary>
     public void Close()
     {

@@ -64,7 +64,7 @@ public sealed class TopCanvasScript : SceneComponent, ITakesEscape
             canResign: hasTutorial,
             canResignAndBlock: false,
             canSkipRound: hasTutorial && Match.IsItMyGo && Match.roundStage != Model.RoundStage.submitting);
-        Menu.Object.Active = true;
+        Menu.Open();
     }
 
     public void HideMenu() => Menu.Close();
@@ -73,7 +73,7 @@ public sealed class TopCanvasScript : SceneComponent, ITakesEscape
     {
         var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
         WildcardConfirmation.UpdateButtons(count >= 1 && !Match.IsWildCardActive);
-        WildcardConfirmation.Object.Active = true;
+        WildcardConfirmation.Open();
     }
 
     public void HideWilecardConfirmation() => WildcardConfirmation.Close();
@@ -140,6 +140,8 @@ public sealed class TopCanvasScript : SceneComponent, ITakesEscape
 
     public IEnumerable<Wait?> GameOverSequence()
     {
+        HideMenu();
+        HideWilecardConfirmation();
         MoreGames.Object.Active = BackButton.Object.Active = HomeButton.Object.Active = ReturnHomeButton.Object.Active = false;
         MenuButton.Active = false;
         yield return Wait.Seconds(BeforeResults);

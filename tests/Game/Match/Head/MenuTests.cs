@@ -52,6 +52,19 @@ public sealed class MenuTests : IDisposable
         Assert.False(MainCanvasScript.getInstance().MenuButton.Object.Active);
     }
 
+    [Fact]
+    public void A_tap_on_the_opponents_face_leads_to_their_card()
+    {
+        table.StartBotMatch();
+        table.Wait(1);
+        var face = MainCanvasScript.getInstance().OpponentAvatar.Box.CanvasPosition;
+        table.Game.Stage.Input.Press(face);
+        table.Game.Steps();
+        table.Game.Stage.Input.Release(face);
+        table.Wait(0.5f);
+        Assert.Equal(-ScoreCardCanvasScript.CardStep, QuintleMeterScript.getInstance().Sliding.Box.X, 0.1f);
+    }
+
     private static void OpenMenu()
     {
         MainCanvasScript.getInstance().MenuButton.Click();
