@@ -77,7 +77,7 @@ public sealed class QuintleGame : IDisposable
     }
 
     /// <summary>Paints what a wide window shows beside the canvas.</summary>
-    public void DrawSides(SKCanvas canvas, Screen screen) => Sides.Draw(canvas, screen);
+    public void DrawSides(SKCanvas canvas, Screen screen) => World.Get<Sides>().Draw(canvas, screen);
 
     public void Dispose()
     {
