@@ -17,6 +17,9 @@ try
     using var game = new QuintleGame(dataFolder: options.DataFolder);
     using var window = GameWindow.Open(game.Stage, "Quintle", options.Size);
     window.Ground = game.DrawSides;
+
+    // The sky is there while the rest is made ready.
+    window.Turn();
     window.Stepping = () =>
     {
         game.BeforeStep();
