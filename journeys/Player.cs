@@ -71,14 +71,14 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     {
         SceneObject? target = null;
         Until($"'{what}' could be tapped", () => (target = Sees(what)) != null && IsOpen(target));
-        Tap(Middle(target!));
+        Tap(target!.Box.CanvasMiddle);
     }
 
     /// <summary>Waits until nothing covers the object's middle any more, and taps it.</summary>
     public void Tap(SceneObject target)
     {
         Until($"'{target.Name}' could be tapped", () => IsOpen(target));
-        Tap(Middle(target));
+        Tap(target.Box.CanvasMiddle);
     }
 
     public void Tap(Vector2 place)
@@ -141,12 +141,6 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
     }
 
-    public static Vector2 Middle(SceneObject scene)
-    {
-        var (min, max) = scene.Box.CanvasBounds();
-        return (min + max) / 2;
-    }
-
     public abstract void Dispose();
 
     protected internal abstract void Step();
@@ -167,7 +161,7 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
 
     private bool IsOpen(SceneObject target)
     {
-        var hit = Stage.Input.Under(Middle(target)).FirstOrDefault();
+        var hit = Stage.Input.Under(target.Box.CanvasMiddle).FirstOrDefault();
         for (var here = hit; here != null; here = here.Parent)
         {
             if (here == target)

@@ -56,13 +56,21 @@ public class LifecycleTests
     [Fact]
     public void A_failing_hook_is_logged_and_stops_nothing_else()
     {
+        Templates.Scan(typeof(LifecycleTests).Assembly);
         using var world = new TestStage();
         var heard = new List<string>();
         world.Add(new SceneObject("Broken") { new Failing() });
         world.Add(new SceneObject("Sound") { new Teller("s", heard) });
         world.Steps();
+        world.Stage.Scenes.Loaded += _ => throw new InvalidOperationException("loaded");
+        world.Stage.Scenes.Loaded += heard.Add;
+        world.Stage.Scenes.Load("Broken");
+        world.Steps(3);
+        Assert.Contains("Broken", heard);
         Assert.Contains("s frame", heard);
-        Assert.Equal(2, world.Errors.Count());
+        Assert.Equal(["wake", "frame", "building", "loaded"], world.Errors.Select(Reason).Distinct());
+
+        static string Reason(string line) => line.Split("InvalidOperationException: ")[1].Split('\n', '\r')[0];
     }
 
     [Fact]
@@ -146,6 +154,9 @@ public class LifecycleTests
             Passed++;
         }
     }
+
+    [Template("Scenes/Broken")]
+    private static SceneObject MakeBroken() => throw new InvalidOperationException("building");
 
     private sealed class Failing : SceneComponent
     {

@@ -36,7 +36,7 @@ internal static class Viewer
                 return 1;
             }
 
-            var place = target.Box.ToCanvas(new(target.Box.Rect.MidX, -target.Box.Rect.MidY));
+            var place = target.Box.CanvasMiddle;
             game.Stage.Input.Press(place);
             Pass(game, clock, 0.05f);
             game.Stage.Input.Release(place);

@@ -39,16 +39,6 @@ public abstract class Drawable : SceneComponent
             Object?.Redraw();
         }
     }
-
-    /// <summary>Stores a value and has the window drawn again when it differs.</summary>
-    protected void Set<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            Object?.Redraw();
-        }
-    }
 }
 
 /// <summary>Takes pointers in its whole rectangle without being seen.</summary>
@@ -62,13 +52,5 @@ public sealed class Mask : SceneComponent
 {
     private float radius;
 
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            Object?.Redraw();
-        }
-    }
+    public float Radius { get => radius; set => Set(ref radius, value); }
 }

@@ -137,13 +137,12 @@ public sealed class Particles : Drawable
         foreach (var particle in flying)
         {
             var left = 1 - particle.Age / particle.Life;
-            paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) * Math.Min(1, left / Fading)));
             canvas.Save();
             canvas.Translate(particle.Place.X, particle.Place.Y);
             canvas.RotateDegrees(particle.Angle + particle.Spin * particle.Age);
             canvas.Scale(1, MathF.Cos((particle.Phase + particle.Tumble * particle.Age) * MathF.Tau));
             var square = SKRect.Create(-particle.Size / 2, -particle.Size / 2, particle.Size, particle.Size);
-            particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint, isStill: false);
+            particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint.In(SKColors.White, opacity * Math.Min(1, left / Fading)), isStill: false);
             canvas.Restore();
         }
     }

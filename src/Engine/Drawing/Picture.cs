@@ -97,8 +97,7 @@ public sealed class Picture : Drawable
             Cut(canvas, shown);
         }
 
-        paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + 0.5f));
-        DrawSharp(canvas, file, whole, paint);
+        DrawSharp(canvas, file, whole, paint.In(SKColors.White, opacity));
         if (isCut)
         {
             canvas.Restore();

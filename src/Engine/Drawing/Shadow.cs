@@ -18,8 +18,7 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         if (Inner || !IsQuick(canvas, rect, radius))
         {
             var reach = Reach(rect);
-            paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
-            Keep(rect.Size, radius).DrawAt(canvas, reach, paint, isStill: false);
+            Keep(rect.Size, radius).DrawAt(canvas, reach, paint.In(SKColors.White, opacity), isStill: false);
             return;
         }
 
@@ -93,7 +92,6 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     private void Apply(SKPaint paint, float opacity)
     {
         paint.IsAntialias = true;
-        paint.Color = Colour.WithAlpha((byte)(Colour.Alpha * Math.Clamp(opacity, 0, 1) + 0.5f));
-        paint.MaskFilter = Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
+        paint.In(Colour, opacity).MaskFilter = Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
     }
 }

@@ -114,8 +114,7 @@ public abstract class Shape : Drawable
         }
 
         keptInside ??= KeepInside(rect);
-        shade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
-        DrawSharp(canvas, keptInside, rect, shade, ref insidePlace);
+        DrawSharp(canvas, keptInside, rect, shade.In(SKColors.White, opacity), ref insidePlace);
     }
 
     private PictureFile KeepInside(SKRect rect) => new(rect.Size, canvas =>
@@ -128,8 +127,7 @@ public abstract class Shape : Drawable
     {
         var shape = Outline(rect);
         keptShadow ??= KeepShadow(kept, shape);
-        shade.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1) + 0.5f));
-        DrawSharp(canvas, keptShadow, kept.Reach(shape.Bounds), shade);
+        DrawSharp(canvas, keptShadow, kept.Reach(shape.Bounds), shade.In(SKColors.White, opacity));
     }
 
     private static PictureFile KeepShadow(Shadow kept, SKPath shape)

@@ -182,8 +182,7 @@ public sealed class Text : Drawable
         if (isLayered && opacity < 1)
         {
             // Letters, outline and shadow lie on each other: only together can they be half transparent.
-            paint.Color = SKColors.White.WithAlpha((byte)(opacity * 255));
-            canvas.SaveLayer(paint);
+            canvas.SaveLayer(paint.In(SKColors.White, opacity));
         }
 
         var alpha = isLayered ? 1 : opacity;
@@ -255,8 +254,7 @@ public sealed class Text : Drawable
                 }
 
                 var ink = only ?? piece.Style.Colour ?? colour;
-                paint.Color = ink.WithAlpha((byte)(ink.Alpha * opacity + 0.5f));
-                canvas.DrawText(piece.Glyphs, left + piece.From, baseline, paint);
+                canvas.DrawText(piece.Glyphs, left + piece.From, baseline, paint.In(ink, opacity));
             }
         }
     }

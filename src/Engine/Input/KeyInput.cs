@@ -1,4 +1,4 @@
-using System.Numerics;
+using Base;
 
 namespace Engine;
 
@@ -151,7 +151,7 @@ public sealed class KeyInput
         }
         else if (!used)
         {
-            Unused?.Invoke(key, modifiers);
+            Unused.Raise("[Keys] unused key", key, modifiers);
         }
     }
 

@@ -80,17 +80,11 @@ public abstract class Layout : SceneComponent
         box.Offset = new Vector2(padding.Left + x + box.Pivot.X * size.X, -padding.Top - y - (1 - box.Pivot.Y) * size.Y);
     }
 
-    protected void Set<T>(ref T field, T value)
-    {
-        field = value;
-        Object?.Redraw();
-    }
-
     private void Settle()
     {
         if (settledFor != Stage.Version)
         {
-            Apply();
+            Guard("layout", Apply);
             settledFor = Stage.Version;
         }
     }

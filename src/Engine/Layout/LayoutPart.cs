@@ -50,10 +50,4 @@ public sealed class LayoutPart : SceneComponent
         var part = child.Get<LayoutPart>();
         return new Vector2(part?.Width ?? size.X, part?.Height ?? size.Y);
     }
-
-    private void Set<T>(ref T field, T value)
-    {
-        field = value;
-        Object?.Redraw();
-    }
 }

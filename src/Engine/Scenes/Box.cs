@@ -99,6 +99,9 @@ public sealed class Box
         }
     }
 
+    /// <summary>Where one would touch it on the canvas.</summary>
+    public Vector2 CanvasMiddle => ToCanvas(new Vector2(Rect.MidX, -Rect.MidY));
+
     /// <summary>The rectangle as painters see it: y down, the pivot at the origin.</summary>
     public SKRect Rect
     {

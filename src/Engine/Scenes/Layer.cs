@@ -7,27 +7,11 @@ public sealed class Layer : SceneComponent
     private bool takesInput = true;
 
     /// <summary>Higher layers lie in front of lower ones; what is in no layer lies at 0.</summary>
-    public int Level
-    {
-        get => level;
-        set
-        {
-            level = value;
-            Object?.Redraw();
-        }
-    }
+    public int Level { get => level; set => Set(ref level, value); }
 
     /// <summary>Nearer boxes cover farther ones, whatever their place among the children.</summary>
     public bool ByDepth { get; init; }
 
     /// <summary>Off: pointers go through to what lies below.</summary>
-    public bool TakesInput
-    {
-        get => takesInput;
-        set
-        {
-            takesInput = value;
-            Object?.Redraw();
-        }
-    }
+    public bool TakesInput { get => takesInput; set => Set(ref takesInput, value); }
 }

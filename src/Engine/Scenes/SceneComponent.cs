@@ -90,6 +90,16 @@ public abstract class SceneComponent
     public Tween After(float seconds, Action action, bool realTime = false) =>
         Stage.Tweens.After(Object, seconds, action, realTime);
 
+    /// <summary>Stores a value and has the window drawn again when it differs.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            Object?.Redraw();
+        }
+    }
+
     internal void Guard(string hook, Action action)
     {
         try

@@ -69,23 +69,36 @@ public sealed class Scenes
         {
             root = null;
             leaving.DestroyNow();
-            Unloaded?.Invoke(old);
+            Unloaded.Raise("[Scenes] unloaded", old);
         }
 
         Active = load.Name;
-        var next = Templates.Build("Scenes/" + load.Name);
-        if (next == null)
-        {
-            Log.Error($"[Scenes] There is no scene '{load.Name}'.");
-            next = new SceneObject(load.Name);
-        }
-
-        root = next;
+        var next = root = Build(load.Name);
         stage.Root.Add(next);
         next.Place = 0;
         load.Progress = 1;
-        Loaded?.Invoke(load.Name);
-        ActiveChanged?.Invoke(old, load.Name);
+        Loaded.Raise("[Scenes] loaded", load.Name);
+        ActiveChanged.Raise("[Scenes] changed", old, load.Name);
+    }
+
+    /// <summary>An empty scene where there is none, so that the game can go on to another.</summary>
+    private static SceneObject Build(string name)
+    {
+        try
+        {
+            if (Templates.Build("Scenes/" + name) is { } built)
+            {
+                return built;
+            }
+
+            Log.Error($"[Scenes] There is no scene '{name}'.");
+        }
+        catch (Exception error)
+        {
+            Log.Exception($"[Scenes] building '{name}'", error);
+        }
+
+        return new SceneObject(name);
     }
 }
 

@@ -32,7 +32,7 @@ public sealed class Texts
             {
                 language = value;
                 Culture = CultureOf(value);
-                LanguageChanged?.Invoke();
+                LanguageChanged.Raise("[Texts] change of language");
             }
         }
     }

@@ -29,7 +29,9 @@ public sealed class Tweens
     /// <summary>Ends an object's tweens, on request with their end values and callbacks.</summary>
     public void StopAll(SceneObject owner, bool complete = false)
     {
-        for (var i = 0; i < running.Count; i++)
+        // What a callback starts goes on.
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
         {
             if (running[i].Owner == owner)
             {

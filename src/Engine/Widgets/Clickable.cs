@@ -68,17 +68,7 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         }
 
         OnClick();
-        foreach (var listener in Clicked?.GetInvocationList() ?? [])
-        {
-            try
-            {
-                ((Action)listener)();
-            }
-            catch (Exception error)
-            {
-                Log.Exception($"[{GetType().Name}] click on '{Object?.Name}'", error);
-            }
-        }
+        Clicked.Raise($"[{GetType().Name}] click on '{Object?.Name}'");
     }
 
     void ITakesPress.Pressed(Pointer pointer)

@@ -12,8 +12,8 @@ internal static class TabOrder
             .Where(taker => taker.IsTabStop)
             .Cast<SceneComponent>()
             .Where(stop => stop.IsOn && IsReachable(stage, stop))
-            .OrderBy(stop => MathF.Round(-Middle(stop).Y / LineHeight))
-            .ThenBy(stop => Middle(stop).X)
+            .OrderBy(stop => MathF.Round(-stop.Box.CanvasMiddle.Y / LineHeight))
+            .ThenBy(stop => stop.Box.CanvasMiddle.X)
             .ToList();
         if (stops.Count == 0)
         {
@@ -28,7 +28,7 @@ internal static class TabOrder
     /// <summary>What a popup covers is out of reach for the keyboard as well.</summary>
     private static bool IsReachable(Stage stage, SceneComponent stop)
     {
-        for (var here = stage.Input.Under(Middle(stop)).FirstOrDefault(); here != null; here = here.Parent)
+        for (var here = stage.Input.Under(stop.Box.CanvasMiddle).FirstOrDefault(); here != null; here = here.Parent)
         {
             if (here == stop.Object)
             {
@@ -37,11 +37,5 @@ internal static class TabOrder
         }
 
         return false;
-    }
-
-    private static System.Numerics.Vector2 Middle(SceneComponent stop)
-    {
-        var (low, high) = stop.Box.CanvasBounds();
-        return (low + high) / 2;
     }
 }

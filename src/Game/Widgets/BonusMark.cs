@@ -30,10 +30,6 @@ public sealed class BonusMark : Drawable
         canvas.DrawRoundRect(rect, radius, radius, With(bonus.Fill));
         canvas.Write(bonus.Mark, 20 * unit, rect.MidX, rect.MidY + 6 * unit, SKTextAlign.Center, With(bonus.Text));
 
-        SKPaint With(SKColor colour)
-        {
-            paint.Color = colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-            return paint;
-        }
+        SKPaint With(SKColor colour) => paint.In(colour, opacity);
     }
 }

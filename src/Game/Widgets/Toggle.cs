@@ -34,19 +34,19 @@ public sealed class Toggle : ToggleSwitch
     {
         var on = Math.Clamp(place.Value, 0, 1);
         var radius = rect.Height / 2;
-        canvas.DrawRoundRect(rect, radius, radius, paint.In(Mix(OffShade, Colours.DarkBlue, on), opacity));
+        canvas.DrawRoundRect(rect, radius, radius, paint.In(OffShade.Towards(Colours.DarkBlue, on), opacity));
         var inside = rect with { Top = rect.Top + 4 };
         using (var track = new SKRoundRect(rect, radius))
         {
             canvas.Save();
             canvas.ClipRoundRect(track, antialias: true);
-            canvas.DrawRoundRect(inside with { Bottom = rect.Bottom + 4 }, radius, radius, paint.In(Mix(Colours.SwitchOff, Colours.DarkBlue, on), opacity));
+            canvas.DrawRoundRect(inside with { Bottom = rect.Bottom + 4 }, radius, radius, paint.In(Colours.SwitchOff.Towards(Colours.DarkBlue, on), opacity));
             canvas.Restore();
         }
 
         var x = rect.Left + 5 + Knob / 2 + (rect.Width - 10 - Knob) * place.Value;
         var y = rect.Top + 3 + Knob / 2;
-        canvas.DrawCircle(x, y + 5, Knob / 2, paint.In(Mix(OffSide, Colours.SideLight, on), opacity));
+        canvas.DrawCircle(x, y + 5, Knob / 2, paint.In(OffSide.Towards(Colours.SideLight, on), opacity));
         canvas.DrawCircle(x, y, Knob / 2, paint.In(SKColors.White, opacity));
         if (on > 0 || !Interactable)
         {
@@ -58,9 +58,4 @@ public sealed class Toggle : ToggleSwitch
             FocusRing.Draw(canvas, rect, radius, opacity, paint);
         }
     }
-
-    private static SKColor Mix(SKColor from, SKColor to, float part) => new(
-        (byte)(from.Red + (to.Red - from.Red) * part),
-        (byte)(from.Green + (to.Green - from.Green) * part),
-        (byte)(from.Blue + (to.Blue - from.Blue) * part));
 }
