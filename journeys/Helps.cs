@@ -16,7 +16,7 @@ public sealed class Helps : Journey
     {
         var robin = table.Join();
         robin.Until("the service has told the balances", () => Gems > 0);
-        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        robin.Tap("Play");
         MyTurn(robin);
 
         foreach (var button in new[] { "Swap", "Swap", "GemSwap" })

@@ -7,6 +7,9 @@ namespace MatchMain;
 /// <summary>The player's gems on the corner of a button that takes some.</summary>
 public sealed class GemBalance : SceneComponent
 {
+    // The gem and the room around both.
+    private const float BesideNumber = 46;
+
     public required Chip Chip { get; init; }
 
     public required PetalBurst Burst { get; init; }
@@ -32,5 +35,10 @@ public sealed class GemBalance : SceneComponent
         }
     }
 
-    private void Show() => Chip.Label = Card!.Gems.ToString(CultureInfo.InvariantCulture);
+    /// <summary>The chip grows with its number.</summary>
+    private void Show()
+    {
+        Chip.Label = Card!.Gems.ToString(CultureInfo.InvariantCulture);
+        Box.Width = MathF.Ceiling(Chip.Text.Measure().X) + BesideNumber;
+    }
 }

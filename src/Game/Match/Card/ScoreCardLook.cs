@@ -56,7 +56,7 @@ internal static class ScoreCardLook
     [Template("Match/GemBalance")]
     public static SceneObject MakeGemBalance()
     {
-        var chip = new Chip { Kind = ChipKind.Owned, Icon = "own/gem", Border = 3 };
+        var chip = new Chip { Kind = ChipKind.Owned, Icon = "own/gem", IconSize = 20, Border = 3, Font = Fonts.Chip with { Size = 21 } };
         var burst = new PetalBurst();
         var balance = new SceneObject("GemBalance", Box.Sized(80, 34))
         {

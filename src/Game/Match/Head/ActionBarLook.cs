@@ -73,7 +73,15 @@ internal static class ActionBarLook
         made.Add(Word(isSwap ? "swap_button" : "match_hint", out var label));
         label.Colour = SKColors.White;
         var balance = ScoreCardLook.MakeGemBalance();
-        balance.Box.CopyFrom(Corner(80, 32, -33, isSwap ? -7 : 6));
+        balance.Box.CopyFrom(new Box
+        {
+            // It grows to the left.
+            AnchorMin = new(1),
+            AnchorMax = new(1),
+            Pivot = new(1, 0.5f),
+            Offset = new(7, isSwap ? 7 : -6),
+            ExtraSize = new(80, 32),
+        });
         made.Add(balance);
         made.Add(Collectible(out var collectible));
         made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost, Collectible = collectible });

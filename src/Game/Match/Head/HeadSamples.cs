@@ -45,11 +45,7 @@ internal static class HeadSamples
     }
 
     [Sample("MatchWildcard")]
-    public static SceneObject Wildcard()
-    {
-        InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 3);
-        return Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowWilecardSelector());
-    }
+    public static SceneObject Wildcard() => Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowWilecardSelector());
 
     [Sample("MatchRoundStarts")]
     public static SceneObject RoundStarts()
@@ -159,6 +155,9 @@ internal static class HeadSamples
 
     private static SceneObject Resume(MatchReport report, Action then)
     {
+        InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 3);
+        var gems = MoneyManager.getInstance().DiamondWalletData;
+        gems.AddAmount(240 - gems.GetAmount());
         Global.Model.getInstance().currentMatchReport = report;
         DictionaryManager.getInstance().InitializeDictionary(report.DictionaryCode);
         var screen = MatchLook.Make();
