@@ -33,7 +33,13 @@ public sealed class LetterBlockSprite : SceneComponent
         Slot.Letter = letter.ToUpperInvariant();
     }
 
-    public void ShowHintEffect() => HintEffect.Play();
+    /// <summary>A new letter of the hint pops up.</summary>
+    public void ShowHintEffect()
+    {
+        HintEffect.Play();
+        Object.Box.Scale = new(0.5f);
+        Object.ScaleTo(1, 0.35f).With(Ease.OutBack);
+    }
 
     /// <summary>The slot is free again.</summary>
     public void Show() => Slot.Enabled = true;

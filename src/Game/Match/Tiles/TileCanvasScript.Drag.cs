@@ -6,9 +6,6 @@ namespace MatchMain;
 /// <summary>Takes a held tile into the rack, out of it and along it.</summary>
 public sealed partial class TileCanvasScript
 {
-    // Below this height a held tile belongs to the tray.
-    private const float RackReach = -185;
-
     // A tile that is let go just above its place still needs a moment to lie down.
     private const float LeastDrop = 0.12f;
 
@@ -16,6 +13,9 @@ public sealed partial class TileCanvasScript
     private TileSprite? held;
     private int dragTileIndex;
     private float gap;
+
+    /// <summary>Below this height a held tile belongs to the tray.</summary>
+    private float rackReach;
 
     internal void TileBeginDrag(TileSprite sprite)
     {
@@ -76,7 +76,7 @@ public sealed partial class TileCanvasScript
     private bool ChangeSides(TileSprite sprite)
     {
         var tile = sprite.tileData;
-        var isOverRack = sprite.Box.Y > RackReach;
+        var isOverRack = sprite.Box.Y > rackReach;
         if (isOverRack && tile.location == TileData.Location.tray && RackCount < RackSize)
         {
             Controller.getInstance().DragEnterRack(tile);

@@ -16,8 +16,8 @@ public sealed partial class TileCanvasScript
         var sprite = CreateTile(wildcard);
         wildCardSprite = sprite;
 
-        // It comes from its button, below the tray.
-        sprite.PlaceAt(RackPlace(0, 1) with { Position = new(-244, -563) });
+        var button = Find.Tag(TutorialTerms.TAG_AREA_WILDCARD_BUTTON);
+        sprite.PlaceAt(RackPlace(0, 1) with { Position = button?.Box.CanvasPosition ?? Bag.Mouth });
         Fly(sprite, RackPlace(count, count + 1));
         MakeRoom(count, count + 1);
         return sprite;

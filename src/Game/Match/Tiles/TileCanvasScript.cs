@@ -46,6 +46,7 @@ public sealed partial class TileCanvasScript : SceneComponent
         var first = TilePlace.Of(RackSlots[0]);
         var slots = RackSlots.Select(slot => slot.Box.Position).ToList();
         gap = slots[1].X - slots[0].X;
+        rackReach = (slots[0].Y + TraySlots[0].Box.Y) / 2;
         rackPlaces = LayoutUtil.SetRackPositions(slots, gap).ToDictionary(
             layout => layout.Key,
             layout => layout.Value.Select(place => first with { Position = place }).ToArray());
@@ -172,6 +173,7 @@ public sealed partial class TileCanvasScript : SceneComponent
     public void GameOver()
     {
         deal?.Stop();
+        Bag.Close();
         KillTileSprites();
     }
 
