@@ -27,7 +27,12 @@ public sealed partial class Controller
         }
     }
 
-    public void DragBegin() => model.lockState = Model.LockState.locked;
+    /// <summary>Keeps all other input out until the tile has settled, even when one that was tapped before lands meanwhile.</summary>
+    public void DragBegin()
+    {
+        EndInput();
+        model.lockState = Model.LockState.locked;
+    }
 
     public void DragEnterRack(TileData tile) => DragTo(TileData.Location.rack, tile);
 

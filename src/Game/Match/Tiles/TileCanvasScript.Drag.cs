@@ -19,7 +19,7 @@ public sealed partial class TileCanvasScript
 
     internal void TileBeginDrag(TileSprite sprite)
     {
-        Model.lockState = Model.LockState.locked;
+        Controller.getInstance().DragBegin();
         held = sprite;
         AudioManager.instance?.PlaySound("TileLift");
         ResetDragSprites();
