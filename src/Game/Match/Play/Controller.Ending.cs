@@ -66,7 +66,9 @@ public sealed partial class Controller
 
     public void BackButtonClick()
     {
-        if (BackButtonAllowed && model.matchState != Model.MatchState.complete && !WatchingVideo)
+        // Escape may come before the match has begun.
+        var hasBegun = report != null;
+        if (hasBegun && BackButtonAllowed && model.matchState != Model.MatchState.complete && !WatchingVideo)
         {
             ReturnToHomeScreen();
         }
