@@ -14,5 +14,8 @@ public sealed class BotMatch : Journey
         robot.PlayMatch();
         robin.Wait(6);
         robin.Picture("result");
+        robin.Tap("OutroHome");
+        robin.Until("the start screen", () => robin.Sees("Play") != null);
+        robin.Expect("the match is over", robin.Sees("RunningMatch") == null);
     }
 }

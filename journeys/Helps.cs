@@ -16,15 +16,15 @@ public sealed class Helps : Journey
     {
         var robin = table.Join();
         robin.Until("the service has told the balances", () => Gems > 0);
-        robin.Tap("Play");
-        MyTurn(robin);
+        var hand = new Hand(robin);
+        hand.PlayWith("STAINER" + "HOUBLCD" + "STAINEM" + "HOUBLCD");
 
         foreach (var button in new[] { "Swap", "Swap", "GemSwap" })
         {
-            var letters = Letters();
+            var letters = Hand.Letters;
             robin.Tap(button);
-            robin.Until("other letters were dealt", () => Letters() != letters);
-            MyTurn(robin);
+            robin.Until("other letters were dealt", () => Hand.Letters != letters);
+            hand.AwaitTurn();
         }
 
         robin.Expect("the third swap cost ten gems", Gems == 0);
@@ -37,21 +37,15 @@ public sealed class Helps : Journey
         robin.Tap("Wildcard");
         robin.Tap("WildcardConfirmation/Use");
         robin.Until("the wildcard lies on the rack", () => Board.GetRackTiles() is [{ IsWildcard: true }]);
-        MyTurn(robin);
+        hand.AwaitTurn();
+        hand.Spell(Hand.Letters[..1]);
+        var (word, tile) = (Hand.Word, hand.InRack(0));
         robin.Picture("wildcard");
+        robin.Tap(tile.UpArrow.Object);
+        robin.Expect("it stands for another letter, and the lines show that", Hand.Word != word && Previews(hand).All(Hand.Word.Equals));
         robin.Expect("it is spent", InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) == 0);
     }
 
-    private static string Letters() => string.Concat(Board.GetTrayTiles().Select(tile => tile.letter));
-
-    private static void MyTurn(Player player)
-    {
-        player.Until(
-            "it is the player's turn",
-            () => Board is { roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked, IsItMyGo: true },
-            seconds: 40);
-
-        // A second click right after a swap counts for nothing.
-        player.Wait(0.6f);
-    }
+    private static IEnumerable<string?> Previews(Hand hand) =>
+        hand.Lines(ScoreLineData.LineState.preview).Select(line => line.scoreLine!.word);
 }

@@ -36,6 +36,21 @@ public abstract class Table(Clock time) : IDisposable
         player.Dispose();
     }
 
+    /// <summary>Ends a game as a power cut does. Only what it had written until then is in the folder that this returns.</summary>
+    public string Kill(Player player)
+    {
+        var rest = Path.Combine(folder, $"player-{++joined}");
+        foreach (var file in Directory.EnumerateFiles(player.DataFolder, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(rest, Path.GetRelativePath(player.DataFolder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        Leave(player);
+        return rest;
+    }
+
     public virtual void Dispose()
     {
         foreach (var player in players)

@@ -9,7 +9,7 @@ namespace Game.Widgets;
 public sealed class DropDown : Widget, ITakesEscape
 {
     private const float RowHeight = 60;
-    private const int MostRows = 7;
+    private const float Margin = 12;
 
     private readonly List<string> options = [];
     private readonly Button button = new() { Kind = ButtonKind.Quiet, Font = Fonts.Heading with { Size = 28 } };
@@ -109,24 +109,29 @@ public sealed class DropDown : Widget, ITakesEscape
     private SceneObject MakeList()
     {
         var (low, high) = Box.CanvasBounds();
-        var height = Math.Min(options.Count, MostRows) * RowHeight + 24;
-        var isBelow = low.Y - 12 - height > -Stage.Height / 2;
-        var y = isBelow ? low.Y - 12 - height / 2 : high.Y + 12 + height / 2;
+        var (below, above) = (low.Y + Stage.Height / 2 - 2 * Margin, Stage.Height / 2 - high.Y - 2 * Margin);
+        var height = options.Count * RowHeight + 2 * Margin;
+        var isBelow = height <= below || below > above;
+        height = Fit(height, isBelow ? below : above);
         var rows = new SceneObject("Rows", Box.At(0, 0, high.X - low.X - 24, options.Count * RowHeight))
         {
             new Column { Beside = Place.Stretch },
             Enumerable.Range(0, options.Count).Select(MakeRow),
         };
         var scroll = new ScrollView { Content = rows };
-        var panel = new SceneObject("Panel", Box.Sized(high.X - low.X, height, (low.X + high.X) / 2, y))
+        var panel = new SceneObject("Panel", Box.Sized(high.X - low.X, height))
         {
             new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Popup },
-            new SceneObject("Window", Box.Inset(12, 12, 12, 12)) { new Mask { Radius = 18 }, scroll, rows },
+            new SceneObject("Window", Box.Inset(Margin, Margin, Margin, Margin)) { new Mask { Radius = 18 }, scroll, rows },
         };
         panel.Box.Pivot = new Vector2(0.5f, isBelow ? 1 : 0);
-        panel.Box.Position = new Vector2((low.X + high.X) / 2, isBelow ? low.Y - 12 : high.Y + 12);
+        panel.Box.Position = new Vector2((low.X + high.X) / 2, isBelow ? low.Y - Margin : high.Y + Margin);
         return panel;
     }
+
+    /// <summary>A list that is too long ends with half a row, so that one sees that it goes on.</summary>
+    private static float Fit(float height, float room) =>
+        height <= room ? height : (MathF.Floor((room - 2 * Margin) / RowHeight - 0.5f) + 0.5f) * RowHeight + 2 * Margin;
 
     private SceneObject MakeRow(int option)
     {

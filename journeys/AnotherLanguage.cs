@@ -1,0 +1,41 @@
+using MatchMain;
+
+namespace Journeys;
+
+/// <summary>Somebody begins a match in English and another in Swedish: each keeps its own letters and words.</summary>
+public sealed class AnotherLanguage : Journey
+{
+    public override void Play(Table table)
+    {
+        var robin = table.Join();
+        new Hand(robin).PlayWith("HÄSTENO");
+        robin.Expect("HEN is an English word, HÄST is none", Fits(robin, "HEN") && !Fits(robin, "HÄST"));
+        table.Leave(robin);
+
+        robin = table.Join(dataFolder: robin.DataFolder);
+        robin.Tap("Language");
+        robin.Tap("Svenska");
+        new Hand(robin).PlayWith("HÄSTENO");
+        robin.Expect("HÄST is a Swedish word, THE is none", Fits(robin, "HÄST") && !Fits(robin, "THE"));
+        robin.Picture("swedish");
+        table.Leave(robin);
+
+        robin = table.Join(dataFolder: robin.DataFolder);
+        robin.Until("both matches can go on", () => robin.Sees("Matches")?.Children.Count == 2);
+        robin.Picture("two-matches");
+        robin.Tap(robin.Sees("Matches")!.Children[1]);
+        new Hand(robin).AwaitTurn();
+        robin.Expect("the first match still takes English words", Fits(robin, "THE") && !Fits(robin, "HÄST"));
+    }
+
+    /// <summary>Spells a word, looks for a line that takes it, and clears the rack.</summary>
+    private static bool Fits(Player player, string word)
+    {
+        var hand = new Hand(player);
+        hand.Spell(word);
+        var fits = hand.Lines(ScoreLineData.LineState.preview).Count > 0;
+        player.Tap("ShuffleClear");
+        hand.AwaitTurn();
+        return fits;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine;
+using Global;
+using MatchMain;
+using Model = MatchMain.Model;
+
+namespace Journeys;
+
+/// <summary>A player's hand at a match: it moves tiles and lays words, and waits while the game is busy.</summary>
+internal sealed class Hand(Player player)
+{
+    // Between two taps of a quick hand.
+    private const float Pause = 0.12f;
+
+    private static Model Match => Model.getInstance();
+
+    public static MatchReport Report => Global.Model.getInstance().currentMatchReport!;
+
+    /// <summary>The word on the rack.</summary>
+    public static string Word => Match.GetCurrentBuildWord();
+
+    /// <summary>The letters of tray and rack, as they were dealt.</summary>
+    public static string Letters => string.Concat(Match.tiles.Select(tile => tile.letter));
+
+    public static bool IsOver => Match.matchState == Model.MatchState.complete;
+
+    public static bool IsMyTurn => Match is
+    {
+        matchState: Model.MatchState.active,
+        lockState: Model.LockState.unlocked,
+        IsItMyGo: true,
+        roundStage: Model.RoundStage.swapping,
+    };
+
+    /// <summary>Presses "Play" and puts these letters into the bag while the match gets ready.</summary>
+    public void PlayWith(string letters)
+    {
+        // Newcomers get letters for a good word instead.
+        UserStateUtil.Data.TotalInstantGamesPlayed = 100;
+        player.Tap("Play");
+        player.Until("the letters are in the bag", () => Global.Model.getInstance().currentMatchReport is { HasBoard: true, RoundData1.Count: 0 });
+        Report.LetterSequences = [[.. letters.Select(letter => letter.ToString())]];
+        AwaitTurn();
+    }
+
+    public void AwaitTurn()
+    {
+        player.Until("it is the player's turn", () => IsMyTurn, 60);
+
+        // A second click right after a swap counts for nothing.
+        player.Wait(0.6f);
+    }
+
+    /// <summary>Taps these letters, from left to right.</summary>
+    public void Spell(string word)
+    {
+        foreach (var letter in word)
+        {
+            player.Until($"'{letter}' of '{word}' can be tapped", () => Match.lockState != Model.LockState.locked);
+            player.Tap(InTray(letter).Object);
+            player.Wait(Pause);
+        }
+
+        player.Until("the tiles have landed", () => Match.lockState == Model.LockState.unlocked);
+    }
+
+    /// <summary>Plays the rack's word on the line that it fills, else on the longest.</summary>
+    public void Lay()
+    {
+        var line = Lines(ScoreLineData.LineState.preview)
+            .OrderByDescending(line => line.scoreLine!.maxLetterCount == Word.Length)
+            .ThenByDescending(line => line.scoreLine!.maxLetterCount)
+            .First();
+        player.Tap(line.PointsBlock.Button.Object);
+        player.Expect("the word lies on its line", line.scoreLine!.lineState == ScoreLineData.LineState.used);
+    }
+
+    /// <summary>The player's lines in that state.</summary>
+    public IReadOnlyList<ScoreLineSprite> Lines(ScoreLineData.LineState state) =>
+    [
+        .. player.Stage.Root.FindAll<ScoreLineSprite>()
+            .Where(line => line.scoreLine is { } data && data.lineState == state && Match.scoreLines1.Contains(data)),
+    ];
+
+    /// <summary>Drags a tile and waits until it has settled.</summary>
+    public void Drag(TileSprite tile, Vector2 to)
+    {
+        player.Drag(Player.Middle(tile.Object), to);
+        player.Until("the tile has settled", () => Match.lockState == Model.LockState.unlocked);
+        player.Wait(0.3f);
+    }
+
+    public TileSprite InTray(char letter) => TileCanvasScript.getInstance().TileSprites.First(tile =>
+        tile?.tileData is { location: TileData.Location.tray } data && data.letter == letter.ToString())!;
+
+    public TileSprite InRack(int position) => TileCanvasScript.getInstance().GetTileSpriteAtRackPos(position)!;
+}

@@ -1,0 +1,50 @@
+using Game.Widgets;
+using MatchMain;
+
+namespace Journeys;
+
+/// <summary>Somebody who sorts the letters by hand, and looks at the opponent's card meanwhile.</summary>
+public sealed class RackByHand : Journey
+{
+    public override void Play(Table table)
+    {
+        var robin = table.Join();
+        var hand = new Hand(robin);
+        robin.Tap("Play");
+        hand.AwaitTurn();
+
+        var (a, b, c) = (Hand.Letters[0], Hand.Letters[1], Hand.Letters[2]);
+        hand.Spell($"{a}{b}");
+        hand.Drag(hand.InTray(c), (Player.Middle(hand.InRack(0).Object) + Player.Middle(hand.InRack(1).Object)) / 2);
+        robin.Expect("two tiles made room for the third", Hand.Word == $"{a}{c}{b}");
+        robin.Picture("three-letters");
+        hand.Drag(hand.InRack(0), Player.Middle(hand.InRack(2).Object));
+        robin.Expect("the first letter came last", Hand.Word == $"{c}{b}{a}");
+        hand.Drag(hand.InRack(1), new(0, -400));
+        robin.Expect("the middle one went back", Hand.Word == $"{c}{a}");
+
+        robin.Tap("ShuffleClear");
+        robin.Until("the rack is clear", () => Hand.Word == "");
+        hand.AwaitTurn();
+        var order = Tray(hand);
+        robin.Tap("ShuffleClear");
+        hand.AwaitTurn();
+        robin.Expect("the same letters lie otherwise", Tray(hand) != order && Hand.Letters.Order().SequenceEqual(order.Order()));
+
+        robin.Drag(new(200, 200), new(-200, 200));
+        robin.Wait(0.5f);
+        robin.Picture("opponents-card");
+        robin.Expect("the opponent's card is in front", OpponentsCardShows(robin));
+        robin.Drag(new(-200, 200), new(200, 200));
+        robin.Wait(0.5f);
+        robin.Expect("the player's own is back", !OpponentsCardShows(robin));
+    }
+
+    /// <summary>The tray's letters, place by place.</summary>
+    private static string Tray(Hand hand) =>
+        string.Concat(TileCanvasScript.getInstance().TileSprites.Select(tile => tile?.tileData.letter ?? "-"));
+
+    private static bool OpponentsCardShows(Player player) => player.Stage.Root.FindAll<ScoreLineSprite>()
+        .Where(line => Model.getInstance().scoreLines2.Contains(line.scoreLine!))
+        .All(line => Math.Abs(line.Box.CanvasPosition.X) < Engine.Stage.Width / 2f);
+}
