@@ -85,7 +85,7 @@ internal sealed class Hand(Player player)
     /// <summary>Drags a tile and waits until it has settled.</summary>
     public void Drag(TileSprite tile, Vector2 to)
     {
-        player.Drag(Player.Middle(tile.Object), to);
+        player.Drag(tile.Box.CanvasMiddle, to);
         player.Until("the tile has settled", () => Match.lockState == Model.LockState.unlocked);
         player.Wait(0.3f);
     }

@@ -15,10 +15,10 @@ public sealed class RackByHand : Journey
 
         var (a, b, c) = (Hand.Letters[0], Hand.Letters[1], Hand.Letters[2]);
         hand.Spell($"{a}{b}");
-        hand.Drag(hand.InTray(c), (Player.Middle(hand.InRack(0).Object) + Player.Middle(hand.InRack(1).Object)) / 2);
+        hand.Drag(hand.InTray(c), (hand.InRack(0).Box.CanvasMiddle + hand.InRack(1).Box.CanvasMiddle) / 2);
         robin.Expect("two tiles made room for the third", Hand.Word == $"{a}{c}{b}");
         robin.Picture("three-letters");
-        hand.Drag(hand.InRack(0), Player.Middle(hand.InRack(2).Object));
+        hand.Drag(hand.InRack(0), hand.InRack(2).Box.CanvasMiddle);
         robin.Expect("the first letter came last", Hand.Word == $"{c}{b}{a}");
         hand.Drag(hand.InRack(1), new(0, -400));
         robin.Expect("the middle one went back", Hand.Word == $"{c}{a}");
