@@ -7,10 +7,9 @@ using Game;
 try
 {
     var options = StartOptions.Read(args);
-    using var claim = FolderClaim.Take(options.DataFolder);
+    using var claim = Claim(options.DataFolder);
     if (claim == null)
     {
-        FolderClaim.CallOwner(options.DataFolder);
         return 0;
     }
 
@@ -62,4 +61,23 @@ catch (NoDisplayException error)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
+}
+
+// Null when the game runs on this folder already; its window then comes forward.
+static FolderClaim? Claim(string folder)
+{
+    try
+    {
+        var claim = FolderClaim.Take(folder);
+        if (claim == null)
+        {
+            FolderClaim.CallOwner(folder);
+        }
+
+        return claim;
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        throw new StartException($"The game can't keep its data there: {error.Message}");
+    }
 }

@@ -15,6 +15,12 @@ try
 {
     await using var service = await ServiceHost.Start(arguments);
     Console.WriteLine(service.Address);
+    if (arguments.EndsWhenAlone != null)
+    {
+        // The game that started it in the background listens no longer.
+        Console.SetError(new StreamWriter(Path.Combine(arguments.DataFolder, "log.txt")) { AutoFlush = true });
+    }
+
     var stop = new TaskCompletionSource();
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, StopUnlessShared);

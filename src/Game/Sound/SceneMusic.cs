@@ -1,13 +1,16 @@
 using Engine;
 
-/// <summary>Each scene has its music. It stops when the player mutes the game, and comes back after.</summary>
+/// <summary>
+/// Home and match have their music; on the way between them the last one goes on. It stops when the player mutes the
+/// game, and comes back after.
+/// </summary>
 public sealed class SceneMusic : SceneComponent
 {
     private string playing = "";
 
     protected override void Frame()
     {
-        var wanted = UserStateUtil.Data.Preferences.MuteSound ? "" : MusicOf(Stage.Scenes.Active);
+        var wanted = UserStateUtil.Data.Preferences.MuteSound ? "" : MusicOf(Stage.Scenes.Active) ?? playing;
         if (wanted == playing || AudioManager.instance is not { } audio)
         {
             return;
@@ -24,10 +27,10 @@ public sealed class SceneMusic : SceneComponent
         }
     }
 
-    private static string MusicOf(string scene) => scene switch
+    private static string? MusicOf(string scene) => scene switch
     {
         "Default" => "HomeMusic",
         "MatchMain" => "MatchMusic",
-        _ => "",
+        _ => null,
     };
 }

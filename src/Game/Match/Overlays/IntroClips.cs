@@ -74,7 +74,7 @@ internal static class IntroClips
     {
         clip.Add(ClipTrack.Scale(letter, (at, 2.2f), (at + 0.25f, 1, Ease.InCubic), (leaves, 1), (leaves + 0.2f, 0, Ease.InCubic)));
         clip.Add(Appear(letter, at));
-        clip.Add(at + 0.25f, nameof(AnimationAudioPlayer.PlaySound), "TileDown");
+        clip.Add(at + 0.25f, nameof(AnimationAudioPlayer.PlaySound), "AddToRack");
     }
 
     private static void AddCalls(Clip clip, float leaves)
