@@ -9,8 +9,6 @@ if (arguments == null)
     return 2;
 }
 
-// Answers wait for the disk on their threads; the more of them wait together, the more one push to the disk serves.
-ThreadPool.SetMinThreads(64, 64);
 try
 {
     await using var service = await ServiceHost.Start(arguments);

@@ -163,7 +163,7 @@ public sealed class ServiceHost : IAsyncDisposable
                 if (Clock.Current.UtcNow - lastTidied > TimeSpan.FromHours(1))
                 {
                     lastTidied = Clock.Current.UtcNow;
-                    TidyUp();
+                    await TidyUp();
                 }
 
                 if (pushes.Count == 0 && gate.Quiet > options.EndsWhenAlone)
@@ -180,15 +180,15 @@ public sealed class ServiceHost : IAsyncDisposable
     }
 
     /// <summary>Done every hour.</summary>
-    public void TidyUp()
+    public async Task TidyUp()
     {
         world.Enter();
         try
         {
-            privacy.RemoveDue();
-            sessions.TidyUp();
+            await privacy.RemoveDue();
+            await sessions.TidyUp();
             presence.TidyUp();
-            database.Change(Housekeeping.Forget);
+            await database.Change(Housekeeping.Forget);
         }
         catch (Exception e)
         {

@@ -77,12 +77,13 @@ public sealed class KillTests
                         var other = all[random.Next(all.Count)].Client.Id;
                         if (other != client.Id)
                         {
-                            var thread = await Insist(() => new ChatRequests.RequestStartNewChatThread
+                            var message = new ChatRequests.RequestStartNewChatThread
                             {
                                 message = text,
                                 recipientUserIds = [other],
                                 tryFindExistingThread = true,
-                            });
+                            }.CountOnce();
+                            var thread = await Insist(() => message);
                             said.Add((thread.ChatThreadId, text));
                         }
 
@@ -104,7 +105,7 @@ public sealed class KillTests
             {
                 var kept = await Insist(() => new ChatRequests.RequestGetChatThread { chatThreadId = thread.Key });
                 var own = kept.MessagesList!.Where(message => message.SenderUserId == client.Id).Select(message => message.Message);
-                Assert.Equal(thread, own.Distinct());
+                Assert.Equal(thread, own);
             }
         }
 

@@ -10,15 +10,15 @@ public sealed class DatabaseTests : IDisposable
     public async Task ChangesThatGoTogetherFailAlone()
     {
         using var database = new Database(Path.Combine(folder, "test.db"));
-        var player = database.Change(tables => tables.Players.Add("somebody", 0));
-        var changes = Enumerable.Range(0, 300).Select(i => Task.Run(() => database.Change(tables =>
+        var player = await database.Change(tables => tables.Players.Add("somebody", 0));
+        var changes = Enumerable.Range(0, 300).Select(i => database.Change(tables =>
         {
             tables.Wallets.Add(player, 1, 1);
             if (i % 3 == 0)
             {
                 throw new InvalidOperationException();
             }
-        }))).ToList();
+        })).ToList();
         await Task.WhenAll(changes.Where((_, i) => i % 3 != 0));
         foreach (var failed in changes.Where((_, i) => i % 3 == 0))
         {

@@ -37,16 +37,16 @@ public sealed class PrivacyTests : IAsyncLifetime
         await client.Ask(new RequestDataRemovalRequest { email = "anna@example.org" });
         await client.Ask(new CancelDataRemovalRequest());
         service.Clock.Advance(15 * 24 * 60 * 60);
-        service.TidyUp();
+        await service.TidyUp();
         Assert.Null((await client.Ask(new GetPrivacyRequestStatusRequest())).dataRemovalStatus);
 
         var asked = await client.Ask(new RequestDataRemovalRequest { email = "anna@example.org" });
         Assert.Equal("PENDING", asked.dataRemovalStatus!.state);
         service.Clock.Advance(13 * 24 * 60 * 60);
-        service.TidyUp();
+        await service.TidyUp();
         await client.Ask(new GetPrivacyRequestStatusRequest());
         service.Clock.Advance(2 * 24 * 60 * 60);
-        service.TidyUp();
+        await service.TidyUp();
         Assert.Equal("invalid session", await client.RefusalOf(new GetPrivacyRequestStatusRequest()));
         Assert.Empty((await client.Ask(new RequestIdentify())).users!);
     }

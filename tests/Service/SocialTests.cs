@@ -53,7 +53,10 @@ public sealed class SocialTests : IAsyncLifetime
         {
         }
 
-        var first = await anna.Ask(Write("hello"));
+        await anna.Ask(Write("hello"));
+        var first = await anna.Ask(Write("are you there?"));
+        service.Clock.Advance(3 * 24 * 60 * 60);
+        await service.TidyUp();
         await service.Restart();
         using var annaAgain = Again(anna);
         using var bertAgain = Again(bert);
@@ -67,6 +70,17 @@ public sealed class SocialTests : IAsyncLifetime
         using var carla = await service.Join("Carla");
         var second = await carla.Ask(Write("hi"));
         Assert.Equal($"chats/chatThread/{second.ChatThreadId}", await later.Next());
+    }
+
+    [Fact]
+    public async Task AMessageSentAgainIsSaidOnce()
+    {
+        var start = Write("hello").CountOnce();
+        var thread = await anna.Ask(start);
+        await anna.Ask(start);
+        var message = new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "how are you?" }.CountOnce();
+        await anna.Ask(message);
+        Assert.Equal(["hello", "how are you?"], (await anna.Ask(message)).MessagesList!.Select(said => said.Message));
     }
 
     [Fact]

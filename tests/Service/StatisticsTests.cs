@@ -41,6 +41,15 @@ public sealed class StatisticsTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task AnUpdateSentAgainCountsOnce()
+    {
+        var update = Update("totalwins:default", 1).CountOnce();
+        await anna.Ask(update);
+        await anna.Ask(update);
+        Assert.Equal(1, (await anna.Ask(Read("all_time", 0, ["totalwins:default"]))).entries!.Single().result!.Single().entries!.Single().value);
+    }
+
+    [Fact]
     public async Task AStreakThatWasCollapsedOnTheWayCountsAsItHappened()
     {
         await Change(1);

@@ -31,7 +31,7 @@ public sealed class TestService : IAsyncDisposable
         return service;
     }
 
-    public void TidyUp() => host.TidyUp();
+    public Task TidyUp() => host.TidyUp();
 
     public async Task Restart()
     {

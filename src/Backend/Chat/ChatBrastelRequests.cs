@@ -12,7 +12,7 @@ public sealed class ChatBrastelRequests(QueueExecutor queueExecutor, Utils utils
         Send(new ChatRequests.RequestGetChatThread { chatThreadId = chatThreadId }.CopyCacheKeys(copy));
 
     public Promise<CacheableChatThread> SendMessageToThread(long chatThreadId, string message, bool system) =>
-        Send(new ChatRequests.RequestSendMessageToThread { chatThreadId = chatThreadId, message = message, system = system });
+        Send(new ChatRequests.RequestSendMessageToThread { chatThreadId = chatThreadId, message = message, system = system }.CountOnce());
 
     public Promise MarkThreadAsRead(long chatThreadId) =>
         Send(new ChatRequests.RequestMarkThreadAsRead { chatThreadId = chatThreadId });
@@ -24,7 +24,7 @@ public sealed class ChatBrastelRequests(QueueExecutor queueExecutor, Utils utils
             system = start.FirstMessageAsSystemMessage,
             recipientUserIds = start.Recipients,
             tryFindExistingThread = start.TryFindExistingChatThread,
-        });
+        }.CountOnce());
 
     public long GetUserId() => QueueExecutor.UserId;
 }

@@ -10,7 +10,7 @@ public sealed class StatisticRequests(QueueExecutor queueExecutor, Utils utils) 
         Send(new RequestGetStatistics { entries = entries });
 
     public Promise<UpdateStatisticsResponse> UpdateStatistics(List<UpdateStatisticEntry> updates) =>
-        Send(new RequestUpdateStatistics { statisticUpdates = updates });
+        Send(new RequestUpdateStatistics { statisticUpdates = updates }.CountOnce());
 
     public Promise<GetStatisticLeaderboardResponse> GetLeaderboardForStatistic(List<GetLeaderboardRequestEntry> entries) =>
         Send(new RequestGetLeaderboardForStatistic { leaderboardRequestEntries = entries });

@@ -20,9 +20,9 @@ public sealed class EventLog(Database database)
             Keep(caller, request.events.AtMost(MostEvents).Select(line => new LoggedEvent(request.header ?? "", Utils.GetEpochTimestamp(), line))));
     }
 
-    private Response Keep(Caller caller, IEnumerable<LoggedEvent> events)
+    private async Task<Response> Keep(Caller caller, IEnumerable<LoggedEvent> events)
     {
-        database.Change(tables => tables.Events.Add(caller.Id, events));
+        await database.Change(tables => tables.Events.Add(caller.Id, events));
         return new Response { status = CachedResponse.Fresh };
     }
 

@@ -34,7 +34,7 @@ public sealed class UserStates(Database database)
         });
     }
 
-    private UserStateBatchResponse WriteBatch(RequestWriteUserStateBatched request, Caller caller)
+    private Task<UserStateBatchResponse> WriteBatch(RequestWriteUserStateBatched request, Caller caller)
     {
         var batch = Check(request.requestBatch);
         return database.Change(tables => new UserStateBatchResponse
@@ -47,7 +47,7 @@ public sealed class UserStates(Database database)
     private UserStateResponse ReadOne(RequestReadUserState2 request, Caller caller) => Alone(database.Read(tables =>
         Read(tables, caller, Own(caller, request.userStateType, request.userStateNamespace, null))));
 
-    private UserStateResponse WriteOne(RequestWriteUserState2 request, Caller caller) => Alone(database.Change(tables =>
+    private async Task<UserStateResponse> WriteOne(RequestWriteUserState2 request, Caller caller) => Alone(await database.Change(tables =>
         Write(tables, caller, Own(caller, request.userStateType, request.userStateNamespace, request.userStateData))));
 
     private static UserStateResponseElement Read(Tables tables, Caller caller, UserStateRequestElement asked)

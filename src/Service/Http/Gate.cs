@@ -53,7 +53,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
             return;
         }
 
-        var reply = Reply(http, path, route, request);
+        var reply = await Reply(http, path, route, request);
         http.Response.StatusCode = reply is ServerError.ServerErrorResponse
             ? StatusCodes.Status500InternalServerError
             : StatusCodes.Status200OK;
@@ -71,7 +71,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         return body.ToArray();
     }
 
-    private object Reply(HttpContext http, string path, Route route, Request request)
+    private async Task<object> Reply(HttpContext http, string path, Route route, Request request)
     {
         try
         {
@@ -80,7 +80,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
                 throw new Refused(Refused.WrongTicket);
             }
 
-            return route.Answer(request, WhoAsks(http, route, request));
+            return await route.Answer(request, WhoAsks(http, route, request));
         }
         catch (Refused refused)
         {

@@ -23,7 +23,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
             ListProducts(request.productListGroupName, request.cacheTimestamp));
         routes.Add<RequestGetBalance, CommerceWallet>(ReadBalance);
         routes.Add<RequestGetMultipleBalances, GetMultipleBalancesResponse>(ReadBalances);
-        routes.Add<RequestExchangeRate, ExchangeRate>((_, _) => throw Refused.NotFound("No money is changed here."));
+        routes.Add<RequestExchangeRate, ExchangeRate>(RefuseExchange);
         routes.Add<RequestPurchase2, Purchase2Response>(Buy);
         routes.Add<RequestPurchaseAndConsumeBundleProduct, CommerceConsumeBundleResponse>(BuyAndOpen);
         routes.Add<RequestConsumeBundleProduct, CommerceConsumeBundleResponse>(Open);
@@ -32,6 +32,9 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         routes.Add<SyncWalletsRequest, CommerceWallet>(MoveWallets);
         routes.Add<RequestPurchaseHistory, PurchaseHistory>(ReadHistory);
     }
+
+    private static ExchangeRate RefuseExchange(RequestExchangeRate request, Caller caller) =>
+        throw Refused.NotFound("No money is changed here.");
 
     private CachableCommerceDetails ReadDetails(RequestCacheableCommerceDetails request, Caller caller) =>
         Freshness.Whole(new CachableCommerceDetails
@@ -66,7 +69,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
             wallet = wallets.Of(tables, caller.Id, request.currencies),
         });
 
-    private Purchase2Response Buy(RequestPurchase2 request, Caller caller)
+    private Task<Purchase2Response> Buy(RequestPurchase2 request, Caller caller)
     {
         var order = Order(request, request.product, request.currency, request.currencies, request.numberOfProducts);
         return database.Change(tables =>
@@ -83,7 +86,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         });
     }
 
-    private CommerceConsumeBundleResponse BuyAndOpen(RequestPurchaseAndConsumeBundleProduct request, Caller caller)
+    private Task<CommerceConsumeBundleResponse> BuyAndOpen(RequestPurchaseAndConsumeBundleProduct request, Caller caller)
     {
         var order = Order(request, request.product, request.currency, request.currencies, request.numberOfProducts);
         return database.Change(tables => Opened(till.Once(tables, caller.Id, order, () =>
@@ -93,7 +96,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         })));
     }
 
-    private CommerceConsumeBundleResponse Open(RequestConsumeBundleProduct request, Caller caller) => database.Change(tables =>
+    private Task<CommerceConsumeBundleResponse> Open(RequestConsumeBundleProduct request, Caller caller) => database.Change(tables =>
     {
         var bundle = Product(request.productName);
         if (!tables.Items.TryTake(caller.Id, bundle.name!, 1))
@@ -105,7 +108,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         return Opened(till.Write(tables, caller.Id, [], awarded));
     });
 
-    private WalletAndInventoryUpdateResponse Consume(RequestConsumeProduct request, Caller caller) => database.Change(tables =>
+    private Task<WalletAndInventoryUpdateResponse> Consume(RequestConsumeProduct request, Caller caller) => database.Change(tables =>
     {
         till.Consume(tables, caller.Id, Product(request.productName), request.numberOfProducts, request.currency);
         return new WalletAndInventoryUpdateResponse
@@ -117,7 +120,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
     });
 
     /// <summary>Each entry succeeds or fails on its own.</summary>
-    private CommerceConsumeProductBatchResponse ConsumeMany(RequestConsumeProductBatch request, Caller caller) =>
+    private Task<CommerceConsumeProductBatchResponse> ConsumeMany(RequestConsumeProductBatch request, Caller caller) =>
         database.Change(tables =>
         {
             var failed = new List<string>();
@@ -143,7 +146,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         });
 
     /// <summary>Moves the money of an account that was used on this very device; nothing of it stays behind.</summary>
-    private CommerceWallet MoveWallets(SyncWalletsRequest request, Caller caller) => database.Change(tables =>
+    private Task<CommerceWallet> MoveWallets(SyncWalletsRequest request, Caller caller) => database.Change(tables =>
     {
         var source = request.syncSourceUserId ?? caller.Id;
         if (source != caller.Id && !tables.Credentials.WasUsedOn(source, Secrets.KeyOf(caller.DeviceId ?? "")))

@@ -26,7 +26,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         routes.Add<RequestResetPassword, SessionUser>(ResetPassword);
     }
 
-    private IdentifyResponse Identify(RequestIdentify request, Caller caller) => database.Change(tables =>
+    private Task<IdentifyResponse> Identify(RequestIdentify request, Caller caller) => database.Change(tables =>
     {
         if (PlayerOfDevice(tables, caller) is not { } player)
         {
@@ -38,7 +38,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         return new IdentifyResponse { users = [new SessionUserAndWallet { user = user, wallets = wallets.Of(tables, player.Id, asked) }] };
     });
 
-    private SessionUser IdentifyDevice(RequestDeviceLogin request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> IdentifyDevice(RequestDeviceLogin request, Caller caller) => database.Change(tables =>
     {
         var here = caller.On(request.user);
         var player = PlayerOfDevice(tables, here) ?? throw new Refused(ServerError.USER_NOT_FOUND);
@@ -46,13 +46,13 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
     });
 
     /// <summary>A client that lost the answer, or couldn't read it, asks again: the device keeps its account.</summary>
-    private SessionUser AutoRegister(RequestAutoRegister request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> AutoRegister(RequestAutoRegister request, Caller caller) => database.Change(tables =>
     {
         var here = caller.On(request.user);
         return WithNewPassword(tables, PlayerOfDevice(tables, here) ?? AddPlayer(tables, here), here);
     });
 
-    private SessionUser Register(RequestRegister request, Caller caller)
+    private Task<SessionUser> Register(RequestRegister request, Caller caller)
     {
         var wanted = request.user ?? throw Refused.Bad("A user is missing.");
         var name = names.Check(wanted.userNameForTag ?? wanted.username);
@@ -78,7 +78,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         });
     }
 
-    private SessionUser Login(RequestLogin request, Caller caller)
+    private Task<SessionUser> Login(RequestLogin request, Caller caller)
     {
         var known = request.user ?? throw new Refused(ServerError.UNKOWN_USERNAME);
         var (player, passwords) = database.Read(tables =>
@@ -108,14 +108,14 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
     private static SessionUser RefuseSocialLogin(RequestFacebookLogin request, Caller caller) =>
         throw new Refused(ServerError.USER_NOT_FOUND, "Social login is not offered.");
 
-    private AccountTokenResponse GenerateToken(RequestGenerateAccountToken request, Caller caller) => database.Change(tables =>
+    private Task<AccountTokenResponse> GenerateToken(RequestGenerateAccountToken request, Caller caller) => database.Change(tables =>
     {
         var (token, expires) = NewToken(tables, caller.Id);
         return new AccountTokenResponse { token = token, expiration = expires };
     });
 
     /// <summary>Hands the account over to the device that asks. It still has to log in with what it gets.</summary>
-    private SessionUser OpenWithToken(RequestReadUserWithAccountToken request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> OpenWithToken(RequestReadUserWithAccountToken request, Caller caller) => database.Change(tables =>
     {
         var token = (request.token ?? "").Replace(" ", "").ToUpperInvariant();
         var playerId = tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp())
@@ -123,21 +123,21 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         return WithNewPassword(tables, tables.Players.Find(playerId)!, caller);
     });
 
-    private Response Recover(RequestUserRecoveryWithEmailAndAccountToken request, Caller caller)
+    private async Task<Response> Recover(RequestUserRecoveryWithEmailAndAccountToken request, Caller caller)
     {
-        SendToken(request.user?.email);
+        await SendToken(request.user?.email);
         return new Response { status = CachedResponse.Fresh };
     }
 
-    private SessionUser ResetPassword(RequestResetPassword request, Caller caller)
+    private async Task<SessionUser> ResetPassword(RequestResetPassword request, Caller caller)
     {
-        SendToken(request.user?.email);
+        await SendToken(request.user?.email);
         return new SessionUser();
     }
 
-    private void SendToken(string? email)
+    private async Task SendToken(string? email)
     {
-        var token = database.Change(tables =>
+        var token = await database.Change(tables =>
         {
             var player = string.IsNullOrWhiteSpace(email) ? null : tables.Players.FindByEmail(email.Trim().ToLowerInvariant());
             return NewToken(tables, (player ?? throw new Refused(ServerError.USER_NOT_FOUND)).Id).Token;

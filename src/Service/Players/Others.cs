@@ -58,7 +58,7 @@ public sealed class Others(Database database, Presence presence)
         };
     });
 
-    private Response Report(ReportUserRequest request, Caller caller) => database.Change(tables =>
+    private Task<Response> Report(ReportUserRequest request, Caller caller) => database.Change(tables =>
     {
         var reported = tables.Players.Find(request.reportedUserId) ?? throw new Refused(ServerError.USER_NOT_FOUND);
         var context = WireJson.Write(request.reportContext);
@@ -66,7 +66,7 @@ public sealed class Others(Database database, Presence presence)
         return new Response { status = CachedResponse.Fresh };
     });
 
-    private SessionUser Block(RequestBlockUser request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> Block(RequestBlockUser request, Caller caller) => database.Change(tables =>
     {
         var blocked = tables.Players.Find(request.user?.userId ?? 0) ?? throw new Refused(ServerError.USER_NOT_FOUND);
         if (blocked.Id != caller.Id)
@@ -77,7 +77,7 @@ public sealed class Others(Database database, Presence presence)
         return People.Own(tables, caller);
     });
 
-    private SessionUser Unblock(RequestUnblockUser request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> Unblock(RequestUnblockUser request, Caller caller) => database.Change(tables =>
     {
         tables.Blocks.Remove(caller.Id, request.user?.userId ?? 0);
         return People.Own(tables, caller);

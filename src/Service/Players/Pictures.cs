@@ -56,7 +56,7 @@ public sealed class Pictures(Database database, World world)
         }
 
         var uploadKey = Secrets.KeyOf(Encoding.UTF8.GetString(form.GetValueOrDefault(UploadField, [])));
-        return database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)) ? Results.Ok() : Results.NotFound();
+        return await database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)) ? Results.Ok() : Results.NotFound();
     }
 
     /// <summary>What lies at an address never changes: a new picture gets a new one.</summary>
@@ -89,15 +89,15 @@ public sealed class Pictures(Database database, World world)
         return parts;
     }
 
-    private UserImageUpload BeginPortrait(RequestUserImageUpload request, Caller caller)
+    private async Task<UserImageUpload> BeginPortrait(RequestUserImageUpload request, Caller caller)
     {
-        var (id, form) = Begin(caller, Portrait, 0);
+        var (id, form) = await Begin(caller, Portrait, 0);
         return new UserImageUpload { status = CachedResponse.Fresh, uploadId = id, url = AddressOf(id, caller), postParameters = form };
     }
 
-    private ImageUpload BeginImage(ImageUploadRequests.BeginUpload request, Caller caller)
+    private async Task<ImageUpload> BeginImage(ImageUploadRequests.BeginUpload request, Caller caller)
     {
-        var (id, form) = Begin(caller, Image, MostImages - 1);
+        var (id, form) = await Begin(caller, Image, MostImages - 1);
         return new ImageUpload { status = CachedResponse.Fresh, imageId = id, url = AddressOf(id, caller), postParameters = form };
     }
 
@@ -117,11 +117,11 @@ public sealed class Pictures(Database database, World world)
     };
 
     /// <summary>Makes room for one more, so that nobody fills the disk: the oldest go, but for the portrait in use.</summary>
-    private (string Id, List<KeyValue> Form) Begin(Caller caller, string kind, int kept)
+    private async Task<(string Id, List<KeyValue> Form)> Begin(Caller caller, string kind, int kept)
     {
         var id = kind + Guid.NewGuid().ToString("N");
         var upload = Secrets.NewSession();
-        database.Change(tables =>
+        await database.Change(tables =>
         {
             tables.Pictures.RemoveOld(caller.Id, kind, kept, tables.Players.Find(caller.Id)!.PictureId);
             tables.Pictures.Expect(id, caller.Id, Secrets.KeyOf(upload), Utils.GetEpochTimestamp());

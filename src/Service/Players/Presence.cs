@@ -7,12 +7,18 @@ namespace Service.Players;
 /// <summary>Who is there right now. Clients ask for something at least every thirty seconds.</summary>
 public sealed class Presence
 {
+    private const int MostBuckets = 10;
+    private const int LongestBucketName = 100;
+
     private static readonly TimeSpan Away = TimeSpan.FromSeconds(90);
 
     private readonly ConcurrentDictionary<long, Sign> signs = new();
 
-    public void Seen(long playerId, ApplicationActivityStatus? status) =>
-        signs[playerId] = new Sign(Clock.Current.UtcNow, status);
+    /// <summary>Of what a client says about itself only as much is kept as a game needs.</summary>
+    public void Seen(long playerId, ApplicationActivityStatus? status) => signs[playerId] = new Sign(
+        Clock.Current.UtcNow,
+        status?.activityId ?? 0,
+        status?.presenceBucketUpdates?.Take(MostBuckets).Where(bucket => bucket is { @namespace.Length: <= LongestBucketName }).ToArray() ?? []);
 
     public OnlineStatus Of(long playerId)
     {
@@ -22,7 +28,7 @@ public sealed class Presence
         {
             userId = playerId,
             online = sign != null && since < Away,
-            applicationActivityId = sign?.Status?.activityId ?? 0,
+            applicationActivityId = sign?.ActivityId ?? 0,
             timeSinceLastSeen = (long)since.TotalMilliseconds,
         };
     }
@@ -31,7 +37,7 @@ public sealed class Presence
     public IEnumerable<long> Near(string bucket, long value) =>
         from sign in signs
         where Clock.Current.UtcNow - sign.Value.Time < Away
-        let place = sign.Value.Status?.presenceBucketUpdates?.Find(update => update.@namespace == bucket)
+        let place = Array.Find(sign.Value.Buckets, update => update.@namespace == bucket)
         where place != null
         orderby Math.Abs((decimal)place.referenceValue - value)
         select sign.Key;
@@ -44,5 +50,5 @@ public sealed class Presence
         }
     }
 
-    private sealed record Sign(DateTime Time, ApplicationActivityStatus? Status);
+    private sealed record Sign(DateTime Time, int ActivityId, OnlinePresenceBucketUpdate[] Buckets);
 }

@@ -24,7 +24,7 @@ public sealed class Privacy(Database database, Outbox outbox)
         routes.Add<AcceptTermsRequest, PrivacyResponse>((_, caller) => database.Read(tables => Status(tables, caller)));
     }
 
-    public void RemoveDue() => database.Change(tables =>
+    public Task RemoveDue() => database.Change(tables =>
     {
         var before = Utils.GetEpochTimestamp() - (long)TimeToThink.TotalMilliseconds;
         foreach (var playerId in tables.Privacy.Due(Removal, before))
@@ -33,7 +33,7 @@ public sealed class Privacy(Database database, Outbox outbox)
         }
     });
 
-    private PrivacyResponse SendCopy(RequestDataDumpRequest request, Caller caller)
+    private Task<PrivacyResponse> SendCopy(RequestDataDumpRequest request, Caller caller)
     {
         var email = Email.Check(request.email);
         var copy = database.Read(tables => tables.PersonalData.Of(caller.Id));
@@ -45,7 +45,7 @@ public sealed class Privacy(Database database, Outbox outbox)
         });
     }
 
-    private PrivacyResponse AskForRemoval(RequestDataRemovalRequest request, Caller caller)
+    private Task<PrivacyResponse> AskForRemoval(RequestDataRemovalRequest request, Caller caller)
     {
         var email = Email.Check(request.email);
         return database.Change(tables =>
@@ -59,7 +59,7 @@ public sealed class Privacy(Database database, Outbox outbox)
         });
     }
 
-    private PrivacyResponse CancelRemoval(CancelDataRemovalRequest request, Caller caller) => database.Change(tables =>
+    private Task<PrivacyResponse> CancelRemoval(CancelDataRemovalRequest request, Caller caller) => database.Change(tables =>
     {
         tables.Privacy.Remove(caller.Id, Removal);
         return Status(tables, caller);

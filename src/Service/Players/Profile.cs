@@ -25,7 +25,7 @@ public sealed class Profile(Database database, Names names)
     }
 
     /// <summary>Changes the fields that belong to the player. Others, such as having paid, are the service's own.</summary>
-    private SessionUser Update(RequestUpdateUserDict request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> Update(RequestUpdateUserDict request, Caller caller) => database.Change(tables =>
     {
         var player = tables.Players.Find(caller.Id)!;
         foreach (var (field, value) in Fields(request))
@@ -60,7 +60,7 @@ public sealed class Profile(Database database, Names names)
     });
 
     /// <summary>Who keeps a name keeps its digits, so a request that arrives twice changes nothing.</summary>
-    private SessionUser Rename(RequestUpdateUsername request, Caller caller)
+    private Task<SessionUser> Rename(RequestUpdateUsername request, Caller caller)
     {
         var name = names.Check(request.user?.userNameForTag);
         return database.Change(tables =>

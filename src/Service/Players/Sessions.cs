@@ -40,18 +40,17 @@ public sealed class Sessions(Database database)
             return null;
         }
 
-        database.Change(tables => tables.Sessions.Seen(sessionKey, Utils.GetEpochTimestamp()));
         known[session] = found;
         return found;
     }
 
     /// <summary>Notes which sessions are in use and ends those that nobody used for months.</summary>
-    public void TidyUp()
+    public Task TidyUp()
     {
         var used = known.Keys.ToList();
         known.Clear();
         var now = Utils.GetEpochTimestamp();
-        database.Change(tables =>
+        return database.Change(tables =>
         {
             foreach (var session in used)
             {

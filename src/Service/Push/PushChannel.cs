@@ -111,18 +111,14 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         var (last, news) = database.Read(tables =>
         {
             var since = tables.Sessions.LastPush(listener.SessionKey);
-            return (since, tables.Pushes.After(since, listener.PlayerId));
+            return (since, tables.Pushes.After(since, listener.PlayerId, listener.SessionKey));
         });
         var sent = last;
         try
         {
             foreach (var push in news)
             {
-                if (push.FromSession != listener.SessionKey)
-                {
-                    await socket.SendAsync(PushFrame.Seal(secrets.Key, Message(push)), WebSocketMessageType.Binary, true, gone);
-                }
-
+                await socket.SendAsync(PushFrame.Seal(secrets.Key, Message(push)), WebSocketMessageType.Binary, true, gone);
                 sent = push.Id;
             }
         }
@@ -130,7 +126,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         {
             if (sent != last)
             {
-                database.Change(tables => tables.Sessions.SetLastPush(listener.SessionKey, sent));
+                await database.Change(tables => tables.Sessions.SetLastPush(listener.SessionKey, sent));
             }
         }
     }

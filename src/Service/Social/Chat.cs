@@ -55,7 +55,7 @@ public sealed class Chat(Database database)
             : Freshness.StillGood(new CacheableChatThread { ChatThreadId = thread.ChatThreadId }, thread);
     });
 
-    private CacheableChatThread Start(ChatRequests.RequestStartNewChatThread request, Caller caller) => database.Change(tables =>
+    private Task<CacheableChatThread> Start(ChatRequests.RequestStartNewChatThread request, Caller caller) => database.Change(tables =>
     {
         var members = request.recipientUserIds.AtMost(MostMembers).Append(caller.Id).Distinct().Order().ToList();
         if (members.Count is < 2 or > MostMembers)
@@ -68,10 +68,11 @@ public sealed class Chat(Database database)
             throw new Refused(ServerError.USER_NOT_FOUND);
         }
 
-        var existing = request.tryFindExistingThread ? tables.Chats.FindByMembers(members) : null;
+        var isFirst = IsFirst(tables, request, caller);
+        var existing = request.tryFindExistingThread || !isFirst ? tables.Chats.FindByMembers(members) : null;
         var threadId = existing
             ?? tables.Chats.Start(members.Count == 2 ? Direct : Group, members, Utils.GetEpochTimestamp());
-        if (!string.IsNullOrEmpty(request.message))
+        if (isFirst && !string.IsNullOrEmpty(request.message))
         {
             Say(tables, threadId, request.message, request.system, caller);
         }
@@ -79,20 +80,27 @@ public sealed class Chat(Database database)
         return Thread(tables, threadId, caller);
     });
 
-    private CacheableChatThread Send(ChatRequests.RequestSendMessageToThread request, Caller caller) => database.Change(tables =>
+    private Task<CacheableChatThread> Send(ChatRequests.RequestSendMessageToThread request, Caller caller) => database.Change(tables =>
     {
         _ = Membership(tables, request.chatThreadId, caller);
-        Say(tables, request.chatThreadId, request.message, request.system, caller);
+        if (IsFirst(tables, request, caller))
+        {
+            Say(tables, request.chatThreadId, request.message, request.system, caller);
+        }
+
         return Thread(tables, request.chatThreadId, caller);
     });
 
-    private Response MarkRead(ChatRequests.RequestMarkThreadAsRead request, Caller caller) => database.Change(tables =>
+    private Task<Response> MarkRead(ChatRequests.RequestMarkThreadAsRead request, Caller caller) => database.Change(tables =>
     {
         _ = Membership(tables, request.chatThreadId, caller);
         tables.Chats.MarkRead(request.chatThreadId, caller.Id);
         News.Tell(tables, caller.Id, News.ChatThread(request.chatThreadId), caller);
         return new Response { status = CachedResponse.Fresh };
     });
+
+    private static bool IsFirst(Tables tables, Request request, Caller caller) =>
+        tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp());
 
     /// <summary>Who blocked the sender isn't disturbed.</summary>
     private static void Say(Tables tables, long threadId, string? text, bool system, Caller caller)

@@ -18,20 +18,20 @@ public sealed class Friends(Database database, Presence presence)
         routes.Add<RequestRemoveFriend, SessionUser>((request, caller) => Unfollow(request.user?.userId, caller));
         routes.Add<RequestListFriends, CacheableFriendshipList>(List);
         routes.Add<RequestCheckOnlineStatusForUsers, OnlineStatusResponse>(CheckOnline);
-        routes.Add<RequestInviteToFriendship, Response>((request, caller) =>
+        routes.Add<RequestInviteToFriendship, Response>(async (request, caller) =>
         {
-            Follow(request.friendUserId, caller);
+            await Follow(request.friendUserId, caller);
             return Done;
         });
-        routes.Add<RequestAcceptFriendshipInvite, Response>((request, caller) =>
+        routes.Add<RequestAcceptFriendshipInvite, Response>(async (request, caller) =>
         {
-            Follow(request.friendUserId, caller);
+            await Follow(request.friendUserId, caller);
             return Done;
         });
         routes.Add<RequestDeclineFriendshipInvite, Response>((_, _) => Done);
-        routes.Add<RequestTerminateFriendship, Response>((request, caller) =>
+        routes.Add<RequestTerminateFriendship, Response>(async (request, caller) =>
         {
-            Unfollow(request.friendUserId, caller);
+            await Unfollow(request.friendUserId, caller);
             return Done;
         });
     }
@@ -44,7 +44,7 @@ public sealed class Friends(Database database, Presence presence)
             tables.Players.FindByAnyName(request.user?.username?.Trim() ?? "") ?? throw new Refused(ServerError.USER_NOT_FOUND),
             caller.Address));
 
-    private SessionUser Follow(long? friendId, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> Follow(long? friendId, Caller caller) => database.Change(tables =>
     {
         var friend = Other(tables, friendId, caller);
         tables.Follows.Add(caller.Id, friend.Id, Utils.GetEpochTimestamp());
@@ -52,7 +52,7 @@ public sealed class Friends(Database database, Presence presence)
         return People.PublicAsSession(tables, friend, caller.Address);
     });
 
-    private SessionUser Unfollow(long? friendId, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> Unfollow(long? friendId, Caller caller) => database.Change(tables =>
     {
         var friend = Other(tables, friendId, caller);
         tables.Follows.Remove(caller.Id, friend.Id);

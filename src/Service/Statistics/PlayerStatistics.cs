@@ -60,34 +60,37 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
         };
     }
 
-    private UpdateStatisticsResponse Update(RequestUpdateStatistics request, Caller caller)
+    private async Task<UpdateStatisticsResponse> Update(RequestUpdateStatistics request, Caller caller)
     {
         var updates = request.statisticUpdates.AtMost(MostNames);
-        return database.Change(tables =>
+        var windows = Asked(updates).ToList();
+        var boards = updates.Where(update => update.responseQuery?.leaderboardChangesInResponse == true)
+            .SelectMany(update => (update.responseQuery!.aggregations ?? []).Select(period => (update.name, period)))
+            .Distinct()
+            .ToList();
+        var (valuesBefore, placesBefore) = await database.Change(tables =>
         {
-            var windows = Asked(updates).ToList();
-            var before = windows.ConvertAll(asked => Window(tables, caller, asked, 0));
-            var boards = updates.Where(update => update.responseQuery?.leaderboardChangesInResponse == true)
-                .SelectMany(update => (update.responseQuery!.aggregations ?? []).Select(period => (update.name, period)))
-                .Distinct()
-                .ToList();
-            var placesBefore = boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period));
-            foreach (var update in updates)
+            var values = windows.ConvertAll(asked => Window(tables, caller, asked, 0));
+            var places = boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period));
+            if (tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp()))
             {
-                Apply(tables, caller, update);
+                updates.ForEach(update => Apply(tables, caller, update));
             }
 
-            return new UpdateStatisticsResponse
+            return (values, places);
+        });
+
+        // Whole leaderboards take their time to read, and everybody's changes would have to wait for it.
+        return database.Read(tables => new UpdateStatisticsResponse
+        {
+            status = CachedResponse.Fresh,
+            getUpdatedStatisticResponses = windows.Zip(valuesBefore, (asked, before) => new GetUpdatedStatisticResponse
             {
-                status = CachedResponse.Fresh,
-                getUpdatedStatisticResponses = windows.Zip(before, (asked, old) => new GetUpdatedStatisticResponse
-                {
-                    before = old,
-                    after = Window(tables, caller, asked, 0),
-                }).ToList(),
-                getUpdatedLeaderboardPositionResponses = boards.Zip(placesBefore, (board, old) =>
-                    leaderboards.Change(tables, caller, board.name, board.period, old)).ToList(),
-            };
+                before = before,
+                after = Window(tables, caller, asked, 0),
+            }).ToList(),
+            getUpdatedLeaderboardPositionResponses = boards.Zip(placesBefore, (board, before) =>
+                leaderboards.Change(tables, caller, board.name, board.period, before)).ToList(),
         });
     }
 

@@ -45,16 +45,16 @@ public sealed class Database : IDisposable
     /// <summary>
     /// Changes everything in it or, when it fails, nothing. Changes follow one another; none may start another one.
     /// </summary>
-    public T Change<T>(Func<Tables, T> change)
+    public async Task<T> Change<T>(Func<Tables, T> change)
     {
         T result = default!;
         var mine = new PendingChange(tables => result = change(tables));
         waiting.Add(mine);
-        mine.Wait();
+        await mine.Finished;
         return result;
     }
 
-    public void Change(Action<Tables> change) => Change(tables =>
+    public Task Change(Action<Tables> change) => Change(tables =>
     {
         change(tables);
         return 0;

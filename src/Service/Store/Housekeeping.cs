@@ -13,6 +13,8 @@ public static class Housekeeping
     {
         var now = Utils.GetEpochTimestamp();
         tables.Wallets.ForgetGifts(now / Day - 2);
+        tables.Attempts.Forget(now - (7L * Day));
+        tables.Pushes.Forget(now - (7L * Day));
         tables.Events.Forget(now - (90L * Day));
         var today = DateOnly.FromDateTime(Clock.Current.UtcNow).DayNumber;
         tables.Statistics.Forget(StatisticCalendar.Daily, today - 65);

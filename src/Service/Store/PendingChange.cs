@@ -3,11 +3,11 @@ namespace Service.Store;
 /// <summary>A change that waits for its turn, and afterwards how it went.</summary>
 public sealed class PendingChange(Action<Tables> change)
 {
-    private readonly TaskCompletionSource finished = new();
+    private readonly TaskCompletionSource finished = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private Exception? failure;
 
-    /// <summary>Returns when the change is safe on disk, or throws what went wrong.</summary>
-    public void Wait() => finished.Task.GetAwaiter().GetResult();
+    /// <summary>Completes when the change is safe on disk, or fails with what went wrong.</summary>
+    public Task Finished => finished.Task;
 
     /// <summary>False when the change failed and must leave no trace.</summary>
     public bool Run(Tables tables)

@@ -8,15 +8,14 @@ public sealed class PushRow
     public long Id { get; init; }
 
     public string Path { get; init; } = "";
-
-    public string? FromSession { get; init; }
 }
 
-/// <summary>What changed for whom in the last minutes. Written with the change itself, so neither comes without the other.</summary>
+/// <summary>
+/// What changed for whom in the last days: a client that slept over a weekend doesn't log in again when it wakes. Written
+/// with the change itself, so neither comes without the other.
+/// </summary>
 public sealed class PushTable(SqliteConnection db)
 {
-    private const long KeptMilliseconds = 10 * 60 * 1000;
-
     private readonly HashSet<long> told = [];
 
     public void Add(long playerId, string path, string? fromSession, long time)
@@ -24,10 +23,10 @@ public sealed class PushTable(SqliteConnection db)
         told.Add(playerId);
         db.Execute(
             """
-            insert into pushes (playerId, path, fromSession, time) values (@playerId, @path, @fromSession, @time);
-            delete from pushes where time < @old
+            delete from pushes where playerId = @playerId and path = @path and fromSession is @fromSession;
+            insert into pushes (playerId, path, fromSession, time) values (@playerId, @path, @fromSession, @time)
             """,
-            new { playerId, path, fromSession, time, old = time - KeptMilliseconds });
+            new { playerId, path, fromSession, time });
     }
 
     /// <summary>The players for whom something was added since this was last asked.</summary>
@@ -38,7 +37,14 @@ public sealed class PushTable(SqliteConnection db)
         return players;
     }
 
-    public List<PushRow> After(long lastPush, long playerId) => db.Query<PushRow>(
-        "select id, path, fromSession from pushes where playerId = @playerId and id > @lastPush order by id",
-        new { lastPush, playerId }).AsList();
+    /// <summary>What changed since, but for what this very client did. Each thing once: who looks at it sees all of it.</summary>
+    public List<PushRow> After(long lastPush, long playerId, string sessionKey) => db.Query<PushRow>(
+        """
+        select max(id) as id, path from pushes
+        where playerId = @playerId and id > @lastPush and fromSession is not @sessionKey
+        group by path order by max(id)
+        """,
+        new { lastPush, playerId, sessionKey }).AsList();
+
+    public void Forget(long before) => db.Execute("delete from pushes where time < @before", new { before });
 }

@@ -19,6 +19,8 @@ public sealed class Tables(SqliteConnection connection)
 
     public ItemTable Items { get; } = new(connection);
 
+    public AttemptTable Attempts { get; } = new(connection);
+
     public PurchaseTable Purchases { get; } = new(connection);
 
     public StatisticTable Statistics { get; } = new(connection);

@@ -87,6 +87,13 @@ create table if not exists purchases (
 );
 create unique index if not exists purchasesByPlayer on purchases (playerId, purchaseId);
 
+create table if not exists attempts (
+    playerId integer not null references players on delete cascade,
+    requestId text not null,
+    time integer not null,
+    primary key (playerId, requestId)
+) without rowid;
+
 -- One row a statistic and time window. A rival of 0 means the player's own statistics.
 create table if not exists statistics (
     playerId integer not null references players on delete cascade,
@@ -159,7 +166,7 @@ create table if not exists chatMessages (
 );
 create index if not exists chatMessagesByThread on chatMessages (threadId, id);
 
--- What a player's clients should look at again, kept for those who are away for a moment.
+-- What a player's clients should look at again, kept for those who are away for a while.
 create table if not exists pushes (
     id integer primary key autoincrement,
     playerId integer not null references players on delete cascade,

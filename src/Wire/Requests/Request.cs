@@ -1,10 +1,13 @@
 using System.Globalization;
+using System.Text.Json.Serialization;
 
 namespace MorlenConnector;
 
 /// <summary>What every message to the service carries besides its own fields.</summary>
 public abstract class Request
 {
+    protected const string RequestIdKey = "requestId";
+
     public long userId { get; set; }
 
     public int applicationId { get; set; }
@@ -45,6 +48,10 @@ public abstract class Request
 
     public List<KeyValue>? tracks { get; set; }
 
+    /// <summary>The same over all attempts to send this request, where it must not count twice.</summary>
+    [JsonIgnore]
+    public string? RequestId => tracks?.Find(track => track.key == RequestIdKey)?.value;
+
     public APIAttribute GetAttribute() => APIAttribute.GetAttributeFromRequestType(GetType());
 
     /// <summary>The latest value of a key wins.</summary>
@@ -70,6 +77,9 @@ public abstract class Request<T> : Request where T : class, new()
     public Request<T> TrackVar(string key, decimal value) => TrackVar(key, value.ToString(CultureInfo.InvariantCulture));
 
     public Request<T> TrackVar(string key, double value) => TrackVar(key, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Lets the service count this request once, however often it arrives.</summary>
+    public Request<T> CountOnce() => TrackVar(RequestIdKey, Guid.NewGuid().ToString());
 
     public Request<T> TrackVars(TrackVars trackArgs)
     {
