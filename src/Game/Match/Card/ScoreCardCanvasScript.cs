@@ -122,8 +122,7 @@ public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
     public void ShowRoldoPopup()
     {
         AnalyticsInterface.Instance.OnQuintleTooltipShown();
-        PopupManager.Instance?.ShowGenericPopup(
-            Texts.Get("full_card_hint", Model.roldeeBonus), Texts.Get("full_card_hint_title"), showError: false);
+        PopupManager.Instance?.ShowHintQuintlePopup();
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_QUINTLE_GUIDE_CLICKED);
         AudioManager.instance?.PlaySound("UIClickForward");
     }
