@@ -20,6 +20,7 @@ public sealed class Controller
     public void Start()
     {
         Stage.Current.Scenes.Loaded += OnSceneLoaded;
+        DictionaryManager.getInstance().ReadFilters = () => ClientProperties.Get("DictionaryFilters", new DictionaryFilters());
         if (Brastel.Instance?.Get<CommonMethods>() is { } common)
         {
             common.OnSettingsUpdated += SettingsArrivedFromServer;
@@ -143,8 +144,14 @@ public sealed class Controller
         }
     }
 
-    private static void LoadDictionary()
+    /// <summary>A match keeps the words that it began with; the next one loads its own.</summary>
+    private void LoadDictionary()
     {
+        if (LoadingMatchIntroScene || Stage.Current.Scenes.Active is "MatchIntro" or "MatchMain")
+        {
+            return;
+        }
+
         var code = LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
         var dictionary = DictionaryManager.getInstance();
         if (dictionary.CurrentBoardLanguageSetting?.GetDictionaryCode() != code)

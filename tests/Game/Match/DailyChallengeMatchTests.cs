@@ -38,6 +38,7 @@ public sealed class DailyChallengeMatchTests : IDisposable
             Assert.Equal(line.hintWord, Board.GetCurrentBuildWord());
             Assert.Equal([line], Board.scoreLines1.Where(Shows).Take(1));
             Screen.ScoreLineClick(line);
+            Assert.Null(Report.CurrentHint);
         }
 
         table.Until(() => IsOver);

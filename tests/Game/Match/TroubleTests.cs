@@ -21,6 +21,16 @@ public sealed class TroubleTests : IDisposable
         Assert.Equal(DictionaryCode.sv, Assert.Single(Matches.RunningMatches).DictionaryCode);
     }
 
+    /// <summary>The language may also change by itself, when a login brings the player's settings.</summary>
+    [Fact]
+    public void A_match_keeps_its_words_when_the_language_changes()
+    {
+        table.StartBotMatch();
+        Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
+        Assert.Equal(DictionaryCode.en, DictionaryManager.getInstance().CurrentBoardLanguageSetting!.GetDictionaryCode());
+        Assert.True(DictionaryManager.getInstance().InPrimaryDictionary("THE"));
+    }
+
     [Fact]
     public void Matches_in_two_languages_wait_side_by_side()
     {

@@ -201,7 +201,8 @@ public sealed partial class Controller
 
         tutorial.CheckShowHandyHint(TutorialTerms.HINT_MAKE_SWAPS, UserStateUtil.Data);
         tutorial.CheckShowHandyHint(TutorialTerms.HINT_QUINTLE, UserStateUtil.Data);
-        if (WildcardController.Instance.IsWildcardAvailable
+        if (UserStateUtil.Data.CompletedTobiroChallengeTutorial
+            && WildcardController.Instance.IsWildcardAvailable
             && InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) > 0)
         {
             tutorial.UpdateHandyHint(TutorialTerms.HINT_WILDCARD_BUTTON, 1, false, checkShow: true, UserStateUtil.Data);

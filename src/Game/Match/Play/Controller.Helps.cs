@@ -42,6 +42,8 @@ public sealed partial class Controller
             RememberFirstPaidSwap();
             Gems.Spend(cost, "BonusSwap");
         }
+
+        RewardManager.Instance.TriggerRewardUiUpdate();
     }
 
     /// <summary>Reveals a letter of a word for the first free line, and lays the letters known so far on the rack.</summary>
@@ -71,6 +73,7 @@ public sealed partial class Controller
         }
 
         RunAlone(CompleteHint(line));
+        RewardManager.Instance.TriggerRewardUiUpdate();
     }
 
     /// <summary>

@@ -56,6 +56,23 @@ public sealed partial class Controller
         var hasSwapped = model.SwapsUsedThisRound > 0;
         TutorialManager.Instance.UpdateHandyHint(
             TutorialTerms.HINT_MAKE_SWAPS, hasSwapped ? 0 : 1, hasSwapped, checkShow: false, UserStateUtil.Data);
+        ReportTutorialRound();
+    }
+
+    /// <summary>How far new players come in their first two matches.</summary>
+    private void ReportTutorialRound()
+    {
+        var (data, round) = (UserStateUtil.Data, model.currentRound);
+        if (!data.CompletedGameTutorial && round >= 3)
+        {
+            AnalyticsInterface.Instance.OnTutorialStageCompleted(
+                TutorialTerms.Section.Game, $"PlayedRound{round}", round + 11, round + 11);
+        }
+        else if (data is { CompletedGameTutorial: true, CompletedMenuMatchTutorial: false })
+        {
+            AnalyticsInterface.Instance.OnTutorialStageCompleted(
+                TutorialTerms.Section.SecondGameTobiro, $"PlayedRound{round}", round - 1, round + 22);
+        }
     }
 
     private bool HasPlayedBestWildcardLetter()

@@ -35,7 +35,8 @@ public sealed partial class Controller
         while (TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds && model.matchState != Model.MatchState.complete)
         {
             yield return Wait.Seconds(1);
-            HintMakeWordsCountdown = IsBoardInView && model.GetRackTiles().Count == 0 ? HintMakeWordsCountdown + 1 : 0;
+            var isIdle = IsBoardInView && model.GetRackTiles().Count == 0 && UserStateUtil.Data.CompletedCurrencyTutorial;
+            HintMakeWordsCountdown = isIdle ? HintMakeWordsCountdown + 1 : 0;
             if (HintMakeWordsCountdown >= seconds)
             {
                 ShowTip(TutorialTerms.HINT_MAKE_WORDS, seconds);

@@ -52,16 +52,11 @@ public sealed partial class Controller
         {
             line.SetNewWord(word, points, model.currentRound);
             line.lineState = ScoreLineData.LineState.used;
-            line.SetHint(null, 0);
         }
 
         model.ClearScoreLines();
         AddRoundToMatchReport(1, word, row, model.tilesDrawnThisRound, points);
-        if (IsDailyChallenge && word != null)
-        {
-            ClearDuplicateHints(word);
-        }
-
+        ClearHints(word);
         UpdateMatchTotalScore(1);
         if (IsDailyChallenge && IsLastRound)
         {
@@ -103,12 +98,16 @@ public sealed partial class Controller
         }
     }
 
-    /// <summary>A word that was played needs no hint any more.</summary>
-    private void ClearDuplicateHints(string word)
+    /// <summary>Neither a line that is taken nor a word that was played needs a hint any more.</summary>
+    private void ClearHints(string? word)
     {
-        if (model.scoreLines1.Find(line => line.hintWord == word) is { } hinted)
+        foreach (var line in model.scoreLines1.Where(line => line.lineState == ScoreLineData.LineState.used || line.hintWord == word))
         {
-            hinted.SetHint(null, 0);
+            line.SetHint(null, 0);
+        }
+
+        if (model.scoreLines1.TrueForAll(line => line.hintWord == null))
+        {
             report.CurrentHint = null;
         }
     }

@@ -52,7 +52,7 @@ public sealed partial class MatchController
     }
 
     private static bool CanGoOn(MatchReport report) =>
-        report.CompletionType == CompletionType.incomplete
+        report is { CompletionType: CompletionType.incomplete, Version: >= MatchReport.MinimumVersion }
         && (report.EventGameType == EventGameType.DailyChallenge
             ? report.RoomId == DailyChallengeController.GetInstance().GetDailyMatchId()
                 && (!DailyChallengeController.GetInstance().HasCompletedToday() || AwaitsResult(report))

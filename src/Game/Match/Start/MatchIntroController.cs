@@ -34,6 +34,7 @@ public sealed class Controller : SceneComponent
         }
 
         report = current;
+        SlidesScript.getInstance().CloseAllSlides();
         LoadingText.Content = Translations
             .Get(report.MatchType == MatchType.eventOffline ? "loading_text" : "connecting_to_game")
             .ToUpperInvariant();
