@@ -23,7 +23,7 @@ internal sealed class HeadlessPlayer : Player
         Game.World.Enter();
         Game.BeforeStep();
         var pause = new SpinWait();
-        while (Game.Service!.IsWaiting || DictionaryManager.getInstance().IsWorking)
+        while ((Game.Service!.IsWaiting && App.Current.NetworkReachable) || DictionaryManager.getInstance().IsWorking)
         {
             pause.SpinOnce();
             Game.BeforeStep();

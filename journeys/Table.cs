@@ -9,6 +9,8 @@ namespace Journeys;
 /// </summary>
 public abstract class Table(Clock time) : IDisposable
 {
+    private const string Nowhere = "http://127.0.0.1:9/api/";
+
     private readonly List<Player> players = [];
     private readonly string folder = Directory.CreateTempSubdirectory("quintle-journey-").FullName;
     private ServiceHost? service;
@@ -18,13 +20,14 @@ public abstract class Table(Clock time) : IDisposable
     public required string PictureFolder { get; init; }
 
     /// <summary>Starts one more game, with a new data folder or one that an earlier game left.</summary>
-    public Player Join(string name = "Robin", string? dataFolder = null)
+    /// <param name="isAlone">Nobody answers at the service's address.</param>
+    public Player Join(string name = "Robin", string? dataFolder = null, bool isAlone = false)
     {
         service ??= ServiceHost.Start(new ServiceOptions(Path.Combine(folder, "service")) { Clock = time }).Result;
         var player = Open(name, dataFolder ?? Path.Combine(folder, $"player-{++joined}"));
         players.Add(player);
         player.Game.World.Enter();
-        player.Game.Connect(service.Address, WireSecrets.Load(service.SecretsPath));
+        player.Game.Connect(isAlone ? Nowhere : service.Address, WireSecrets.Load(service.SecretsPath));
         player.Game.Start();
         return player;
     }
