@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Base;
 
 /// <summary>The files that ship with the game: data only, read by name.</summary>
@@ -31,6 +33,20 @@ public static class Content
         catch (IOException error)
         {
             Log.Error($"[Content] Can't read '{name}': {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>What a shipped JSON file holds; null when it is missing or broken, which the log then tells.</summary>
+    public static T? ReadJson<T>(string name, JsonSerializerOptions? options = null) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(Read(name) ?? throw new JsonException("It is missing."), options);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"[Content] Can't use '{name}': {error.Message}");
             return null;
         }
     }

@@ -10,14 +10,14 @@ internal sealed class OpponentBook
 
     public DisplayUser Guide { get; set; } = new();
 
-    public List<DisplayUser> Bots { get; set; } = [];
+    public List<DisplayUser> Bots { get; set; } = [new()];
 
     /// <summary>Ten, one for each last digit of an id.</summary>
-    public List<DisplayUser> People { get; set; } = [];
+    public List<DisplayUser> People { get; set; } = [.. Enumerable.Range(0, 10).Select(_ => new DisplayUser())];
 
     public static OpponentBook Read()
     {
-        var book = WireJson.Read<OpponentBook>(System.Text.Encoding.UTF8.GetString(Content.Read(File)!))!;
+        var book = Content.ReadJson<OpponentBook>(File, WireJson.Options) ?? new OpponentBook();
         foreach (var user in book.Bots.Concat(book.People).Append(book.Guide))
         {
             user.Username = user.DisplayName;

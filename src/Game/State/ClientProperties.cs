@@ -16,7 +16,15 @@ public static class ClientProperties
             return settings.GetClientProperty(key, def);
         }
 
-        return Shipped.Value.TryGetValue(key, out var value) ? value.Deserialize<T>(WireJson.Options) ?? def : def;
+        try
+        {
+            return Shipped.Value.TryGetValue(key, out var value) ? value.Deserialize<T>(WireJson.Options) ?? def : def;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"[ClientProperties] Can't use the setting '{key}': {error.Message}");
+            return def;
+        }
     }
 
     private static Dictionary<string, JsonElement> ReadShipped()
@@ -25,7 +33,7 @@ public static class ClientProperties
         var settings = new Dictionary<string, JsonElement>();
         foreach (var file in Content.List("service/settings", "*.json"))
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Content.Read(file), options) ?? [])
+            foreach (var (key, value) in Content.ReadJson<Dictionary<string, JsonElement>>(file, options) ?? [])
             {
                 settings[key] = value;
             }

@@ -1,7 +1,7 @@
-using System.Text.Json;
 using Base;
 using Engine;
 using Game.Look;
+using Kov.Core.UI;
 using SkiaSharp;
 
 namespace Game.Widgets;
@@ -83,9 +83,8 @@ public sealed class Portrait : Widget
 
     private static IReadOnlyDictionary<string, SKColor> ReadDiscs()
     {
-        var file = Content.Read("pictures/portraits.json");
-        var colours = file == null ? null : JsonSerializer.Deserialize<Dictionary<string, string>>(file);
-        return (colours ?? []).ToDictionary(disc => disc.Key, disc => SKColor.Parse(disc.Value));
+        var colours = Content.ReadJson<Dictionary<string, string>>("pictures/portraits.json") ?? [];
+        return colours.ToDictionary(disc => disc.Key, disc => disc.Value.TryParseAsColor(Colours.Pale));
     }
 
     /// <summary>An animal leaves some room on the disc, a picture of their own fills it.</summary>
