@@ -159,19 +159,8 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
 
     protected abstract SKImage Capture();
 
-    private bool IsOpen(SceneObject target)
-    {
-        var hit = Stage.Input.Under(target.Box.CanvasMiddle).FirstOrDefault();
-        for (var here = hit; here != null; here = here.Parent)
-        {
-            if (here == target)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    private bool IsOpen(SceneObject target) =>
+        Stage.Input.Under(target.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(target) == true;
 
     private JourneyException Fail(string reason)
     {

@@ -122,15 +122,10 @@ public sealed class KeyInput
     /// <summary>A press elsewhere takes the keyboard away.</summary>
     internal void PointerPressed(SceneObject? over)
     {
-        for (var here = over; here != null; here = here.Parent)
+        if (Holder != null && over?.IsWithin(Holder.Object) != true)
         {
-            if (here == Holder?.Object)
-            {
-                return;
-            }
+            Give(null);
         }
-
-        Give(null);
     }
 
     private void Send(Action<ITakesKeys> call)

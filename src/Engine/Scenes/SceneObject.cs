@@ -183,6 +183,9 @@ public sealed class SceneObject : IEnumerable
         return null;
     }
 
+    /// <summary>Whether it is that object or lies anywhere below it.</summary>
+    public bool IsWithin(SceneObject other) => this == other || Parent?.IsWithin(other) == true;
+
     /// <summary>The first object of that name below this one.</summary>
     public SceneObject? Find(string name)
     {

@@ -38,7 +38,8 @@ public sealed class Scenes
     /// <summary>Lets an object with its children and routines outlive its scene.</summary>
     public void Keep(SceneObject scene)
     {
-        if (scene.Parent != kept)
+        // What lies below something kept stays where it is.
+        if (!scene.IsWithin(kept))
         {
             scene.MoveTo(kept);
         }

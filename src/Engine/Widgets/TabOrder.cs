@@ -26,16 +26,6 @@ internal static class TabOrder
     }
 
     /// <summary>What a popup covers is out of reach for the keyboard as well.</summary>
-    private static bool IsReachable(Stage stage, SceneComponent stop)
-    {
-        for (var here = stage.Input.Under(stop.Box.CanvasMiddle).FirstOrDefault(); here != null; here = here.Parent)
-        {
-            if (here == stop.Object)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    private static bool IsReachable(Stage stage, SceneComponent stop) =>
+        stage.Input.Under(stop.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(stop.Object) == true;
 }
