@@ -9,10 +9,11 @@ public static class Arguments
 {
     public const string Usage =
         """
-        Usage: Service [--port N] [--data DIR] [--listen ADDRESS] [--ends-alone MINUTES]
+        Usage: Service [--port N] [--data DIR] [--listen ADDRESS] [--content DIR] [--ends-alone MINUTES]
           --port        the port to listen on; without it, a free one
           --data        where everything is kept; without it, a folder of this user
           --listen      the address to listen on; without it, only this machine can reach the service
+          --content     the data that people edit; without it, what came with the program
           --ends-alone  end after that many minutes without any client
         """;
 
@@ -29,6 +30,9 @@ public static class Arguments
                     break;
                 case "--data" when value != "":
                     options = options with { DataFolder = Path.GetFullPath(value) };
+                    break;
+                case "--content" when Directory.Exists(value):
+                    options = options with { ContentFolder = Path.GetFullPath(value) };
                     break;
                 case "--listen" when IPAddress.TryParse(value, out _):
                     options = options with { Listen = value };

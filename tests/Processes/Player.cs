@@ -1,62 +1,76 @@
 using System.Diagnostics;
 using Base;
 using BrastelApi;
+using BrastelApi.Happenings;
+using BrastelApi.UserState;
 using MorlenConnector;
 
 namespace Processes.Tests;
 
-/// <summary>Somebody who plays on a machine of their own: a client with its own world and data folder.</summary>
-public sealed class Player : IDisposable
+/// <summary>Somebody who plays: a whole client with its own world, data folder and clock.</summary>
+public sealed partial class Player : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly World world = new();
+    private readonly ManualClock clock = new(DateTime.UtcNow, TimeZoneInfo.Local);
+    private readonly Stopwatch running = Stopwatch.StartNew();
+    private readonly BackendClient client;
 
-    public Player(string dataFolder, string serviceAddress, string secretsPath, Func<IPersistence, IEnumerable<BrastelMethods>>? modules = null)
+    public Player(string dataFolder, string serviceAddress, string secretsPath)
     {
         world.Enter();
-        world.Set<Clock>(new SystemClock());
+        world.Set<Clock>(clock);
         world.Get<Log>().PrintFrom = LogLevel.Error + 1;
-        Client = new BackendClient(dataFolder, serviceAddress, WireSecrets.Load(secretsPath), modules);
+        client = new BackendClient(
+            dataFolder, serviceAddress, WireSecrets.Load(secretsPath),
+            files => [new UserStateMethods(new Progress(files)), new HappeningsMethods(new HappeningsPersistedData(files))]);
         Get<UserMethods>().OnRegistrationRequired += () => Get<UserMethods>().RequestAutoRegister(acceptedTermsOfService: true);
-        Client.Start();
+        Get<UserMethods>().OnLoginSuccess += _ => Logins++;
+        Get<ChatMethods>().OnOverviewRefresh += () => News++;
+        client.Start();
     }
 
-    public BackendClient Client { get; }
+    private int Logins { get; set; }
 
-    public IEnumerable<string> Errors => world.Get<Log>().Recent.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+    private int News { get; set; }
 
-    public T Get<T>() where T : class => Client.Root.Get<T>()!;
-
-    /// <summary>Plays on until something has happened.</summary>
-    public void Until(Func<bool> happened, params Player[] others)
+    public void Frame()
     {
-        var watch = Stopwatch.StartNew();
-        while (!happened())
-        {
-            if (watch.Elapsed > Patience)
-            {
-                throw new TimeoutException(string.Join(Environment.NewLine, Errors.Prepend("It never happened.")));
-            }
-
-            foreach (var player in others.Append(this))
-            {
-                player.world.Enter();
-                player.Client.Frame();
-            }
-
-            Thread.Sleep(1);
-        }
-
-        world.Enter();
-    }
-
-    /// <summary>Plays on until the answer is there.</summary>
-    public T Await<T>(Promise<T> answer, params Player[] others)
-    {
-        Until(() => !answer.IsPending, others);
-        return answer.Value;
+        clock.Advance(running.Elapsed.TotalSeconds);
+        running.Restart();
+        client.Frame();
     }
 
     public void Dispose() => world.Dispose();
+
+    private T Get<T>() where T : class => client.Root.Get<T>()!;
+
+    /// <summary>Plays on until the answer is there.</summary>
+    private T Await<T>(Promise<T> answer)
+    {
+        var watch = Stopwatch.StartNew();
+        while (answer.IsPending && watch.Elapsed < Patience)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+
+        return answer.IsPending ? throw new TimeoutException("No answer came.")
+            : answer.Error != null ? throw answer.Error
+            : answer.Value;
+    }
+
+    private sealed class Level : UserStateData;
+
+    private sealed class Progress(IPersistence files) : UserStatePersistedData<Level>(files, "private_state", UserStateType.PrivateClientReadWrite)
+    {
+        public bool Merged { get; private set; }
+
+        protected override ServerAction UpdateFromServerData(Level? serverData)
+        {
+            Merged = true;
+            return ServerAction.WriteLocalState;
+        }
+    }
 }

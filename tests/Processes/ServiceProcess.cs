@@ -6,12 +6,14 @@ namespace Processes.Tests;
 /// <summary>The service as a program of its own, which can be killed like any other.</summary>
 public sealed class ServiceProcess : IDisposable
 {
+    private readonly string[] arguments;
     private Process process;
 
-    private ServiceProcess(string folder, Process process, string address)
+    private ServiceProcess(string folder, string[] arguments)
     {
         Folder = folder;
-        this.process = process;
+        this.arguments = arguments;
+        process = Run(out var address);
         Address = address;
     }
 
@@ -31,18 +33,23 @@ public sealed class ServiceProcess : IDisposable
 
     public WireSecrets Secrets => WireSecrets.Load(Path.Combine(Folder, LocalService.SecretsFile));
 
-    public static ServiceProcess Start()
+    /// <param name="arguments">More of them than where the data lies.</param>
+    public static ServiceProcess Start(params string[] arguments)
     {
         var folder = Directory.CreateTempSubdirectory("service-").FullName;
-        var process = Run(folder, out var address);
-        return new ServiceProcess(folder, process, address);
+        return new ServiceProcess(folder, ["--data", folder, .. arguments]);
     }
 
     /// <summary>Ends the program at this very moment, whatever it is doing, and starts it again on the same data.</summary>
     public void KillAndStartAgain()
     {
         Kill();
-        process = Run(Folder, out var address);
+        StartAgain();
+    }
+
+    public void StartAgain()
+    {
+        process = Run(out var address);
         Assert.Equal(Address, address);
     }
 
@@ -52,18 +59,18 @@ public sealed class ServiceProcess : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
-    private void Kill()
+    public void Kill()
     {
         process.Kill();
         process.WaitForExit();
         process.Dispose();
     }
 
-    private static Process Run(string folder, out string address)
+    private Process Run(out string address)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
-        var process = Process.Start(new ProcessStartInfo(program, ["--data", folder]) { RedirectStandardOutput = true })!;
-        address = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The service didn't start.");
-        return process;
+        var started = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        address = started.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The service didn't start.");
+        return started;
     }
 }

@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using System.Linq.Expressions;
+using System.Text.Json;
+
+namespace Processes.Tests;
+
+/// <summary>A player on a machine of their own: another process, which can be killed like any other.</summary>
+public sealed class PlayerProcess : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly string[] arguments;
+    private Process process;
+
+    public PlayerProcess(ServiceProcess service, string name)
+    {
+        Folder = Path.Combine(service.Folder, "players", name);
+        arguments = [Folder, service.Address, Path.Combine(service.Folder, MorlenConnector.LocalService.SecretsFile)];
+        process = Run();
+    }
+
+    public string Folder { get; }
+
+    /// <summary>Calls a method of the <see cref="Player"/> over there.</summary>
+    public T Ask<T>(Expression<Func<Player, T>> question) => Call((MethodCallExpression)question.Body).Deserialize<T>()!;
+
+    public void Do(Expression<Action<Player>> deed) => Call((MethodCallExpression)deed.Body);
+
+    /// <summary>Asks again until the answer is the expected one.</summary>
+    public void Until<T>(T expected, Expression<Func<Player, T>> question)
+    {
+        var watch = Stopwatch.StartNew();
+        var answer = Ask(question);
+        while (!Equals(expected, answer) && watch.Elapsed < Patience)
+        {
+            Thread.Sleep(10);
+            answer = Ask(question);
+        }
+
+        Assert.Equal(expected, answer);
+    }
+
+    public void KillAndStartAgain()
+    {
+        Kill();
+        process = Run();
+    }
+
+    public void Dispose() => Kill();
+
+    private JsonElement Call(MethodCallExpression call)
+    {
+        var with = call.Arguments.Select(argument => Expression.Lambda(argument).Compile().DynamicInvoke());
+        process.StandardInput.WriteLine(JsonSerializer.Serialize(new { call.Method.Name, With = with }));
+        var answer = JsonDocument.Parse(process.StandardOutput.ReadLine()!).RootElement;
+        return answer.GetProperty(nameof(Answer.Failure)).GetString() is { } failure
+            ? throw new InvalidOperationException($"{call.Method.Name}: {failure}")
+            : answer.GetProperty(nameof(Answer.Value));
+    }
+
+    private void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    private Process Run()
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Processes.Tests.exe" : "Processes.Tests");
+        return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+    }
+}
