@@ -23,7 +23,7 @@ public sealed class KillTests
         var random = new Random(1);
         for (var i = 0; i < Kills; i++)
         {
-            var due = players.Sum(player => player.Confirmed) + random.Next(1, 50);
+            var due = players.Sum(player => player.Confirmed) + random.Next(1, 25);
             while (players.Sum(player => player.Confirmed) < due && !playing.Exists(player => player.IsCompleted))
             {
                 await Task.Delay(1);
