@@ -89,6 +89,25 @@ public class InputTests
     }
 
     [Fact]
+    public void Areas_hear_when_they_meet_and_part()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        world.Add(new SceneObject("Rack", Box.Sized(100, 100)) { new Area(), new Feeler(heard) });
+        var tile = world.Add(new SceneObject("Tile", Box.Sized(40, 40, 200, 0)) { new Area() });
+        world.Steps();
+        tile.Box.X = 60;
+        world.Steps(2);
+        tile.Box.X = 200;
+        world.Steps();
+        tile.Box.X = 0;
+        world.Steps();
+        tile.Active = false;
+        world.Steps();
+        Assert.Equal(["Tile comes", "Tile goes", "Tile comes", "Tile goes"], heard);
+    }
+
+    [Fact]
     public void Layers_and_depth_decide_who_is_in_front()
     {
         using var world = new TestStage();
@@ -134,6 +153,13 @@ public class InputTests
                 heard.Add("seen");
             }
         }
+    }
+
+    private sealed class Feeler(List<string> heard) : SceneComponent, ITakesAreas
+    {
+        public void AreaEntered(Area area) => heard.Add(area.Object.Name + " comes");
+
+        public void AreaLeft(Area area) => heard.Add(area.Object.Name + " goes");
     }
 
     private sealed class Dragger(List<string> heard) : SceneComponent, ITakesDrag

@@ -80,22 +80,24 @@ public sealed class ActivatorTests : IDisposable
         Assert.Equal((1, false), (calls, scene.Active));
     }
 
-    [Fact]
-    public void Parts_come_one_by_one()
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 1)]
+    public void Parts_come_one_by_one(bool afterEachOther, int answers)
     {
         var parts = Enumerable.Range(0, 3).Select(i => new ActivatorClips(new ClipPlayer(), Come) { DefaultDelay = i * 0.2f }).ToArray();
         var scene = new SceneObject("Group")
         {
-            new AnimationActivatorMulti(parts),
+            afterEachOther ? new OwlAnimationActivator(parts) { CrossfadeTime = 0.2f } : new AnimationActivatorMulti(parts),
             parts.Select(part => new SceneObject("Part") { part.Player }),
         };
         game.Stage.Root.Add(scene);
         scene.CustomActivate(true, callback: () => calls++);
         game.Wait(0.3f);
-        Assert.Equal([true, true, false], scene.Children.Select(part => part.Opacity > 0));
+        Assert.Equal([true, true, false], parts.Select(part => part.Player.Time > 0));
         game.Wait(0.5f);
         Assert.Equal(0, calls);
         game.Wait(0.2f);
-        Assert.Equal(3, calls);
+        Assert.Equal(answers, calls);
     }
 }
