@@ -14,6 +14,7 @@ public sealed class PictureFile
     // Nothing on a screen is larger, and nobody's photo may fill the memory.
     private const int LargestSide = 4096;
     private const int SizesKept = 4;
+    private const float LargeSide = 400;
 
     private static readonly string[] Endings = ["svg", "png", "jpg"];
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
@@ -131,7 +132,7 @@ public sealed class PictureFile
         {
             var corner = matrix.MapPoint(rect.Left, rect.Top);
             canvas.ResetMatrix();
-            canvas.DrawImage(At(size, isStill), MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, paint);
+            canvas.DrawImage(At(size), MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, paint);
             canvas.SetMatrix(matrix);
             return true;
         }
@@ -142,12 +143,26 @@ public sealed class PictureFile
             return true;
         }
 
-        // What tumbles is narrow for moments only, and the edges of turned pictures stay smooth with pixels to spare.
-        var scale = Math.Max(width / rect.Width, height / rect.Height) * (matrix.SkewX != 0 ? 2 : 1);
-        size = new SKSizeI((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
-        canvas.DrawImage(At(size, isStill), rect, Smooth, paint);
+        // What tumbles is narrow for moments only.
+        var scale = Math.Max(width / rect.Width, height / rect.Height);
+        var (needed, room) = Scales(scale, Math.Max(rect.Width, rect.Height), isTurned: matrix.SkewX != 0);
+        canvas.DrawImage(At(SizeAt(rect, needed), SizeAt(rect, room)), rect, Smooth, paint);
         return isStill;
     }
+
+    /// <summary>
+    /// Turned edges stay smooth with pixels to spare, and what moves often grows to its own size and a little beyond.
+    /// Large pictures get neither: nobody sees it, and painting them takes longer than a frame.
+    /// </summary>
+    private static (float Needed, float Room) Scales(float scale, float side, bool isTurned)
+    {
+        var most = LargeSide / side;
+        var needed = isTurned ? scale * Math.Clamp(most / scale, 1, 2) : scale;
+        return (needed, Math.Max(needed, Math.Min(most, Math.Max(1.2f, needed * 1.3f))));
+    }
+
+    private static SKSizeI SizeAt(SKRect rect, float scale) =>
+        new((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
 
     /// <summary>Something that lies turned is painted turned: its pixels would lose their edge if they were.</summary>
     private void DrawTurned(SKCanvas canvas, SKRect rect, SKMatrix matrix, SKPaint? paint)
@@ -229,13 +244,13 @@ public sealed class PictureFile
         canvas.DrawRoundRect(SKRect.Create(4, 4, 56, 56), 14, 14, paint);
     }
 
-    /// <summary>The drawing as pixels: of just this size, or for moving pictures of any that has enough of them.</summary>
-    private SKImage At(SKSizeI size, bool exactly)
+    /// <summary>The drawing as pixels: of just this size, or with room for growth of any that has enough of them.</summary>
+    private SKImage At(SKSizeI size, SKSizeI? room = null)
     {
         lock (drawn)
         {
-            var best = Find(size, exactly);
-            var found = best < 0 ? Make(exactly ? size : Roomier(size)) : drawn[best];
+            var best = Find(size, room);
+            var found = best < 0 ? Make(room ?? size) : drawn[best];
             if (best != 0)
             {
                 // The one that was used last stands first, the one that nobody asks for falls off the end.
@@ -251,7 +266,7 @@ public sealed class PictureFile
         }
     }
 
-    private int Find(SKSizeI size, bool exactly)
+    private int Find(SKSizeI size, SKSizeI? room)
     {
         var good = -1;
         for (var i = 0; i < drawn.Count; i++)
@@ -262,7 +277,7 @@ public sealed class PictureFile
                 return i;
             }
 
-            if (!exactly && good < 0 && width >= size.Width && width <= 2 * size.Width)
+            if (room is { } most && good < 0 && width >= size.Width && width <= Math.Max(2 * size.Width, most.Width))
             {
                 good = i;
             }
@@ -270,9 +285,6 @@ public sealed class PictureFile
 
         return good;
     }
-
-    /// <summary>What moves often grows too.</summary>
-    private static SKSizeI Roomier(SKSizeI size) => new((int)(size.Width * 1.3f) + 1, (int)(size.Height * 1.3f) + 1);
 
     private SKImage Make(SKSizeI size)
     {

@@ -14,13 +14,15 @@ public sealed class ShuffleClearButton : SceneComponent
 
     private static Model Match => Model.getInstance();
 
+    /// <summary>A wildcard stays on the rack, so there is nothing to clear when it lies there alone.</summary>
+    private static bool Clears => Match.GetRackTiles().Any(tile => !tile.IsWildcard);
+
     public void UpdateButton()
     {
         Object.Active = UserStateUtil.Data.CompletedGameTutorial
             && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
-        var clears = Match.GetRackTiles().Count > 0;
-        Icon.Name = clears ? "signs/arrow-fat-lines-down-fill" : "signs/shuffle-bold";
-        Label.Key = clears ? "match_clear" : "match_shuffle";
+        Icon.Name = Clears ? "signs/arrow-fat-lines-down-fill" : "signs/shuffle-bold";
+        Label.Key = Clears ? "match_clear" : "match_shuffle";
     }
 
     protected override void Wake() => Button.Clicked += Click;
@@ -32,15 +34,13 @@ public sealed class ShuffleClearButton : SceneComponent
             return;
         }
 
-        // A wildcard stays on the rack, so there is nothing to clear when it lies there alone.
-        var rack = Match.GetRackTiles().Count;
-        if (rack == 0 || (rack == 1 && Match.IsWildCardActive))
+        if (Clears)
         {
-            Controller.getInstance().Shuffle();
+            Controller.getInstance().Clear();
         }
         else
         {
-            Controller.getInstance().Clear();
+            Controller.getInstance().Shuffle();
         }
 
         UpdateButton();

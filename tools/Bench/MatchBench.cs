@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using Base;
+using Engine;
+using Game;
+using Global;
+using MatchMain;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>What a player waits for before a match, and whether the screen keeps moving smoothly meanwhile.</summary>
+public static class MatchBench
+{
+    private const double FrameBudget = 1000.0 / Stage.StepsPerSecond;
+
+    public static IEnumerable<string> Run()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height));
+        var canvas = surface.Canvas;
+        canvas.Translate(Stage.Width / 2, Stage.Height / 2);
+
+        var folder = Directory.CreateTempSubdirectory("bench-").FullName;
+        double first;
+        using (var game = Begin(folder))
+        {
+            first = PlayUntilDealt(game, canvas);
+        }
+
+        using (var game = Begin(folder))
+        {
+            var later = PlayUntilDealt(game, canvas);
+            yield return $"\"Play\" to the first dealt letter {first / later:0.00} at the first start against later ones ({first:0.0} s and {later:0.0} s, loading tip and opening included)";
+            yield return $"a frame while tiles fly {Flying(game, canvas):0.00} against drawing the same screen when all is still";
+        }
+
+        Directory.Delete(folder, recursive: true);
+        foreach (var language in Enum.GetValues<DictionaryCode>())
+        {
+            folder = Directory.CreateTempSubdirectory("bench-").FullName;
+            using (var game = Begin(folder))
+            {
+                var (seconds, longest) = Load(game, canvas, language);
+                yield return $"{language} loads for the first time, in {seconds:0.0} s: the longest frame meanwhile {longest / FrameBudget:0.00} against the time of a frame at 60 a second";
+            }
+
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static QuintleGame Begin(string folder)
+    {
+        var game = new QuintleGame(dataFolder: folder);
+        App.Current.Headless = true;
+        game.Start();
+        for (var i = 0; i < Stage.StepsPerSecond; i++)
+        {
+            game.Step();
+        }
+
+        return game;
+    }
+
+    /// <summary>In seconds.</summary>
+    private static double PlayUntilDealt(QuintleGame game, SKCanvas canvas)
+    {
+        MatchController.getInstance().StartBotMatch(DictionaryCode.en);
+        return Show(game, canvas, () => game.Stage.Root.FindAll<TileSprite>().Any()).Seconds;
+    }
+
+    private static (double Seconds, double Longest) Load(QuintleGame game, SKCanvas canvas, DictionaryCode language)
+    {
+        _ = Works(game, canvas);
+        var dictionary = DictionaryManager.getInstance();
+        dictionary.InitializeDictionary(language);
+        return Show(game, canvas, () => dictionary.DictionaryReady);
+    }
+
+    /// <summary>Shows the game in real time until something is so. Gives the seconds, and the longest frame in milliseconds.</summary>
+    private static (double Seconds, double Longest) Show(QuintleGame game, SKCanvas canvas, Func<bool> isSo)
+    {
+        var (start, longest) = (Stopwatch.GetTimestamp(), 0.0);
+        for (var frame = 1; !isSo(); frame++)
+        {
+            longest = Math.Max(longest, Work(game, canvas));
+            var ahead = frame / (double)Stage.StepsPerSecond - Stopwatch.GetElapsedTime(start).TotalSeconds;
+            if (ahead > 0)
+            {
+                Thread.Sleep(TimeSpan.FromSeconds(ahead));
+            }
+        }
+
+        return (Stopwatch.GetElapsedTime(start).TotalSeconds, longest);
+    }
+
+    private static double Flying(QuintleGame game, SKCanvas canvas)
+    {
+        var flying = Works(game, canvas);
+        for (var i = 0; i < 2 * Stage.StepsPerSecond; i++)
+        {
+            game.Step();
+        }
+
+        return flying / Works(game, canvas);
+    }
+
+    /// <summary>The middle one of some frames.</summary>
+    private static double Works(QuintleGame game, SKCanvas canvas) =>
+        Enumerable.Range(0, 21).Select(_ => Work(game, canvas)).Order().ElementAt(10);
+
+    /// <summary>
+    /// Milliseconds that this thread works for a frame or stands still for the garbage of others. What else runs on this
+    /// machine doesn't count.
+    /// </summary>
+    private static double Work(QuintleGame game, SKCanvas canvas)
+    {
+        var (before, pauses) = (ThreadTime.Now, GC.GetTotalPauseDuration());
+        game.Step();
+        game.Stage.Draw(canvas);
+        return (ThreadTime.Now - before + GC.GetTotalPauseDuration() - pauses).TotalMilliseconds;
+    }
+}
