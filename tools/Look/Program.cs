@@ -8,7 +8,7 @@ if (args is ["--list"])
 
 if (args is not [var name, var output, ..])
 {
-    Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--tap NAME]...");
+    Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--language CODE] [--tap NAME]...");
     Console.Error.WriteLine("       dotnet run --project tools/Look -- --list");
     return 2;
 }

@@ -21,6 +21,7 @@ internal static class Viewer
         var scene = Templates.Has("Scenes/" + name) ? name : Templates.Has(name) && name.StartsWith("Scenes/") ? name[7..] : null;
         game.Stage.Scenes.Load(scene ?? "Viewer");
         Pass(game, clock, 0.1f);
+        Texts.Current.Language = options.Language;
         if (scene == null && !Samples.Show(name, game) && Templates.Make(name) == null)
         {
             Console.Error.WriteLine($"Nothing is known as '{name}'. See --list.");

@@ -17,7 +17,7 @@ internal static class ChestLook
         var art = new SceneObject("Art", Box.At(12, 12, 616, 216)) { new Panel { Fill = Colours.Sky, Radius = Radii.MatchCard } };
         for (var i = 0; i < Chests.Length; i++)
         {
-            art.Add(new SceneObject("Chest", Box.At(44 + 188 * i, 24, 152, 136)) { new Picture { Name = $"own/chest-{Chests[i]}-closed" } });
+            art.Add(new SceneObject("Chest", Box.At(44 + 188 * i, 24, 152, 136)) { new Picture { Name = PictureOf(i) } });
             art.Add(new SceneObject("Score", Box.At(30 + 188 * i, 166, 180, 36)) { scores[i] });
             art.Add(ticks[i]);
         }
@@ -31,6 +31,9 @@ internal static class ChestLook
             Ticks = ticks,
         });
     }
+
+    /// <summary>The chest of that level; the first one where there is none.</summary>
+    public static string PictureOf(int level) => $"own/chest-{Chests[Math.Clamp(level, 0, Chests.Length - 1)]}-closed";
 
     private static SceneObject Tick(int place) => new("Tick", Box.At(150 + 188 * place, 16, 56, 56))
     {

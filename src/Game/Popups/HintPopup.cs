@@ -13,7 +13,9 @@ public sealed class HintPopup : MessagePopup
 
     protected override void Wake()
     {
-        Show(Texts.Get(Term + "_desc"), isError: false, Texts.Get(Term));
+        // Only one of the texts has a place for it.
+        var bonus = MatchMain.Model.getInstance().roldeeBonus;
+        Show(Texts.Get(Term + "_desc", bonus), isError: false, Texts.Get(Term));
         ContinueButton.Clicked += DismissPopup;
     }
 }

@@ -24,9 +24,9 @@ internal static class Headlines
     };
 
     /// <summary>Makes the words as large as the card allows. What turns or moves them belongs to the object above.</summary>
-    public static void Fit(Text headline, float largest = Largest)
+    public static void Fit(Text headline, float largest = Largest, float widest = Width)
     {
         var width = Math.Max(1, headline.Measure().X);
-        headline.Box.Scale = new Vector2(Math.Min(largest, Width / width));
+        headline.Box.Scale = new Vector2(Math.Min(largest, widest / width));
     }
 }

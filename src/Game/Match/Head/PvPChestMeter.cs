@@ -1,5 +1,6 @@
 using Base;
 using Engine;
+using Game.Popups;
 using Global;
 
 namespace MatchMain;
@@ -71,11 +72,11 @@ public sealed class PvPChestMeter : SceneComponent
         }
     }
 
-    public void IndicatorTapped() => PopupManager.Instance?.ShowGenericPopup(
-        Texts.Get("match_chest_note"), Texts.Get("match_chest_title"), showError: false);
+    public void IndicatorTapped() => PopupManager.Instance?.ShowPvPChestExplanationPopup();
 
     private void Spawn()
     {
+        Icon.Name = ChestLook.PictureOf(UserStateUtil.Data.PvPChestLevel);
         Icon.Grey = Chests.CurrentChest == null ? 1 : 0;
         Clips.Play(ChestClips.Spawn);
         Gauge.Jump(0);

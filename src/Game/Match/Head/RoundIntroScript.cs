@@ -43,7 +43,7 @@ public sealed class RoundIntroScript : PassingMessage
             Title.Translate("final_round_text");
         }
 
-        Headlines.Fit(Title);
+        Headlines.Fit(Title, widest: 610);
         ShowHeader(false);
         AudioManager.instance?.PlaySound("RoundSwooshIn");
         Clips.Play(roundNum == 1 ? RoundIntroClips.RoundOne : RoundIntroClips.RoundTwoPlus);
