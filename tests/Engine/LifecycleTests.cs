@@ -93,6 +93,26 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void A_routine_ends_in_the_frame_in_which_its_object_is_destroyed()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var (killer, victim) = (new Teller("k", heard), new Teller("v", heard));
+        world.Add(new SceneObject("Killer") { killer });
+        world.Add(new SceneObject("Victim") { victim });
+        killer.Run(Later(victim.Object.Destroy));
+        victim.Run(Later(() => heard.Add("too late")));
+        world.Steps(2);
+        Assert.DoesNotContain("too late", heard);
+
+        static IEnumerable<Wait?> Later(Action action)
+        {
+            yield return null;
+            action();
+        }
+    }
+
+    [Fact]
     public void The_shortest_wait_lasts_a_frame_wherever_it_began()
     {
         using var world = new TestStage();

@@ -38,6 +38,11 @@ public sealed class Routine : Wait
 
     internal void Continue()
     {
+        if (!Owner.Alive())
+        {
+            Stop();
+        }
+
         // One that began earlier in this frame waits for the next, however short its wait.
         var isNextFrame = WaitsForFrameEnd || start.Frame != Clock.Current.Frame;
         if (!IsDone && isNextFrame && (wait == null || IsOverGuarded()))

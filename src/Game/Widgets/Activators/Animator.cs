@@ -5,6 +5,9 @@ namespace LuneroCommon;
 /// <summary>Keeps an object shown or hidden and plays the clip between the two.</summary>
 public sealed class Animator : SceneComponent
 {
+    // Whoever changes their mind half-way sees no jump.
+    private const float Blend = 0.1f;
+
     private bool isShown;
 
     public required ClipPlayer Player { get; init; }
@@ -27,7 +30,7 @@ public sealed class Animator : SceneComponent
         if (isShown != shown)
         {
             isShown = shown;
-            Player.Play(shown ? Showing : Hiding);
+            Player.CrossFade(shown ? Showing : Hiding, Blend);
         }
     }
 
