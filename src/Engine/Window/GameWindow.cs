@@ -15,12 +15,15 @@ public sealed unsafe class GameWindow : IDisposable
     // Mice speak up to a thousand times a second; no monitor shows more than this of it.
     private const double ShortestPicture = 1.0 / 240;
 
+    private const double SecondsUntilStill = 0.25;
+
     private readonly Stage stage;
     private readonly SDL_Window* window;
     private readonly Painting painting;
     private readonly StepTimer timer = new();
     private int drawnVersion = -1;
     private double drawnAt;
+    private double heardAt;
     private bool isOpen = true;
     private SceneComponent? writer;
 
@@ -103,9 +106,14 @@ public sealed unsafe class GameWindow : IDisposable
     public void Turn()
     {
         SDL_Event happened;
-        var wait = stage.IsPaused ? 0.25 : timer.Wait(Clock.Current.RealTime);
+        var now = Clock.Current.RealTime;
+
+        // While nothing moves, three steps are made at a time. Whatever the player does ends that at once.
+        var isStill = now - Math.Max(drawnAt, heardAt) > SecondsUntilStill;
+        var wait = stage.IsPaused ? 0.25 : timer.Wait(now, isStill ? 3 : 1);
         if (SDL_WaitEventTimeout(&happened, (int)Math.Ceiling(wait * 1000)))
         {
+            heardAt = Clock.Current.RealTime;
             do
             {
                 Hear(happened);

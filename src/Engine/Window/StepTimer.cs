@@ -13,8 +13,9 @@ internal sealed class StepTimer
     private double last = double.NaN;
     private double owed;
 
-    /// <summary>Seconds until the next step is due.</summary>
-    public double Wait(double now) => double.IsNaN(last) ? 0 : Math.Max(0, Step - owed - (now - last));
+    /// <summary>Seconds until so many steps are due.</summary>
+    public double Wait(double now, int steps = 1) =>
+        double.IsNaN(last) ? 0 : Math.Max(0, steps * Step - owed - (now - last));
 
     public int Due(double now)
     {
