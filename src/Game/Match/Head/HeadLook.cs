@@ -92,7 +92,7 @@ internal static class HeadLook
         _ = new SceneObject("Player")
         {
             new SceneObject("PlayerPortrait", Box.At(106, 38, 80, 80)) { portrait },
-            new SceneObject("Name", Box.At(198, 32, 128, 36)) { name },
+            new SceneObject("Name", Box.At(198, 32, 116, 36)) { name },
             new SceneObject("Points", Box.At(198, 60, 128, 52)) { points },
             new SceneObject("Rounds", Box.At(198, 110, 96, 8)) { rounds },
             header,
@@ -108,7 +108,7 @@ internal static class HeadLook
         _ = new SceneObject("Opponent")
         {
             new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80)) { portrait },
-            new SceneObject("Name", Box.At(424, 32, 128, 36)) { name },
+            new SceneObject("Name", Box.At(436, 32, 116, 36)) { name },
             new SceneObject("Points", Box.At(424, 60, 128, 52)) { points },
             new SceneObject("Rounds", Box.At(456, 110, 96, 8)) { rounds },
             header,
@@ -139,7 +139,7 @@ internal static class HeadLook
 
     private static StreakHeader Streak()
     {
-        var day = new Text { Font = Fonts.Points with { Size = 50 }, Colour = Colours.Text, Align = Align.Left, Marks = true, TakesHits = false };
+        var day = new Text { Font = Fonts.Points with { Size = 50 }, Colour = Colours.Text, Align = Align.Left, Marks = true, ShrinkTo = 0.5f };
         var rounds = new RoundMarks { Colour = Colours.Orange };
         var header = new StreakHeader { Day = day, Rounds = rounds };
         _ = new SceneObject("Streak")
@@ -192,5 +192,5 @@ internal static class HeadLook
         return bubble;
     }
 
-    private static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align };
+    private static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align, ShrinkTo = 0.75f };
 }

@@ -95,7 +95,7 @@ internal static class OutroLook
     public static Button Small(string term, string sign)
     {
         var button = new Button { Kind = OnBlue, Icon = sign, IconSize = 38 };
-        button.Text.Key = term;
+        (button.Text.Key, button.Text.ShrinkTo) = (term, 0.7f);
         return button;
     }
 
