@@ -11,6 +11,8 @@ public sealed class StartScreen : SceneComponent
     // Three fit beside each other; older matches come up as these end.
     private const int MostMatches = 3;
 
+    private long shownId;
+
     public required Portrait Portrait { get; init; }
 
     public required Text PlayerName { get; init; }
@@ -64,10 +66,11 @@ public sealed class StartScreen : SceneComponent
         ShowMatches();
     }
 
-    /// <summary>The name may come with the first answer of the service.</summary>
+    /// <summary>Who the player is may come with the first answer of the service.</summary>
     protected override void Frame()
     {
-        if (PlayerName.Content != LocalProfileManager.Instance.GetLocalDisplayUser().DisplayName)
+        var player = LocalProfileManager.Instance.GetLocalDisplayUser();
+        if (player.ID != shownId || player.DisplayName != PlayerName.Content)
         {
             ShowPlayer();
         }
@@ -86,6 +89,7 @@ public sealed class StartScreen : SceneComponent
         var player = LocalProfileManager.Instance.GetLocalDisplayUser();
         PlayerName.Content = player.DisplayName;
         Portrait.Show(player);
+        shownId = player.ID;
     }
 
     private void ShowBalances(WalletData? changed)
