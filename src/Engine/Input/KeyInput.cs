@@ -140,9 +140,9 @@ public sealed class KeyInput
     {
         var used = false;
         Send(taker => used = taker.KeyPressed(key, modifiers));
-        if (!used && key == Key.Tab)
+        if (!used && (key == Key.Tab || (Holder != null && key is Key.Up or Key.Down)))
         {
-            TabOrder.Move(stage, back: modifiers.HasFlag(KeyModifiers.Shift));
+            TabOrder.Move(stage, back: key == Key.Up || modifiers.HasFlag(KeyModifiers.Shift));
         }
         else if (!used)
         {

@@ -7,9 +7,11 @@ namespace Engine;
 /// <summary>Turns what the mouse or a finger does into presses, clicks, drags and hovers of what lies below it.</summary>
 public sealed class PointerInput
 {
+    private static readonly Vector2 Nowhere = new(-10000);
+
     private readonly Stage stage;
     private readonly Queue<Raw> waiting = new();
-    private Vector2 place = new(-10000);
+    private Vector2 place = Nowhere;
     private Vector2 pressPlace;
     private SceneObject? pressedOver;
     private SceneComponent? pressed;
@@ -17,6 +19,7 @@ public sealed class PointerInput
     private SceneComponent? draggable;
     private SceneComponent? hovered;
     private bool isDragging;
+    private int hoveredFor = -1;
 
     internal PointerInput(Stage stage) => this.stage = stage;
 
@@ -45,6 +48,9 @@ public sealed class PointerInput
 
     public void Move(Vector2 to) => waiting.Enqueue(new Raw(Kind.Move, to));
 
+    /// <summary>The pointer is over nothing any more, as when it leaves the window.</summary>
+    public void Leave() => Move(Nowhere);
+
     public void Press(Vector2 at) => waiting.Enqueue(new Raw(Kind.Press, at));
 
     public void Release(Vector2 at) => waiting.Enqueue(new Raw(Kind.Release, at));
@@ -70,6 +76,13 @@ public sealed class PointerInput
         while (waiting.TryPeek(out var raw) && !(PressedNow && raw.Kind == Kind.Release))
         {
             Hear(waiting.Dequeue());
+        }
+
+        // Things come and go below a hand that rests.
+        if (!IsDown && hoveredFor != stage.Version)
+        {
+            hoveredFor = stage.Version;
+            Hover(Top());
         }
     }
 

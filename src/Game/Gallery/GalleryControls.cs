@@ -59,7 +59,7 @@ internal static class GalleryControls
             for (var row = 0; row < 4; row++)
             {
                 var (label, icon, kind) = rows[row];
-                var button = new Button { Label = label, Icon = icon, Kind = kind, Interactable = column < 3, Shadow = Low };
+                var button = new Button { Label = label, Icon = icon, Kind = kind, IconSize = 38, IconGap = 8, Interactable = column < 3, Shadow = Low };
                 yield return new SceneObject($"{label}{states[column]}", Box.At(24 + 179 * column, 414 + 96 * row, 166, 74))
                 {
                     button,

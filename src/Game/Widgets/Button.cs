@@ -112,13 +112,19 @@ public class Button : Clickable
         set => Set(ref shadow, value);
     }
 
+    private bool IsSmall => Object != null && Box.Height < Small;
+
     protected override void Added()
     {
         Object.Add(content);
         content.Place = 0;
     }
 
-    protected override void Wake() => greyed.Set(Object, !Interactable, kind);
+    protected override void Wake()
+    {
+        label.Shadow = IsSmall ? null : label.Shadow;
+        greyed.Set(Object, !Interactable, kind);
+    }
 
     protected override void OnClick() => AudioManager.instance?.PlaySound(Sound);
 
@@ -154,9 +160,8 @@ public class Button : Clickable
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var colours = Interactable ? kind : ButtonKind.Disabled;
-        var isSmall = rect.Height < Small;
         face.Draw(canvas, rect, new ButtonFace.Shape(
-            colours, radius, Side, down.Value, light.Value, Shadow, !isSmall, HasKeyboard), opacity);
+            colours, radius, Side, down.Value, light.Value, Shadow, !IsSmall, HasKeyboard), opacity);
     }
 
     /// <summary>The place stays the same to the hand while the face goes up and down.</summary>
@@ -196,7 +201,7 @@ public class Button : Clickable
     {
         greyed.Set(Object, false, kind);
         label.Colour = kind.Text;
-        label.Shadow = kind.TextShadow.Alpha > 0 ? new Shadow(3, 0, kind.TextShadow) : null;
+        label.Shadow = kind.TextShadow.Alpha > 0 && !IsSmall ? new Shadow(3, 0, kind.TextShadow) : null;
         icon.Tint = icon.Name.StartsWith("signs/", StringComparison.Ordinal) ? kind.Text : null;
         icon.Object.Active = icon.Name != "";
         icon.Box.Size = new Vector2(iconSize);

@@ -88,11 +88,18 @@ public sealed class DropDown : Widget, ITakesEscape
 
     public void Close()
     {
-        if (IsOpen)
+        if (!IsOpen)
         {
-            list!.Destroy();
-            list = null;
+            return;
         }
+
+        if (Stage.Keys.Holder?.Object.IsWithin(list!) == true)
+        {
+            Stage.Keys.Give(button);
+        }
+
+        list!.Destroy();
+        list = null;
     }
 
     bool ITakesEscape.Escaped()

@@ -47,6 +47,26 @@ public class ClickableTests
     }
 
     [Fact]
+    public void What_comes_and_goes_below_a_resting_hand_knows_of_it()
+    {
+        using var world = new TestStage();
+        world.Stage.Input.Move(Vector2.Zero);
+        world.Steps();
+        var button = Add(world);
+        world.Steps();
+        Assert.Equal(ClickState.Highlighted, button.State);
+
+        button.Object.Active = false;
+        world.Steps();
+        button.Object.Active = true;
+        world.Steps();
+        Assert.Equal(ClickState.Highlighted, button.State);
+        world.Add(new SceneObject("Popup") { new Panel() });
+        world.Steps();
+        Assert.Equal(ClickState.Normal, button.State);
+    }
+
+    [Fact]
     public void Tab_reaches_what_no_popup_covers_and_Enter_clicks_it()
     {
         using var world = new TestStage();

@@ -82,6 +82,15 @@ public class WidgetTests
         game.Steps();
         Assert.False(menu.IsOpen);
         Assert.Equal([1], heard);
+
+        foreach (var key in new[] { Key.Tab, Key.Space, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Enter })
+        {
+            game.Stage.Keys.Press(key);
+            game.Steps();
+        }
+
+        Assert.Equal([1, 2], heard);
+        Assert.True(menu.IsOpen);
     }
 
     [Theory]
