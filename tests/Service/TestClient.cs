@@ -37,15 +37,7 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
 
     public async Task<T> Ask<T>(Request<T> request) where T : class, new()
     {
-        var path = request.GetAttribute().uri;
-        request.userId = Id;
-        request.session = Session;
-        request.deviceId = DeviceId;
-        request.localTimeZone = Zone;
-        request.applicationActivityStatus = Activity;
-        request.version = "1.0.0";
-        request.timestamp = "1700000000000";
-        request.ticket ??= Envelope.Ticket(secrets.SigningConstant, request.version, path, request.session, request.timestamp);
+        var path = Sign(request);
         var vector = Encryption.SecuredRandom(Envelope.VectorLength);
         using var response = await Post(path, vector, Envelope.Seal(secrets.Key, vector, request));
         var body = await response.Content.ReadAsByteArrayAsync();
@@ -56,6 +48,21 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
                 Envelope.Open<ServerError.ServerErrorResponse>(secrets.Key, vector, body).message),
             _ => throw new InvalidOperationException($"{path}: {response.StatusCode}"),
         };
+    }
+
+    /// <summary>Says who asks, and brings the path of the request.</summary>
+    public string Sign(Request request)
+    {
+        var path = request.GetAttribute().uri;
+        request.userId = Id;
+        request.session = Session;
+        request.deviceId = DeviceId;
+        request.localTimeZone = Zone;
+        request.applicationActivityStatus = Activity;
+        request.version = "1.0.0";
+        request.timestamp = "1700000000000";
+        request.ticket ??= Envelope.Ticket(secrets.SigningConstant, request.version, path, request.session, request.timestamp);
+        return path;
     }
 
     public async Task<string> RefusalOf<T>(Request<T> request) where T : class, new() =>

@@ -79,7 +79,7 @@ public sealed class UserStates(Database database)
     }
 
     private static List<UserStateRequestElement> Check(List<UserStateRequestElement>? batch) =>
-        Checked(() => UserStateValidator.ValidateBatchSize(batch));
+        Checked(() => UserStateValidator.ValidateBatchSize(batch.AtMost(UserStateValidator.MaxUserStateBatchSize)));
 
     private static string CheckName(UserStateRequestElement document)
     {

@@ -173,10 +173,9 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
 
     private Order Order(Request request, CommerceProduct? product, string? currency, List<int>? currencies, int count)
     {
-        var id = request.tracks?.Find(track => track.key == PurchaseId)?.value;
         _ = int.TryParse(currency, CultureInfo.InvariantCulture, out var number);
         return count >= 1
-            ? new Order(id, Product(product?.name), count, number, currencies ?? [])
+            ? new Order(request.Track(PurchaseId), Product(product?.name), count, number, currencies ?? [])
             : throw Refused.Bad("At least one must be bought.");
     }
 

@@ -8,6 +8,10 @@ namespace Service.Players;
 /// <summary>What players change about themselves.</summary>
 public sealed class Profile(Database database, Names names)
 {
+    private const int LongestText = 500;
+
+    private static readonly JsonElement Nothing = JsonElement.Parse("null");
+
     public void Map(Routes routes)
     {
         routes.Add<RequestUpdateUserDict, SessionUser>(Update);
@@ -82,14 +86,20 @@ public sealed class Profile(Database database, Names names)
     });
 
     private static IEnumerable<KeyValuePair<string, JsonElement>> Fields(RequestUpdateUserDict request) =>
-        request.user?.Select(field => KeyValuePair.Create(field.Key, JsonSerializer.SerializeToElement(field.Value))) ?? [];
+        request.user?.Select(field => KeyValuePair.Create(field.Key, field.Value as JsonElement? ?? Nothing)) ?? [];
 
-    private static string? Text(JsonElement value) => value.ValueKind switch
+    private static string? Text(JsonElement value)
     {
-        JsonValueKind.Null => null,
-        JsonValueKind.String when value.GetString()!.Length <= 500 => value.GetString(),
-        _ => throw Refused.Bad("A text was expected."),
-    };
+        try
+        {
+            var text = value.GetString();
+            return text?.Length > LongestText ? throw Refused.Bad("The text is too long.") : text;
+        }
+        catch (InvalidOperationException)
+        {
+            throw Refused.Bad("A text was expected.");
+        }
+    }
 
     private static long Number(JsonElement value) =>
         value.ValueKind == JsonValueKind.Number && value.TryGetInt64(out var number)

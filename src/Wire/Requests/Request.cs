@@ -50,9 +50,12 @@ public abstract class Request
 
     /// <summary>The same over all attempts to send this request, where it must not count twice.</summary>
     [JsonIgnore]
-    public string? RequestId => tracks?.Find(track => track.key == RequestIdKey)?.value;
+    public string? RequestId => Track(RequestIdKey);
 
     public APIAttribute GetAttribute() => APIAttribute.GetAttributeFromRequestType(GetType());
+
+    /// <summary>A value that travels beside the message. Some senders put nothing into the list.</summary>
+    public string? Track(string key) => tracks?.Find(track => track?.key == key)?.value;
 
     /// <summary>The latest value of a key wins.</summary>
     protected void SetTrack(string key, string? value)
