@@ -121,10 +121,10 @@ public sealed class ServiceHost : IAsyncDisposable
 
     private WebApplication Build()
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.Services.AddSingleton<IHostLifetime, OwnLifetime>();
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        // The usual builder watches the folder that the program was started in, which may be the whole disk.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, OwnLifetime>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = Envelope.MaxBodyLength;

@@ -10,7 +10,7 @@ public class JourneyTests
     [MemberData(nameof(Names))]
     public void A_player_can(string name)
     {
-        var pictures = Path.Combine(Path.GetTempPath(), "quintle-pictures", name);
+        var pictures = Path.Combine(AppContext.BaseDirectory, "pictures", name);
         using var table = new QuickTable { PictureFolder = pictures };
         Journey.All.First(journey => journey.Name == name).Play(table);
     }

@@ -31,6 +31,12 @@ internal sealed unsafe class Loudspeaker : IDisposable
         var loudspeaker = new Loudspeaker(mixer);
         var format = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = SoundMixer.Rate };
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, Buffer);
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
+        {
+            // Without a sound card, the system's library for it fills the terminal with its complaints.
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio");
+        }
+
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var self = GCHandle.ToIntPtr(loudspeaker.self);
@@ -39,7 +45,8 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
         if (loudspeaker.stream == null)
         {
-            Log.Warning($"[Sound] The game plays silently: {SDL_GetError()}");
+            Log.Warning("[Sound] No sound output was found: the game plays silently.");
+            Log.Info($"[Sound] {SDL_GetError()}");
             loudspeaker.Dispose();
             return null;
         }

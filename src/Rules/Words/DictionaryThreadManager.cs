@@ -120,6 +120,10 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The word cache '{_filePath}' can't be written: {error.Message}");
+            if (File.Exists(draft))
+            {
+                File.Delete(draft);
+            }
         }
     }
 
