@@ -30,7 +30,7 @@ public static class Content
         {
             return File.ReadAllBytes(path);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"[Content] Can't read '{name}': {error.Message}");
             return null;

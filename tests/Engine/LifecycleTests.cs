@@ -66,6 +66,7 @@ public class LifecycleTests
         world.Stage.Scenes.Loaded += heard.Add;
         world.Stage.Scenes.Load("Broken");
         world.Steps(3);
+        Assert.Null(Templates.Make("Scenes/Broken"));
         Assert.Contains("Broken", heard);
         Assert.Contains("s frame", heard);
         Assert.Equal(["wake", "frame", "building", "loaded"], world.Errors.Select(Reason).Distinct());

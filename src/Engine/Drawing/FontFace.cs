@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using Base;
 using SkiaSharp;
@@ -84,16 +85,35 @@ internal sealed class FontFace
     private static FontFace? FromSystem(int character) =>
         SKFontManager.Default.MatchCharacter(character) is { } typeface ? new FontFace(typeface, "") : null;
 
-    private static SKTypeface Load(string file)
+    private static SKTypeface Load(string file) => Read(file, Content.Read("fonts/" + file));
+
+    internal static SKTypeface Read(string file, byte[]? bytes)
     {
-        var bytes = Content.Read("fonts/" + file);
-        if (bytes != null && SKTypeface.FromStream(new MemoryStream(bytes)) is { } face)
+        if (bytes != null && IsWhole(bytes) && SKTypeface.FromStream(new MemoryStream(bytes)) is { } face)
         {
             return face;
         }
 
         Log.Error($"[Font] Can't read the font '{file}'; another is used.");
         return file == Usual ? SKTypeface.Default : Of(Usual).Typeface;
+    }
+
+    /// <summary>Of a file that was cut off Skia still reads the widths, and then draws nothing.</summary>
+    private static bool IsWhole(ReadOnlySpan<byte> file)
+    {
+        const int head = 12;
+        const int entry = 16;
+        var tables = file.Length < head ? 0 : BinaryPrimitives.ReadUInt16BigEndian(file[4..]);
+        for (var at = head; at < head + tables * entry; at += entry)
+        {
+            if (at + entry > file.Length
+                || (long)BinaryPrimitives.ReadUInt32BigEndian(file[(at + 8)..]) + BinaryPrimitives.ReadUInt32BigEndian(file[(at + 12)..]) > file.Length)
+            {
+                return false;
+            }
+        }
+
+        return tables > 0;
     }
 
     private bool Has(int character) => glyphs.ContainsGlyph(character);

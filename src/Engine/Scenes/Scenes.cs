@@ -85,21 +85,13 @@ public sealed class Scenes
     /// <summary>An empty scene where there is none, so that the game can go on to another.</summary>
     private static SceneObject Build(string name)
     {
-        try
+        var path = "Scenes/" + name;
+        if (!Templates.Has(path))
         {
-            if (Templates.Build("Scenes/" + name) is { } built)
-            {
-                return built;
-            }
-
             Log.Error($"[Scenes] There is no scene '{name}'.");
         }
-        catch (Exception error)
-        {
-            Log.Exception($"[Scenes] building '{name}'", error);
-        }
 
-        return new SceneObject(name);
+        return Templates.Build(path) ?? new SceneObject(name);
     }
 }
 

@@ -35,19 +35,34 @@ public static class Templates
 
     /// <summary>
     /// Makes the object under a parent, by default the active scene; it has woken when this returns.
-    /// A path that leads nowhere gives null and a line in the log.
+    /// A path that leads nowhere or to something broken gives null and a line in the log.
     /// </summary>
     public static SceneObject? Make(string path, SceneObject? parent = null)
     {
-        if (Build(path) is not { } made)
+        if (!Has(path))
         {
             Log.Warning($"[Templates] Nothing is known as '{path}'.");
-            return null;
         }
 
-        (parent ?? Stage.Current.Scenes.Root).Add(made);
+        var made = Build(path);
+        if (made != null)
+        {
+            (parent ?? Stage.Current.Scenes.Root).Add(made);
+        }
+
         return made;
     }
 
-    internal static SceneObject? Build(string path) => Known.TryGetValue(path, out var build) ? build() : null;
+    internal static SceneObject? Build(string path)
+    {
+        try
+        {
+            return Known.TryGetValue(path, out var build) ? build() : null;
+        }
+        catch (Exception error)
+        {
+            Log.Exception($"[Templates] building '{path}'", error);
+            return null;
+        }
+    }
 }

@@ -64,6 +64,7 @@ public sealed class CoroutineRunner : SceneComponent
 
         state.Live = this;
         Object.Name = Object.Tag = Tag;
+        SingletonParts.Keep(Object);
     }
 
     protected internal override void Destroyed()

@@ -39,7 +39,7 @@ public sealed class TextTables
             var read = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(json);
             foreach (var (term, texts) in read ?? [])
             {
-                if (!terms.TryAdd(term, texts))
+                if (!terms.TryAdd(term, texts ?? []))
                 {
                     Log.Error($"[Texts] '{file}' has the term '{term}', which another file has too.");
                 }

@@ -12,7 +12,9 @@ internal static class TabOrder
             .Where(taker => taker.IsTabStop)
             .Cast<SceneComponent>()
             .Where(stop => stop.IsOn && IsReachable(stage, stop))
-            .OrderBy(stop => MathF.Round(-stop.Box.CanvasMiddle.Y / LineHeight))
+            .OrderBy(stop => Line(Window(stop) ?? stop))
+            .ThenBy(stop => (Window(stop) ?? stop).Box.CanvasMiddle.X)
+            .ThenBy(Line)
             .ThenBy(stop => stop.Box.CanvasMiddle.X)
             .ToList();
         if (stops.Count == 0)
@@ -21,11 +23,21 @@ internal static class TabOrder
         }
 
         var here = stage.Keys.Holder == null ? -1 : stops.IndexOf(stage.Keys.Holder);
-        var next = here < 0 ? (back ? stops.Count - 1 : 0) : (here + (back ? -1 : 1) + stops.Count) % stops.Count;
-        stage.Keys.Give(stops[next]);
+        var next = stops[here < 0 ? (back ? stops.Count - 1 : 0) : (here + (back ? -1 : 1) + stops.Count) % stops.Count];
+        Window(next)?.Reveal(next.Object);
+        stage.Keys.Give(next);
     }
 
-    /// <summary>What a popup covers is out of reach for the keyboard as well.</summary>
-    private static bool IsReachable(Stage stage, SceneComponent stop) =>
-        stage.Input.Under(stop.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(stop.Object) == true;
+    /// <summary>The list that shows only a part of what it holds, the stop among it.</summary>
+    private static ScrollView? Window(SceneComponent stop) => stop.Object.FindAbove<ScrollView>();
+
+    private static float Line(SceneComponent stop) => MathF.Round(-stop.Box.CanvasMiddle.Y / LineHeight);
+
+    /// <summary>What a popup covers is out of reach for the keyboard as well; what was scrolled away is not.</summary>
+    private static bool IsReachable(Stage stage, SceneComponent stop)
+    {
+        var place = stop.Box.CanvasMiddle;
+        var seen = Window(stop) is { } window && !window.Box.CoversCanvasPoint(place) ? window : stop;
+        return stage.Input.Under(seen.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(seen.Object) == true;
+    }
 }

@@ -11,8 +11,6 @@ public sealed class ChoiceGroup : SceneComponent
     /// <summary>Pressing the chosen one again takes it back.</summary>
     public bool AllowsNone { get; init; }
 
-    public IReadOnlyList<ToggleSwitch> Choices => choices;
-
     /// <summary>The number of the chosen switch, or -1.</summary>
     public int Chosen => choices.FindIndex(choice => choice.IsToggled);
 

@@ -14,7 +14,6 @@ public static class Confetti
     ];
 
     private static readonly PictureFile[] Pieces = [.. Colours.Select(BlossomOf), .. Colours.Select(StripOf)];
-    private static readonly PictureFile[] Gold = [BlossomOf(Bonus.TripleWord.Fill), BlossomOf(SKColor.Parse("#F9A21E"))];
 
     /// <summary>Falls slowly for as long as it emits, over the whole height.</summary>
     public static Particles Falling() => new()
@@ -40,17 +39,6 @@ public static class Confetti
         Life = 1.4f,
         Spin = new Span(-200, 200),
         Tumble = new Span(0.5f, 1.2f),
-    };
-
-    /// <summary>Small gold blossoms that spring away from where something lands.</summary>
-    public static Particles Sparks() => new()
-    {
-        Pictures = Gold,
-        Size = new Span(10, 18),
-        Speed = new Span(150, 300),
-        Drag = 0.9f,
-        Life = 0.3f,
-        Spin = new Span(-300, 300),
     };
 
     /// <summary>A screen's confetti, for results that are worth it.</summary>

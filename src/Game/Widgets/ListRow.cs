@@ -48,8 +48,6 @@ public sealed class ListRow : Widget
 
     public string Note { get => note.Content; set => note.Content = value; }
 
-    public Text NoteText => note;
-
     public string Value { get => value.Content; set => this.value.Content = value; }
 
     /// <summary>The player's own row.</summary>

@@ -11,20 +11,12 @@ public sealed class SnapshotTests : IDisposable
     [Fact]
     public void An_object_is_drawn_off_screen_with_its_children_layers_and_margin()
     {
-        var made = 0;
-        PictureFile Take() => Snapshots.Current.Get("card", () =>
+        var card = new SceneObject("Card", Box.Sized(100, 60, 500, 500))
         {
-            made++;
-            return new SceneObject("Card", Box.Sized(100, 60, 500, 500))
-            {
-                new Panel { Fill = SKColors.Red },
-                new SceneObject("Front", Box.Sized(20, 20, 60)) { new Layer { Level = 5 }, new Panel { Fill = SKColors.Blue } },
-            };
-        }, margin: 20);
-
-        var picture = Take();
-        Assert.Same(picture, Take());
-        Assert.Equal(1, made);
+            new Panel { Fill = SKColors.Red },
+            new SceneObject("Front", Box.Sized(20, 20, 60)) { new Layer { Level = 5 }, new Panel { Fill = SKColors.Blue } },
+        };
+        var picture = Snapshots.Of(card, margin: 20);
         Assert.Equal(new SKSize(140, 100), picture.Size);
 
         stage.Add(new SceneObject("Shown", Box.Sized(140, 100)) { new Picture { File = picture } });
@@ -33,7 +25,4 @@ public sealed class SnapshotTests : IDisposable
         Assert.Equal(SKColors.Blue, drawn.At(60, 0));
         Assert.Equal(0, drawn.At(0, 40).Alpha);
     }
-
-    [Fact]
-    public void A_template_that_is_not_there_gives_nothing() => Assert.Null(Snapshots.Current.Get("Nothing/Here"));
 }

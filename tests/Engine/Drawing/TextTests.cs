@@ -105,4 +105,14 @@ public sealed class TextTests : IDisposable
         Assert.True(text.Measure().X > 40);
         Assert.Contains("NoSuchFont.ttf", Assert.Single(stage.Errors));
     }
+
+    [Fact]
+    public void So_is_a_broken_one()
+    {
+        var whole = Base.Content.Read("fonts/Baloo2-SemiBold.ttf")!;
+        using var font = new SKFont(FontFace.Read("Torn.ttf", whole[..20000]));
+        using var letter = font.GetGlyphPath(font.GetGlyph('A'));
+        Assert.False(letter!.IsEmpty);
+        Assert.Contains("Torn.ttf", Assert.Single(stage.Errors));
+    }
 }

@@ -89,6 +89,29 @@ public class ScrollViewTests
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void The_keyboard_brings_rows_into_sight_before_it_leaves_the_list()
+    {
+        using var world = new TestStage();
+        var scroll = Add(world);
+        var visited = new List<string>();
+        foreach (var place in scroll.Content.Children.Append(world.Add(new SceneObject("below", Box.Sized(100, 60, 0, -250)))))
+        {
+            place.Add(new SliderStop());
+        }
+
+        for (var i = 0; i < 22; i++)
+        {
+            world.Stage.Keys.Press(Key.Tab);
+            world.Steps();
+            var here = world.Stage.Keys.Holder!.Object;
+            visited.Add(here.Name);
+            Assert.True(here.Name == "below" || scroll.Box.CoversCanvasPoint(here.Box.CanvasMiddle));
+        }
+
+        Assert.Equal([.. Enumerable.Range(0, 20).Select(i => $"{i}"), "below", "0"], visited);
+    }
+
     /// <summary>A window of 400 on twenty rows of 100.</summary>
     private static ScrollView Add(TestStage world)
     {
@@ -125,5 +148,12 @@ public class ScrollViewTests
         world.Steps(3);
         world.Stage.Input.Release(Vector2.Zero);
         world.Steps();
+    }
+
+    private sealed class SliderStop : SliderBase
+    {
+        protected override float Margin => 0;
+
+        protected internal override void Draw(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect rect, float opacity) { }
     }
 }

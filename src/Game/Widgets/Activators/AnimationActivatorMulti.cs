@@ -14,7 +14,8 @@ public sealed class AnimationActivatorMulti(params ActivatorClips[] parts) : Cli
                 Freeze(part);
             }
 
-            Run(PlayLater(part, shown, shown ? delay ?? part.DefaultDelay : 0, callback));
+            var wait = delay is >= 0 ? delay.Value : part.DefaultDelay;
+            Run(PlayLater(part, shown, shown ? wait : 0, callback));
         }
 
         yield break;
