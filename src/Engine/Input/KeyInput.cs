@@ -35,6 +35,9 @@ public enum KeyModifiers
     None = 0,
     Shift = 1,
     Control = 2,
+
+    /// <summary>The key has been down for a while and repeats itself.</summary>
+    Held = 4,
 }
 
 /// <summary>Can hold the keyboard: it hears keys and typed text while it does.</summary>
@@ -128,9 +131,10 @@ public sealed class KeyInput
         }
     }
 
+    /// <summary>What a popup covers hears no keys, as it feels no pointer.</summary>
     private void Send(Action<ITakesKeys> call)
     {
-        if (Holder.Alive() && Holder is ITakesKeys taker)
+        if (Holder.Alive() && Holder is ITakesKeys taker && TabOrder.IsReachable(stage, Holder))
         {
             Holder.Guard("keys", () => call(taker));
         }

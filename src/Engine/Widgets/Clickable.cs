@@ -130,6 +130,11 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
             return false;
         }
 
+        if (modifiers.HasFlag(KeyModifiers.Held))
+        {
+            return true;
+        }
+
         (isHeld, isHovered, var wasHovered) = (true, true, isHovered);
         Refresh();
         Click();

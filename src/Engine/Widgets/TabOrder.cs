@@ -28,16 +28,16 @@ internal static class TabOrder
         stage.Keys.Give(next);
     }
 
-    /// <summary>The list that shows only a part of what it holds, the stop among it.</summary>
-    private static ScrollView? Window(SceneComponent stop) => stop.Object.FindAbove<ScrollView>();
-
-    private static float Line(SceneComponent stop) => MathF.Round(-stop.Box.CanvasMiddle.Y / LineHeight);
-
     /// <summary>What a popup covers is out of reach for the keyboard as well; what was scrolled away is not.</summary>
-    private static bool IsReachable(Stage stage, SceneComponent stop)
+    public static bool IsReachable(Stage stage, SceneComponent stop)
     {
         var place = stop.Box.CanvasMiddle;
         var seen = Window(stop) is { } window && !window.Box.CoversCanvasPoint(place) ? window : stop;
         return stage.Input.Under(seen.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(seen.Object) == true;
     }
+
+    /// <summary>The list that shows only a part of what it holds, the stop among it.</summary>
+    private static ScrollView? Window(SceneComponent stop) => stop.Object.FindAbove<ScrollView>();
+
+    private static float Line(SceneComponent stop) => MathF.Round(-stop.Box.CanvasMiddle.Y / LineHeight);
 }

@@ -257,7 +257,7 @@ public sealed unsafe class GameWindow : IDisposable
                 input.Wheel(new Vector2(happened.wheel.x, happened.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                stage.Keys.Press(Keyboard.KeyOf(happened.key.key), Keyboard.ModifiersOf(happened.key.mod));
+                stage.Keys.Press(Keyboard.KeyOf(happened.key.key), Keyboard.ModifiersOf(happened.key));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 stage.Keys.Release(Keyboard.KeyOf(happened.key.key));

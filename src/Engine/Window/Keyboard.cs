@@ -30,16 +30,16 @@ internal static class Keyboard
         _ => Key.Other,
     };
 
-    public static KeyModifiers ModifiersOf(SDL_Keymod held)
+    public static KeyModifiers ModifiersOf(in SDL_KeyboardEvent pressed)
     {
-        var modifiers = KeyModifiers.None;
-        if ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0)
+        var modifiers = pressed.repeat ? KeyModifiers.Held : KeyModifiers.None;
+        if ((pressed.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0)
         {
             modifiers |= KeyModifiers.Shift;
         }
 
         // Command does on a Mac what Control does elsewhere.
-        if ((held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+        if ((pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
         {
             modifiers |= KeyModifiers.Control;
         }

@@ -87,8 +87,8 @@ internal static class GalleryWidgets
         {
             TileStyle.All.Select(style => new SceneObject(style.Name)
             {
-                new SceneObject("Card", Box.Inset(10, 10, 10, 10)) { new Panel { Radius = Radii.Panel, Shadow = Shadows.Card } },
-                new SceneObject("Tile", Box.Sized(120, 120, 0, 8)) { new LetterTile { Style = style, Letter = "A", Points = 1 } },
+                new SceneObject("Card", Box.Inset(16, 6, 16, 30)) { new Panel { Radius = Radii.Panel, Shadow = Shadows.Card } },
+                new SceneObject("Tile", Box.Sized(120, 120, 0, 18)) { new LetterTile { Style = style, Letter = "A", Points = 1 } },
             }),
         };
         var view = new PageView { Pages = pages };

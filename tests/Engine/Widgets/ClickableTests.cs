@@ -89,6 +89,13 @@ public class ClickableTests
 
         Assert.Equal(["above", "left", "right", "above"], heard);
         Assert.False(world.Stage.Keys.WantsText);
+
+        world.Stage.Keys.Press(Key.Enter, KeyModifiers.Held);
+        world.Steps();
+        world.Add(new SceneObject("Popup over all") { new Panel() });
+        world.Stage.Keys.Press(Key.Enter);
+        world.Steps();
+        Assert.Equal(4, heard.Count);
     }
 
     private static PlainButton Add(TestStage world)
