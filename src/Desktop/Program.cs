@@ -6,6 +6,18 @@ using Game;
 
 try
 {
+    Notice? clicked = null;
+    if (args is [LeftNotices.ShowOption])
+    {
+        clicked = LeftNotices.Show();
+        if (clicked == null)
+        {
+            return 0;
+        }
+
+        args = [];
+    }
+
     var options = StartOptions.Read(args);
     using var claim = Claim(options.DataFolder);
     if (claim == null)
@@ -16,6 +28,16 @@ try
     using var game = new QuintleGame(dataFolder: options.DataFolder);
     using var window = GameWindow.Open(game.Stage, "Quintle", options.Size);
     window.Ground = game.DrawSides;
+
+    if (options.DataFolder == App.UserFolder)
+    {
+        Notices.Current.OutliveGame();
+    }
+
+    if (clicked != null)
+    {
+        Notices.Current.Open(clicked);
+    }
 
     // The sky is there while the rest is made ready.
     window.Turn();

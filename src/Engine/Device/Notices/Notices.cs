@@ -8,13 +8,13 @@ namespace Engine;
 public sealed record Notice(string Id, string Title, string Text, DateTime Utc, string Channel);
 
 /// <summary>
-/// Messages that this machine shows beside other programs when their time has come, as long as the game runs. Without a
-/// window they are only listed.
+/// Messages that this machine shows beside other programs when their time has come. Without a window they are only listed.
 /// </summary>
 public class Notices
 {
     private readonly List<Notice> planned = [];
     private readonly List<Notice> shown = [];
+    private Notice? opened;
     private int lastId;
 
     public static Notices Current => World.Current.Get<Notices>();
@@ -54,8 +54,19 @@ public class Notices
         shown.Clear();
     }
 
+    /// <summary>The player came back by a click on this notice.</summary>
+    public void Open(Notice notice) => opened = notice;
+
     /// <summary>The notice on which the player clicked to come back, once; else null.</summary>
-    public virtual Notice? TakeOpened() => null;
+    public Notice? TakeOpened()
+    {
+        var notice = opened;
+        opened = null;
+        return notice;
+    }
+
+    /// <summary>From now on the machine shows after the game's end what is still planned then.</summary>
+    public virtual void OutliveGame() { }
 
     /// <summary>Shows what is due. Called all the time, also while the window is hidden.</summary>
     public virtual void Step()

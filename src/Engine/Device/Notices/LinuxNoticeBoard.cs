@@ -4,59 +4,37 @@ using Tmds.DBus.Protocol;
 
 namespace Engine;
 
-/// <summary>
-/// Hands notices to the desktop's notification service. Everywhere the window asks for attention too, and a click on a
-/// notice brings it forward.
-/// </summary>
-internal sealed class SystemNotices(GameWindow window) : Notices, IDisposable
+/// <summary>The notification service that Linux desktops share.</summary>
+internal sealed class LinuxNoticeBoard : NoticeBoard
 {
     private const string Name = "org.freedesktop.Notifications";
     private const string Path = "/org/freedesktop/Notifications";
-    private const string Click = "default";
+    private const string OpenAction = "default";
 
     private readonly ConcurrentDictionary<uint, Notice> visible = new();
     private Task<DBusConnection>? connecting;
-    private volatile Notice? clicked;
-    private Notice? opened;
 
-    public override Notice? TakeOpened()
-    {
-        var notice = opened;
-        opened = null;
-        return notice;
-    }
+    /// <summary>The last notice has left the screen, or none could be shown.</summary>
+    public event Action? Emptied;
 
-    public override void Step()
+    public override void Show(Notice notice) =>
+        Try(async connection => visible[await connection.CallMethodAsync(Notify(connection, notice), ReadId)] = notice);
+
+    public override void Hide(Notice notice)
     {
-        base.Step();
-        if (clicked != null)
+        foreach (var (id, _) in visible.Where(entry => entry.Value == notice))
         {
-            (opened, clicked) = (clicked, null);
-            window.Raise();
+            Try(connection => connection.CallMethodAsync(Close(connection, id)));
         }
     }
 
-    public void Dispose()
+    public override void Leave(IReadOnlyList<Notice> notices) => LeftNotices.Leave(notices);
+
+    public override void Dispose()
     {
         if (connecting is { IsCompletedSuccessfully: true })
         {
             connecting.Result.Dispose();
-        }
-    }
-
-    protected override void Show(Notice notice)
-    {
-        window.CallAttention();
-        connecting ??= Task.Run(Connect);
-        Try(async connection => visible[await connection.CallMethodAsync(Notify(connection, notice), ReadId)] = notice);
-    }
-
-    protected override void Hide(Notice notice)
-    {
-        foreach (var (id, _) in visible.Where(entry => entry.Value == notice))
-        {
-            visible.TryRemove(id, out _);
-            Try(connection => connection.CallMethodAsync(Close(connection, id)));
         }
     }
 
@@ -71,7 +49,7 @@ internal sealed class SystemNotices(GameWindow window) : Notices, IDisposable
         writer.WriteString(Content.PathOf("pictures/icon.png") ?? "");
         writer.WriteString(notice.Title);
         writer.WriteString(notice.Text.Replace("&", "&amp;").Replace("<", "&lt;"));
-        writer.WriteArray(new[] { Click, notice.Title });
+        writer.WriteArray(new[] { OpenAction, notice.Title });
         writer.WriteDictionary(new Dictionary<string, VariantValue> { ["category"] = "presence" });
         writer.WriteInt32(-1);
         return writer.CreateMessage();
@@ -90,6 +68,7 @@ internal sealed class SystemNotices(GameWindow window) : Notices, IDisposable
         var connection = new DBusConnection(DBusAddress.Session ?? throw new NotSupportedException("there is no session bus"));
         await connection.ConnectAsync();
         await connection.WatchSignalAsync<uint>(Name, Path, Name, "ActionInvoked", ReadId, Open, ObserverFlags.None);
+        await connection.WatchSignalAsync<uint>(Name, Path, Name, "NotificationClosed", ReadId, Forget, ObserverFlags.None);
         return connection;
     }
 
@@ -97,7 +76,15 @@ internal sealed class SystemNotices(GameWindow window) : Notices, IDisposable
     {
         if (click.HasValue && visible.TryGetValue(click.Value, out var notice))
         {
-            clicked = notice;
+            Click(notice);
+        }
+    }
+
+    private void Forget(Notification<uint> closed)
+    {
+        if (closed.HasValue && visible.TryRemove(closed.Value, out _) && visible.IsEmpty)
+        {
+            Emptied?.Invoke();
         }
     }
 
@@ -105,11 +92,13 @@ internal sealed class SystemNotices(GameWindow window) : Notices, IDisposable
     {
         try
         {
-            await call(await connecting!);
+            connecting ??= Task.Run(Connect);
+            await call(await connecting);
         }
         catch (Exception error)
         {
             Log.Info($"[Notices] Not shown by the desktop: {error.Message}");
+            Emptied?.Invoke();
         }
     }
 }
