@@ -22,6 +22,9 @@ public sealed class Particles : Drawable
     // The last part of a life in which a particle fades.
     private const float Fading = 0.3f;
 
+    // Nothing appears out of thin air at its full size.
+    private const float Growing = 0.1f;
+
     private readonly List<Particle> flying = [];
     private readonly SKPaint paint = new() { IsAntialias = true };
     private float due;
@@ -140,7 +143,8 @@ public sealed class Particles : Drawable
             canvas.Save();
             canvas.Translate(particle.Place.X, particle.Place.Y);
             canvas.RotateDegrees(particle.Angle + particle.Spin * particle.Age);
-            canvas.Scale(1, MathF.Cos((particle.Phase + particle.Tumble * particle.Age) * MathF.Tau));
+            var grown = Math.Min(1, particle.Age / Growing);
+            canvas.Scale(grown, grown * MathF.Cos((particle.Phase + particle.Tumble * particle.Age) * MathF.Tau));
             var square = SKRect.Create(-particle.Size / 2, -particle.Size / 2, particle.Size, particle.Size);
             particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint.In(SKColors.White, opacity * Math.Min(1, left / Fading)), isStill: false);
             canvas.Restore();

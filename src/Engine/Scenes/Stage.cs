@@ -73,6 +73,9 @@ public sealed class Stage
         Routines.Step();
         Tweens.Step();
         lateFrames.Run();
+
+        // What was made in this step looks right from its first picture on.
+        RunStarts();
         LayOut();
         EndLives();
         Routines.StepFrameEnd();

@@ -14,7 +14,7 @@ internal static class RunningMatchLook
         if (report.EventGameType == EventGameType.DailyChallenge)
         {
             card.Portrait.Name = "sun-with-face";
-            card.Name.Key = "start_daily_challenge";
+            card.ShowNameAlone("start_daily_challenge");
         }
         else
         {

@@ -105,6 +105,15 @@ public sealed class MatchCard : Button
         note.Content = $"<b>{own}</b> : {theirs}";
     }
 
+    /// <summary>Names a match that has no scores. Their line is free for a long name.</summary>
+    public void ShowNameAlone(string term)
+    {
+        name.Key = term;
+        name.Wraps = true;
+        name.LineHeight = 1;
+        name.Box.CopyFrom(Box.At(8, 91, 166, 50));
+    }
+
     protected override void Added()
     {
         base.Added();

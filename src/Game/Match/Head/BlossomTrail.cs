@@ -17,7 +17,7 @@ public sealed class BlossomTrail : Drawable
     private Vector2 from;
     private Vector2 bend;
     private Vector2 to;
-    private float passed = 1;
+    private float passed;
     private Tween? flight;
 
     public BlossomTrail() => TakesHits = false;
@@ -26,7 +26,7 @@ public sealed class BlossomTrail : Drawable
     public void Fly(Vector2 start, Vector2 end, float seconds, Action arrived)
     {
         Stop();
-        (from, to) = (start, end);
+        (from, to, passed) = (start, end, 0);
 
         // Up first, then across.
         var way = end - start;

@@ -124,15 +124,20 @@ internal static class DailyOutroLook
 
     private static NextTileContainer NextTile()
     {
-        var days = new Text { Font = Fonts.Label, Colour = Colours.TextSoft };
+        var days = new Text { Font = Fonts.Heading with { Size = 27 }, Colour = Colours.Text };
         var tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false };
         var clips = new ClipPlayer(OutroClips.SlideIn);
-        var box = new SceneObject("Box", Box.At(482, 0, 220, 188))
+        var lies = Box.Sized(62, 62);
+        lies.Angle = 5;
+        var box = new SceneObject("Box", Box.At(426, 46, 260, 80))
         {
-            new Panel { Shadow = Shadows.Toast },
-            new SceneObject("Title", Box.At(10, 10, 200, 34)) { new Text { Key = "daily_challenge_next_reward", Font = Fonts.Chip, Colour = Colours.Text } },
-            new SceneObject("Tile", Box.At(72, 50, 76, 76)) { tile },
-            new SceneObject("Days", Box.At(10, 144, 200, 32)) { days },
+            new Panel { Radius = 28, Shadow = Shadows.Toast },
+            new SceneObject("Reward")
+            {
+                new Row { Along = Place.Middle, Spacing = 16 },
+                new SceneObject("Tile", lies) { tile },
+                new SceneObject("Days") { days },
+            },
             clips,
         };
         var next = new NextTileContainer { Indicator = box, Days = days, Tile = tile, Clips = clips };

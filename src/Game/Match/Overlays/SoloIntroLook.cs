@@ -44,7 +44,7 @@ internal static class SoloIntroLook
     public static SceneObject MakeDailyChallenge()
     {
         var title = Headlines.Make();
-        title.Key = "intro_daily_challenge";
+        title.Key = "start_daily_challenge";
         var day = new Text { Font = Fonts.BigNumber, Colour = Colours.Text, Marks = true, TakesHits = false };
         var clips = new ClipPlayer(IntroClips.DailyChallenge);
         var sun = new SceneObject("Sun", Box.At(264, 411, 222, 222))
