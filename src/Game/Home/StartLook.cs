@@ -47,8 +47,9 @@ internal static class StartLook
             new SceneObject("Gems", Box.At(333, 25, 158, 50)) { gems },
             new SceneObject("Coins", Box.At(502, 25, 158, 50)) { coins },
             new SceneObject("Sound", Box.At(671, 22, 56, 56)) { sound },
-            new SceneObject("Friends", Box.At(0, 70, 750, 500)) { Friends.Select(MakeFriend) },
-            new SceneObject("Title", Box.At(0, 70, 750, 500)) { Letters.Select(MakeLetter) },
+            new SceneObject("Friends", Box.At(0, 44, 750, 500)) { Friends.Select(MakeFriend) },
+            new SceneObject("Title", Box.At(0, 44, 750, 500)) { Letters.Select(MakeLetter) },
+            new SceneObject("Motto", Box.At(75, 552, 600, 50)) { new Text { Key = "start_motto", Font = Fonts.Heading, Colour = Colours.Text } },
             new SceneObject("Play", Box.At(165, 640, 420, 116)) { play },
             new SceneObject("DailyChallenge", Box.At(165, 792, 420, 84)) { challenge },
             matches,
@@ -69,10 +70,11 @@ internal static class StartLook
         };
     }
 
-    private static SceneObject MakeFriend((string Name, float X, float Y, float Size) friend) =>
+    private static SceneObject MakeFriend((string Name, float X, float Y, float Size) friend, int index) =>
         new(friend.Name, Box.At(friend.X - friend.Size / 2, friend.Y - friend.Size / 2, friend.Size, friend.Size))
         {
             new Picture { Name = "objects/" + friend.Name },
+            new ClipPlayer(PeekOut(0.45f + 0.07f * index)) { PlaysAtOnce = true },
         };
 
     private static SceneObject MakeLetter((float X, float Y, float Turn) place, int index)
@@ -80,8 +82,22 @@ internal static class StartLook
         var tile = new SceneObject("Letter", Box.At(place.X - 46, place.Y - 46, 92, 92))
         {
             new LetterTile { Letter = Title[index].ToString(), Points = index == 0 ? 10 : 1, HasShadow = true },
+            new ClipPlayer(Deal(0.05f * index)) { PlaysAtOnce = true },
         };
         tile.Box.Angle = place.Turn;
         return tile;
     }
+
+    private static Clip Deal(float at) => new("Deal", at + 0.32f)
+    {
+        ClipTrack.Scale("", (at, 0), (at + 0.32f, 1, Ease.OutBack)),
+    };
+
+    /// <summary>The letters hide them at first.</summary>
+    private static Clip PeekOut(float at) => new("PeekOut", at + 0.4f)
+    {
+        ClipTrack.ShiftY("", (at, -70), (at + 0.4f, 0, Ease.OutBack)),
+        ClipTrack.Scale("", (at, 0.3f), (at + 0.4f, 1, Ease.OutBack)),
+        ClipTrack.Opacity("", (at, 0), (at + 0.05f, 1)),
+    };
 }

@@ -8,8 +8,6 @@ using MatchMain;
 /// <summary>Closes a match against a person or the bot.</summary>
 public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 {
-    private const float NoteComesAfter = 2.1f;
-
     public required OutroGround Ground { get; init; }
 
     public required PlayerResult Player { get; init; }
@@ -198,7 +196,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         }
         else if (Report.TotalScore1 == Report.TotalScore2)
         {
-            After(NoteComesAfter, () => Note.Key = "outro_tiebreak");
+            Note.Key = "outro_tiebreak";
         }
     }
 

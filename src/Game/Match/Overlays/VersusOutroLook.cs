@@ -21,12 +21,12 @@ internal static class VersusOutroLook
             OutroLook.Small("match_home", "signs/house-fill"),
             OutroLook.Small("outro_board", "signs/squares-four-fill"));
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
-        var note = new Text { Font = Fonts.Body, Colour = Colours.Text };
+        var (note, noteClips) = (new Text { Font = Fonts.Body, Colour = Colours.Text }, new ClipPlayer(OutroClips.Panel));
         return new SceneObject("Outro")
         {
             groundPlace,
             headline,
-            new SceneObject("Note", Box.At(200, 172, 350, 40)) { note },
+            new SceneObject("Note", Box.At(200, 172, 350, 40)) { note, noteClips },
             player.Object,
             opponent.Object,
             bestWordPlace,
@@ -53,6 +53,7 @@ internal static class VersusOutroLook
                     new(bestWordClips, OutroClips.Word, 1.05f),
                     new(rewardsClips, OutroClips.Rewards, 1.3f),
                     new(buttonsClips, OutroClips.Buttons, 1.9f),
+                    new(noteClips, OutroClips.Panel, 2.1f),
                 ],
             },
         };

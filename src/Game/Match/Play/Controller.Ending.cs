@@ -64,13 +64,23 @@ public sealed partial class Controller
 
     public void HomeButtonClick() => ReturnToHomeScreen();
 
+    /// <summary>Leads home, or to the menu of a match that is played to its end.</summary>
     public void BackButtonClick()
     {
         // Escape may come before the match has begun.
         var hasBegun = report != null;
-        if (hasBegun && BackButtonAllowed && model.matchState != Model.MatchState.complete && !WatchingVideo)
+        if (!hasBegun || model.matchState == Model.MatchState.complete || WatchingVideo)
+        {
+            return;
+        }
+
+        if (BackButtonAllowed)
         {
             ReturnToHomeScreen();
+        }
+        else
+        {
+            MenuClick();
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class MenuTests : IDisposable
         Assert.False(Menu.Object.Active);
 
         PressEscape();
-        Assert.Equal("MatchMain", table.Game.Stage.Scenes.Active);
+        Assert.Equal(("MatchMain", true), (table.Game.Stage.Scenes.Active, Menu.Object.Active));
     }
 
     [Fact]
