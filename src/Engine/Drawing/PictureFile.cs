@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Base;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Engine;
 
@@ -12,7 +11,8 @@ namespace Engine;
 public sealed class PictureFile
 {
     // Nothing on a screen is larger, and nobody's photo may fill the memory.
-    private const int LargestSide = 4096;
+    internal const int LargestSide = 4096;
+
     private const int SizesKept = 4;
     private const float LargeSide = 400;
 
@@ -60,24 +60,7 @@ public sealed class PictureFile
     /// A picture from the bytes of an SVG, PNG, JPEG or WebP file. What can't be read gives the placeholder and a line in
     /// the log with the name.
     /// </summary>
-    public static PictureFile Decode(byte[] file, string name)
-    {
-        try
-        {
-            if ((name.EndsWith(".svg", StringComparison.Ordinal) ? ReadDrawing(file) : ReadPixels(file)) is { } picture)
-            {
-                return picture;
-            }
-        }
-        catch (Exception error) when (error is not OutOfMemoryException)
-        {
-            Log.Error($"[Picture] Can't read the picture '{name}': {error.Message}");
-            return Placeholder;
-        }
-
-        Log.Error($"[Picture] Can't read the picture '{name}'.");
-        return Placeholder;
-    }
+    public static PictureFile Decode(byte[] file, string name) => PictureReader.Read(file, name) ?? Placeholder;
 
     public static bool Has(string name) => Endings.Any(ending => Content.PathOf($"pictures/{name}.{ending}") != null);
 
@@ -200,42 +183,6 @@ public sealed class PictureFile
         canvas.ClipRect(SKRect.Create(Size));
         source.Value.Drawing!(canvas);
         canvas.RestoreToCount(save);
-    }
-
-    private static PictureFile? ReadDrawing(byte[] file)
-    {
-        // The reader owns the drawing, so both live as long as the picture does.
-        var reader = new SKSvg();
-        using var stream = new MemoryStream(file);
-        return reader.Load(stream) is { CullRect.IsEmpty: false } picture
-            ? new PictureFile(picture.CullRect.Size, canvas => DrawWith(reader, canvas))
-            : null;
-    }
-
-    private static void DrawWith(SKSvg reader, SKCanvas canvas)
-    {
-        var picture = reader.Picture!;
-        canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
-        canvas.DrawPicture(picture);
-    }
-
-    private static PictureFile? ReadPixels(byte[] file)
-    {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec == null || codec.Info.Width > LargestSide * 4 || codec.Info.Height > LargestSide * 4)
-        {
-            return null;
-        }
-
-        using var bitmap = SKBitmap.Decode(codec);
-        if (bitmap == null)
-        {
-            return null;
-        }
-
-        bitmap.SetImmutable();
-        return new PictureFile(SKImage.FromBitmap(bitmap));
     }
 
     private static void DrawPlaceholder(SKCanvas canvas)

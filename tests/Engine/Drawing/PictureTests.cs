@@ -19,6 +19,14 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void So_is_a_file_that_was_cut_off()
+    {
+        var whole = Square(SKColors.Red).ToPng();
+        Assert.Same(PictureFile.Placeholder, PictureFile.Decode(whole[..^30], "photo.png"));
+        Assert.Single(stage.Errors);
+    }
+
+    [Fact]
     public void A_missing_picture_is_a_placeholder_too()
     {
         Assert.Same(PictureFile.Placeholder, PictureFile.Of("objects/no-such-thing"));
@@ -35,6 +43,20 @@ public sealed class PictureTests : IDisposable
             stage.Add(new SceneObject("Photo", Box.Sized(40, 20)) { new Picture { File = copy } });
             Assert.InRange(Canvas.Draw(stage).At(0, 0).Red, 250, 255);
         }
+    }
+
+    [Fact]
+    public void A_photo_taken_sideways_stands_upright()
+    {
+        var sideways = new PictureFile(new SKSize(40, 20), canvas => canvas.DrawRect(0, 0, 20, 20, new SKPaint { Color = SKColors.Red })).ToJpeg();
+
+        // "Turn me to the right", as cameras write it behind the file's first two bytes.
+        byte[] note = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0];
+        var photo = PictureFile.Decode([.. sideways[..2], .. note, .. sideways[2..]], "a.jpg");
+        Assert.Equal(new SKSize(20, 40), photo.Size);
+        stage.Add(new SceneObject("Photo", Box.Sized(20, 40)) { new Picture { File = photo } });
+        Assert.InRange(Canvas.Draw(stage).At(0, -10).Green, 0, 10);
+        Assert.InRange(Canvas.Draw(stage).At(0, 10).Green, 245, 255);
     }
 
     [Theory]

@@ -1,0 +1,97 @@
+using Base;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>Makes pictures from the bytes of files.</summary>
+internal static class PictureReader
+{
+    /// <summary>Null and a line in the log with the name when the file can't be read.</summary>
+    public static PictureFile? Read(byte[] file, string name)
+    {
+        var reason = "";
+        try
+        {
+            if ((name.EndsWith(".svg", StringComparison.Ordinal) ? ReadDrawing(file) : ReadPixels(file)) is { } picture)
+            {
+                return picture;
+            }
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            reason = " " + error.Message;
+        }
+
+        Log.Error($"[Picture] Can't read the picture '{name}'.{reason}");
+        return null;
+    }
+
+    private static PictureFile? ReadDrawing(byte[] file)
+    {
+        // The reader owns the drawing, so both live as long as the picture does.
+        var reader = new SKSvg();
+        using var stream = new MemoryStream(file);
+        return reader.Load(stream) is { CullRect.IsEmpty: false } picture
+            ? new PictureFile(picture.CullRect.Size, canvas => DrawWith(reader, canvas))
+            : null;
+    }
+
+    private static void DrawWith(SKSvg reader, SKCanvas canvas)
+    {
+        var picture = reader.Picture!;
+        canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
+        canvas.DrawPicture(picture);
+    }
+
+    private static PictureFile? ReadPixels(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null)
+        {
+            return null;
+        }
+
+        // Photos can be read smaller than they are.
+        var size = codec.GetScaledDimensions(Math.Min(1, PictureFile.LargestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height)));
+        if (size.Width > PictureFile.LargestSide * 2 || size.Height > PictureFile.LargestSide * 2)
+        {
+            return null;
+        }
+
+        var info = new SKImageInfo(size.Width, size.Height);
+        using var bitmap = new SKBitmap(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) != SKCodecResult.Success)
+        {
+            return null;
+        }
+
+        bitmap.SetImmutable();
+        return new PictureFile(Upright(SKImage.FromBitmap(bitmap), codec.EncodedOrigin));
+    }
+
+    /// <summary>Cameras save pictures as they are held, and say how to turn them.</summary>
+    private static SKImage Upright(SKImage image, SKEncodedOrigin origin)
+    {
+        var degrees = origin switch
+        {
+            SKEncodedOrigin.RightTop => 90,
+            SKEncodedOrigin.BottomRight => 180,
+            SKEncodedOrigin.LeftBottom => 270,
+            _ => 0,
+        };
+        if (degrees == 0)
+        {
+            return image;
+        }
+
+        var (width, height) = degrees == 180 ? (image.Width, image.Height) : (image.Height, image.Width);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.Translate(width / 2f, height / 2f);
+        surface.Canvas.RotateDegrees(degrees);
+        surface.Canvas.DrawImage(image, -image.Width / 2f, -image.Height / 2f, SKSamplingOptions.Default);
+        image.Dispose();
+        return surface.Snapshot();
+    }
+}
