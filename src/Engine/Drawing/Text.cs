@@ -139,9 +139,21 @@ public sealed class Text : Drawable
             line++;
         }
 
-        var inside = Math.Clamp(character, lines[line].Start, lines[line].End);
-        var x = Left(rect, lines[line].Width * lines.Scale) + Shaped.Width(lines[line].Start, inside) * lines.Scale;
-        return new Vector2(x, -Middle(rect, lines, line));
+        return PlaceOn(rect, lines, line, character);
+    }
+
+    /// <summary>Where a stretch of characters begins and ends on each of its lines, seen from the box's pivot.</summary>
+    public IEnumerable<(Vector2 From, Vector2 To)> PlacesOf(int start, int end)
+    {
+        var rect = Box.Rect;
+        var lines = Lines(rect);
+        for (var line = 0; line < lines.Count; line++)
+        {
+            if (start < lines[line].End && end > lines[line].Start)
+            {
+                yield return (PlaceOn(rect, lines, line, start), PlaceOn(rect, lines, line, end));
+            }
+        }
     }
 
     /// <summary>The number of the character whose beginning is nearest to a point of the canvas.</summary>
@@ -152,7 +164,10 @@ public sealed class Text : Drawable
         var point = Box.FromCanvas(canvasPoint);
         var line = LineAt(rect, lines, -point.Y);
         var x = point.X - Left(rect, lines[line].Width * lines.Scale);
-        return Shaped.At(lines[line], x / lines.Scale);
+        var character = Shaped.At(lines[line], x / lines.Scale);
+
+        // Behind the last character of a line the next one would begin.
+        return character > lines[line].Start && line + 1 < lines.Count ? Math.Min(character, lines[line].End - 1) : character;
     }
 
     protected internal override void Enable()
@@ -257,6 +272,13 @@ public sealed class Text : Drawable
                 canvas.DrawText(piece.Glyphs, left + piece.From, baseline, paint.In(ink, opacity));
             }
         }
+    }
+
+    private Vector2 PlaceOn(SKRect rect, TextLayout lines, int line, int character)
+    {
+        var inside = Math.Clamp(character, lines[line].Start, lines[line].End);
+        var x = Left(rect, lines[line].Width * lines.Scale) + Shaped.Width(lines[line].Start, inside) * lines.Scale;
+        return new Vector2(x, -Middle(rect, lines, line));
     }
 
     private float Left(SKRect rect, float width) => align switch

@@ -5,8 +5,9 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// One line that a person can write in: with the mouse, the keyboard, the clipboard and an input method. It shows the
-/// words in a <see cref="Engine.Text"/> that lies in a masked child of its object.
+/// A place that a person can write in: with the mouse, the keyboard, the clipboard and an input method. It shows the
+/// words in a <see cref="Engine.Text"/> that lies in a masked child of its object. They stay on one line and move below
+/// the caret, unless the text wraps.
 /// </summary>
 public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
 {
@@ -217,27 +218,30 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
         }
 
         var half = Text.Font.Size * 0.6f;
-        var (start, end) = (PlaceOf(editing.Start), PlaceOf(editing.End + composed.Length));
-        if (editing.Start != editing.End)
+        foreach (var (from, to) in Text.PlacesOf(editing.Start, editing.End + composed.Length))
         {
-            canvas.DrawRoundRect(new SKRect(start.X, start.Y - half, end.X, start.Y + half), 6, 6, paint.In(SelectionColour, opacity));
-        }
-        else if (composed != "")
-        {
-            canvas.DrawRect(new SKRect(start.X, start.Y + half - 4, end.X, start.Y + half - 2), paint.In(CaretColour, opacity));
+            var (start, end) = (ToPainter(from), ToPainter(to));
+            if (composed == "")
+            {
+                canvas.DrawRoundRect(new SKRect(start.X, start.Y - half, end.X, start.Y + half), 6, 6, paint.In(SelectionColour, opacity));
+            }
+            else
+            {
+                canvas.DrawRect(new SKRect(start.X, start.Y + half - 4, end.X, start.Y + half - 2), paint.In(CaretColour, opacity));
+            }
         }
 
         if (isCaretShown)
         {
-            var caret = PlaceOf(editing.Caret + composedCaret);
+            var caret = ToPainter(Text.PlaceOf(editing.Caret + composedCaret));
             canvas.DrawRoundRect(SKRect.Create(caret.X - 1.5f, caret.Y - half, 3, 2 * half), 1.5f, 1.5f, paint.In(CaretColour, opacity));
         }
     }
 
-    /// <summary>Where a character begins, in the painter's coordinates.</summary>
-    private SKPoint PlaceOf(int character)
+    /// <summary>A place in the text, in the painter's coordinates.</summary>
+    private SKPoint ToPainter(Vector2 inText)
     {
-        var place = Box.FromCanvas(Text.Box.ToCanvas(Text.PlaceOf(character)));
+        var place = Box.FromCanvas(Text.Box.ToCanvas(inText));
         return new SKPoint(place.X, -place.Y);
     }
 
@@ -247,6 +251,10 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
         {
             case Key.Left or Key.Right:
                 editing.Move(key == Key.Right, word, select);
+                return true;
+            case Key.Up or Key.Down when Text.Wraps:
+                var line = new Vector2(0, Text.LineHeight * Text.Font.Size * (key == Key.Up ? 1 : -1));
+                editing.MoveTo(Text.CharacterAt(Text.Box.ToCanvas(Text.PlaceOf(editing.Caret) + line)), select);
                 return true;
             case Key.Home or Key.Up:
                 editing.MoveTo(0, select);
@@ -315,6 +323,11 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
     /// <summary>A text that is longer than its room moves under the caret.</summary>
     private void KeepCaretInSight()
     {
+        if (Text.Wraps)
+        {
+            return;
+        }
+
         var room = Text.Object.Parent!.Box;
         var caret = Text.PlaceOf(hasKeyboard ? editing.Caret + composedCaret : 0).X + Text.Box.X;
         var (left, right) = (room.Rect.Left + 3, room.Rect.Right - 3);

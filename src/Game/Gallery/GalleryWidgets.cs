@@ -63,6 +63,14 @@ internal static class GalleryWidgets
         code.Field.Limit = 9;
         code.Field.Filter = (_, _, character) => char.IsAsciiLetterOrDigit(character) ? char.ToUpperInvariant(character) : '\0';
         yield return new("Code", Box.At(508, 256, 210, 72)) { code };
+
+        var letter = new SceneObject("Letter", Box.At(112, 1056, 606, 72))
+        {
+            new InputField { Grows = true, Shadow = Shadows.Pill, Placeholder = { Content = "Write more than a line…" } },
+        };
+        letter.Box.Pivot = new Vector2(0.5f, 0);
+        letter.Box.Offset -= new Vector2(0, 36);
+        yield return letter;
     }
 
     private static IEnumerable<SceneObject> List()
@@ -113,7 +121,7 @@ internal static class GalleryWidgets
             new Blossom { Side = SKColor.Parse("#4E2160"), SideHeight = 8 },
             new SceneObject("Number") { new Text { Content = "×3", Font = Fonts.Points, Colour = SKColors.White } },
         };
-        yield return new("Back", Box.At(32, 1050, 60, 60)) { new Button { Icon = "signs/arrow-left-bold", IconSize = 34, Side = 0, Shadow = Shadows.Toast } };
+        yield return new("Back", Box.At(32, 1062, 60, 60)) { new Button { Icon = "signs/arrow-left-bold", IconSize = 34, Side = 0, Shadow = Shadows.Toast } };
     }
 
     private static SceneObject OpenPopup(SceneObject scene)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Widgets;
 
-/// <summary>A pill to write a line in. What is written, and all events, are those of its <see cref="Field"/>.</summary>
+/// <summary>A pill to write in. What is written, and all events, are those of its <see cref="Field"/>.</summary>
 public sealed class InputField : Widget
 {
     private readonly FilledPaint ground = new();
@@ -15,6 +15,8 @@ public sealed class InputField : Widget
     private Fill back = SKColors.White;
     private float radius = Radii.Pill;
     private Shadow? shadow;
+    private string measured = "";
+    private float oneLine;
 
     public InputField()
     {
@@ -41,6 +43,9 @@ public sealed class InputField : Widget
 
     public Font Font { get => words.Font; set => words.Font = placeholder.Font = value; }
 
+    /// <summary>Goes on in new lines where the room ends, and grows with them.</summary>
+    public bool Grows { get => words.Wraps; set => words.Wraps = value; }
+
     public Fill Back { get => back; set => Set(ref back, value); }
 
     public float Radius { get => radius; set => Set(ref radius, value); }
@@ -50,9 +55,20 @@ public sealed class InputField : Widget
     /// <summary>Room at the left and right, for a picture before the words, say.</summary>
     public Edges Padding { set => room.Box.CopyFrom(Box.Inset(value.Left, value.Top, value.Right, value.Bottom)); }
 
+    protected override void Wake() => oneLine = Box.Height;
+
+    protected override void LateFrame()
+    {
+        if (Grows && words.Content != measured)
+        {
+            measured = words.Content;
+            Box.Height = oneLine + words.HeightAt(room.Box.Width) - words.LineHeight * words.Font.Size;
+        }
+    }
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        var round = Math.Min(radius, rect.Height / 2);
+        var round = Math.Min(radius, oneLine / 2);
         shadow?.Draw(canvas, rect, round, opacity, paint);
         canvas.DrawRoundRect(rect, round, round, ground.For(back, rect, opacity));
         if (Field.HasKeyboard)

@@ -101,6 +101,35 @@ public class TextFieldTests
         Assert.InRange(end.X, 100, 200);
     }
 
+    [Fact]
+    public void In_a_text_of_several_lines_keys_go_up_and_down_and_a_selection_spans_them()
+    {
+        using var world = new TestStage();
+        var field = Add(world);
+        field.Text.Wraps = true;
+        field.Value = "one two three four five six seven eight nine ten eleven twelve";
+        field.Focus();
+        Press(Key.Home);
+        Press(Key.Down);
+        world.Stage.Keys.Type("|");
+        world.Steps();
+        var below = field.Value[field.Value.IndexOf('|')..];
+        Assert.InRange(below.Length, 10, 50);
+
+        Press(Key.Home);
+        Press(Key.Down, KeyModifiers.Shift);
+        Press(Key.Right, KeyModifiers.Shift);
+        Assert.Equal(2, field.Text.PlacesOf(0, field.Value.Length - below.Length + 1).Count());
+        Press(Key.Delete);
+        Assert.Equal(below[1..], field.Value);
+
+        void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
+        {
+            world.Stage.Keys.Press(key, modifiers);
+            world.Steps();
+        }
+    }
+
     private static TextField Add(TestStage world)
     {
         var text = new Text { Align = Align.Left, Fits = false };
