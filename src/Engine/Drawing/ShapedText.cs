@@ -51,7 +51,7 @@ internal sealed class ShapedText
                 start = i + 1;
                 gap = -1;
             }
-            else if (char.IsWhiteSpace(Text[i]) && Text[i] != '\u00A0')
+            else if (IsGap(i))
             {
                 gap = i + 1;
             }
@@ -137,6 +137,10 @@ internal sealed class ShapedText
     }
 
     private bool IsInsideCharacter(int place, TextLine line) => place < line.End && edges[place + 1] == edges[place];
+
+    /// <summary>French marks have a space before them, but no line begins with one.</summary>
+    private bool IsGap(int i) =>
+        char.IsWhiteSpace(Text[i]) && Text[i] != '\u00A0' && (i + 1 == Text.Length || !"!?:;…".Contains(Text[i + 1]));
 
     private static SKFont MakeFont(FontFace face, float size) => new(face.Typeface, size)
     {

@@ -20,6 +20,15 @@ public sealed class TextTests : IDisposable
         Assert.Equal(text.HeightAt(text.Measure().X), 2 * one, 2f);
     }
 
+    [Fact]
+    public void A_mark_stays_with_its_word()
+    {
+        const string words = "Bien joué !";
+        var shaped = new ShapedText(words, new Font("Baloo2-SemiBold.ttf", 26));
+        var lines = shaped.Break(shaped.Width(0, "Bien joué".Length) + 1);
+        Assert.Equal(["Bien ", "joué !"], lines.Select(line => words[line.Start..line.End]));
+    }
+
     [Theory]
     [InlineData("Quit", 200, "Quit")]
     [InlineData("Quit the match", 155, "Quit the match")]

@@ -71,6 +71,11 @@ public sealed partial class TextsTests : IDisposable
             {
                 faults.AppendLine($"{term}: {language} has other values than English: {text}");
             }
+
+            foreach (var (language, text) in texts.Where(text => text.Value.Contains('\'') || text.Value.Contains('"') || text.Value.Contains("...")))
+            {
+                faults.AppendLine($"{term}: {language} has a typewriter's marks: {text}");
+            }
         }
 
         Assert.Empty(faults.ToString());

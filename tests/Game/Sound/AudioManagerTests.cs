@@ -59,6 +59,14 @@ public sealed partial class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Silence_outlives_the_program()
+    {
+        Global.Controller.getInstance().SoundToggle();
+        game.KillAndRestart();
+        Assert.True(UserStateUtil.Data.Preferences.MuteSound);
+    }
+
+    [Fact]
     public void Buttons_click_unless_they_have_a_sound_of_their_own()
     {
         var button = new Button();
