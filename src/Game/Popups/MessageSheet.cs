@@ -1,11 +1,13 @@
 using System.Numerics;
 using Engine;
+using Game.Widgets;
 
 namespace Game.Popups;
 
 /// <summary>The white sheet of a plain message. It grows with its text; what lies at its foot moves along.</summary>
 public sealed class MessageSheet : SceneComponent
 {
+    private const float Width = 568;
     private const float LineHeight = 34;
     private const float FootHeight = 128;
     private const int UsualLines = 2;
@@ -28,9 +30,10 @@ public sealed class MessageSheet : SceneComponent
         Description.Content = description;
 
         var text = Description.Object.Box;
-        var lines = Math.Max(1, (int)Math.Round(Description.HeightAt(text.Width) / LineHeight));
+        var lines = Math.Max(1, (int)Math.Round(Description.HeightAt(Width) / LineHeight));
         var extra = (Math.Max(lines, UsualLines) - UsualLines) * LineHeight;
-        text.CopyFrom(Box.At(36, 307, 568, Math.Max(lines, UsualLines) * LineHeight));
+        var width = EvenLines.Narrowed(Description, Width);
+        text.CopyFrom(Box.At((640 - width) / 2, 307, width, Math.Max(lines, UsualLines) * LineHeight));
         Foot?.Box.CopyFrom(Box.At(0, UsualHeight - FootHeight - 30 + extra, 640, FootHeight));
         Box.Size = new Vector2(640, UsualHeight + extra - (Foot == null ? FootHeight : 0));
     }

@@ -16,8 +16,8 @@ internal static class HeadLook
     [Template("Match/Head")]
     public static SceneObject Make()
     {
-        var player = Player();
-        var opponent = Opponent();
+        var player = Header("Player", Align.Left, Colours.Orange);
+        var opponent = Header("Opponent", Align.Right, Colours.Purple);
         var solo = Solo();
         var streak = Streak();
         var bubble = Bubble();
@@ -84,36 +84,24 @@ internal static class HeadLook
     /// <summary>A round white button in the side margin.</summary>
     public static Button Disc(string sign) => new() { Icon = sign, IconSize = 32, Side = 5, Shadow = DiscShadow };
 
-    private static PlayerHeader Player()
+    /// <summary>The opponent's is the player's in a mirror.</summary>
+    private static PlayerHeader Header(string owner, Align side, SKColor colour)
     {
-        var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, Align.Left), Line(Scores, Align.Left));
-        var rounds = new RoundMarks { Colour = Colours.Orange };
+        var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, side), Line(Scores, side));
+        var rounds = new RoundMarks { Colour = colour };
         var header = new PlayerHeader { Portrait = portrait, Name = name, Points = points, Rounds = rounds };
-        _ = new SceneObject("Player")
+        _ = new SceneObject(owner)
         {
-            new SceneObject("PlayerPortrait", Box.At(106, 38, 80, 80)) { portrait },
-            new SceneObject("Name", Box.At(198, 32, 116, 36)) { name },
-            new SceneObject("Points", Box.At(198, 60, 128, 52)) { points },
-            new SceneObject("Rounds", Box.At(198, 110, 96, 8)) { rounds },
+            new SceneObject(owner + "Portrait", At(106, 38, 80, 80)) { portrait },
+            new SceneObject("Name", At(198, 32, 116, 36)) { name },
+            new SceneObject("Points", At(198, 60, 128, 52)) { points },
+            new SceneObject("Rounds", At(198, 110, 96, 8)) { rounds },
             header,
         };
         return header;
-    }
 
-    private static PlayerHeader Opponent()
-    {
-        var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, Align.Right), Line(Scores, Align.Right));
-        var rounds = new RoundMarks { Colour = Colours.Purple };
-        var header = new PlayerHeader { Portrait = portrait, Name = name, Points = points, Rounds = rounds };
-        _ = new SceneObject("Opponent")
-        {
-            new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80)) { portrait },
-            new SceneObject("Name", Box.At(436, 32, 116, 36)) { name },
-            new SceneObject("Points", Box.At(424, 60, 128, 52)) { points },
-            new SceneObject("Rounds", Box.At(456, 110, 96, 8)) { rounds },
-            header,
-        };
-        return header;
+        Box At(float x, float y, float width, float height) =>
+            Box.At(side == Align.Left ? x : Stage.Width - x - width, y, width, height);
     }
 
     private static SoloHeader Solo()

@@ -16,7 +16,7 @@ internal static class MeterLook
         var clips = new ClipPlayer([MeterClips.Show, MeterClips.Hide, .. MeterClips.Fill]);
         var meter = new Meter { Petals = petals, Clips = clips };
         var info = new ClickArea();
-        var blossom = new SceneObject("Blossom", Box.At(480, 30, 212, 212))
+        var blossom = new SceneObject("Blossom", Box.At(486, 36, 200, 200))
         {
             petals,
             clips,

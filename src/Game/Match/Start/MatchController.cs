@@ -35,7 +35,7 @@ public sealed partial class MatchController
         if (DailyChallengeController.GetInstance().HasCompletedToday()
             && !AwaitsResult(Shared.activeMatchReports.GetValueOrDefault(id)))
         {
-            PopupManager.Instance?.ShowGenericPopup(Translations.Get("daily_challenge_done_today"));
+            PopupManager.Instance?.ShowDailyChallengeCompletedPopup();
             return;
         }
 
