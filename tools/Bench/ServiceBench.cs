@@ -105,6 +105,12 @@ public static class ServiceBench
             players.AddRange(await Task.WhenAll(group.Select(_ => BenchClient.Join(address, secrets))));
         }
 
+        // A service that has just been started still has to compile what it answers with.
+        foreach (var request in MinuteOfPlay)
+        {
+            await players[0].Ask(request());
+        }
+
         var pause = TimeSpan.FromMinutes(1) / MinuteOfPlay.Length;
         var waits = await Task.WhenAll(players.Select((player, i) => Play(player, i)));
         var all = waits.SelectMany(wait => wait).Order().ToList();
