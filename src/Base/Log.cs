@@ -63,7 +63,19 @@ public sealed class Log
         }
         else
         {
+            Print(text);
+        }
+    }
+
+    private static void Print(string text)
+    {
+        try
+        {
             Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // It goes to a file on a full disk. Whatever was reported must not grow worse by that.
         }
     }
 
@@ -81,7 +93,7 @@ public sealed class Log
 
         if (line.Level >= PrintFrom)
         {
-            Console.Error.WriteLine(line.Text);
+            Print(line.Text);
         }
 
         Written?.Invoke(line);

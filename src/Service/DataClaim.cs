@@ -12,6 +12,10 @@ public sealed class DataInUseException(string folder) : Exception($"Another serv
 /// </summary>
 public sealed class DataClaim : IDisposable
 {
+    private const int WouldBlockOnLinux = 11;
+    private const int WouldBlockOnMac = 35;
+    private const int SharingViolation = unchecked((int)0x80070020);
+
     private readonly string folder;
     private readonly FileStream claim;
 
@@ -29,7 +33,7 @@ public sealed class DataClaim : IDisposable
             var path = Path.Combine(folder, "service.lock");
             return new DataClaim(folder, new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException)
+        catch (IOException error) when (error.HResult is WouldBlockOnLinux or WouldBlockOnMac or SharingViolation)
         {
             throw new DataInUseException(folder);
         }

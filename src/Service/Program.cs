@@ -1,4 +1,6 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service;
 
@@ -42,13 +44,13 @@ try
         }
     }
 }
-catch (IOException error)
-{
-    Console.Error.WriteLine(error.Message);
-    return 1;
-}
 catch (DataInUseException inUse)
 {
     Console.Error.WriteLine(inUse.Message);
     return LocalService.DataInUse;
+}
+catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException or SocketException)
+{
+    Console.Error.WriteLine($"The service can't run on '{arguments.DataFolder}': {error.Message}");
+    return 1;
 }

@@ -24,4 +24,27 @@ public sealed class StartTests
         Assert.Contains(reason, Assert.Single(said.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
         Directory.Delete(folder, recursive: true);
     }
+
+    [Theory]
+    [InlineData("secrets.json", "must hold sharedKey")]
+    [InlineData("service.db", "not a database")]
+    [InlineData("service.lock/", "denied")]
+    public async Task A_service_that_can_not_use_its_folder_says_why_in_one_line(string spoilt, string reason)
+    {
+        var folder = Directory.CreateTempSubdirectory("start-").FullName;
+        if (spoilt.EndsWith('/'))
+        {
+            Directory.CreateDirectory(Path.Combine(folder, spoilt));
+        }
+        else
+        {
+            File.WriteAllText(Path.Combine(folder, spoilt), new string('?', 5000));
+        }
+
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
+        using var service = Process.Start(new ProcessStartInfo(program, ["--data", folder]) { RedirectStandardError = true })!;
+        var said = await service.StandardError.ReadToEndAsync();
+        Assert.Contains(reason, Assert.Single(said.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        Directory.Delete(folder, recursive: true);
+    }
 }

@@ -28,11 +28,9 @@ public sealed class ContentFile<T>
         lastGoodPath = Path.Combine(lastGoodFolder, Path.GetFileName(path));
         stamp = FileStamp.Of(path);
         looked = Clock.Current.RealTime;
-        if (!TryRead(out current!))
+        if (!TryRead(path, out current!) && !(File.Exists(lastGoodPath) && TryRead(lastGoodPath, out current!)))
         {
-            current = File.Exists(lastGoodPath) ? read(File.ReadAllText(lastGoodPath))
-                : none != null ? none()
-                : throw new IOException($"The service can't start without a good '{path}'.");
+            current = none != null ? none() : throw new IOException($"The service can't start without a good '{path}'.");
         }
     }
 
@@ -62,7 +60,7 @@ public sealed class ContentFile<T>
         if (now != stamp)
         {
             stamp = now;
-            if (TryRead(out var changed))
+            if (TryRead(path, out var changed))
             {
                 current = changed;
                 Version++;
@@ -70,26 +68,43 @@ public sealed class ContentFile<T>
         }
     }
 
-    private bool TryRead(out T content)
+    private bool TryRead(string from, out T content)
     {
         try
         {
-            var text = File.ReadAllText(path);
+            var text = File.ReadAllText(from);
             content = read(text);
-            Directory.CreateDirectory(Path.GetDirectoryName(lastGoodPath)!);
-            File.WriteAllText(lastGoodPath, text);
+            if (from == path)
+            {
+                Keep(text);
+            }
+
             return true;
         }
         catch (BadContentException bad)
         {
-            Log.Error($"[Service] {path}({bad.Line}): {bad.Message}");
+            Log.Error($"[Service] {from}({bad.Line}): {bad.Message}");
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"[Service] {path}: {error.Message}");
+            Log.Error($"[Service] {from}: {error.Message}");
         }
 
         content = default!;
         return false;
+    }
+
+    private void Keep(string text)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(lastGoodPath)!);
+            File.WriteAllText(lastGoodPath + ".new", text);
+            File.Move(lastGoodPath + ".new", lastGoodPath, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[Service] No copy of {path} can be kept: {error.Message}");
+        }
     }
 }

@@ -1,6 +1,7 @@
 using System.Threading.RateLimiting;
 using Base;
 using Microsoft.AspNetCore.Http.Extensions;
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service.Players;
 
@@ -86,11 +87,17 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         {
             return new ServerError.ServerErrorResponse { message = refused.Message, description = refused.Description };
         }
+        catch (SqliteException error)
+        {
+            // A full disk, mostly: one line for each request says enough.
+            Log.Error($"[Service] {path}: {error.Message}");
+        }
         catch (Exception e)
         {
             Log.Exception($"[Service] {path}", e);
-            return new ServerError.ServerErrorResponse { message = ServerError.INTERNAL_ERROR, description = "" };
         }
+
+        return new ServerError.ServerErrorResponse { message = ServerError.INTERNAL_ERROR, description = "" };
     }
 
     private Caller WhoAsks(HttpContext http, Route route, Request request)
