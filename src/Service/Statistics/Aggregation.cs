@@ -11,8 +11,9 @@ public static class Aggregation
     private const string Reset = "r";
     private const string Highest = "max";
 
-    public static StatisticRow Apply(StatisticRule rule, StatisticRow? before, string name, long value, List<KeyValue>? metadata, long now)
+    public static StatisticRow Apply(StatisticRule rule, StatisticRow? before, UpdateStatisticEntry change, long now, bool ranked)
     {
+        var (value, metadata) = (change.value, change.metadata);
         var total = (before?.Total ?? 0) + value;
         var updates = (before?.Updates ?? 0) + 1;
         var sent = metadata is { Count: > 0 } ? WireJson.Write(metadata) : null;
@@ -28,12 +29,13 @@ public static class Aggregation
 
         StatisticRow Row(long newValue, string? newMetadata, long? reached = null) => new()
         {
-            Name = name,
+            Name = change.name!,
             Value = newValue,
             Total = total,
             Updates = updates,
             LastUpdate = reached ?? now,
             Metadata = newMetadata,
+            Ranked = ranked,
         };
 
         StatisticRow Streak()

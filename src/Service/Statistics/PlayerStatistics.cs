@@ -74,7 +74,7 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
             var places = boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period));
             if (tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp()))
             {
-                updates.ForEach(update => Apply(tables, caller, update));
+                Apply(tables, caller, updates);
             }
 
             return (values, places);
@@ -94,27 +94,36 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
         });
     }
 
-    private void Apply(Tables tables, Caller caller, UpdateStatisticEntry update)
+    private void Apply(Tables tables, Caller caller, List<UpdateStatisticEntry> updates)
+    {
+        var now = Utils.GetEpochTimestamp();
+        foreach (var group in updates.ToLookup(update => Owner(update.rivalType, update.rivalId) ?? 0))
+        {
+            var changes = group.Select(update => (Update: update, Rule: RuleOf(update, group.Key))).ToList();
+            foreach (var window in StatisticCalendar.Now(caller.Zone))
+            {
+                var rows = tables.Statistics.Read(caller.Id, group.Key, window, changes.Select(change => change.Update.name!))
+                    .ToDictionary(row => row.Name);
+                foreach (var (update, rule) in changes)
+                {
+                    var ranked = rule.Ranked && StatisticCalendar.IsShared(window);
+                    rows[update.name!] = Aggregation.Apply(rule.Rule, rows.GetValueOrDefault(update.name!), update, now, ranked);
+                }
+
+                tables.Statistics.Write(caller.Id, group.Key, window, rows.Values);
+            }
+        }
+    }
+
+    private StatisticEntry RuleOf(UpdateStatisticEntry update, long rival)
     {
         var rule = rules.Current.Find(update.name) ?? throw Refused.NotFound($"Statistic {update.name}");
-        var rival = Owner(update.rivalType, update.rivalId) ?? 0;
         if (rule.Rivalry != (rival != 0))
         {
             throw Refused.Bad(rule.Rivalry ? $"{update.name} needs a rival." : $"{update.name} knows no rivals.");
         }
 
-        if (update.value is < int.MinValue or > int.MaxValue)
-        {
-            throw Refused.Bad("The value is too large.");
-        }
-
-        var now = Utils.GetEpochTimestamp();
-        foreach (var window in StatisticCalendar.Now(caller.Zone))
-        {
-            var old = tables.Statistics.Read(caller.Id, rival, window, update.name!);
-            var row = Aggregation.Apply(rule.Rule, old, update.name!, update.value, update.metadata, now);
-            tables.Statistics.Write(caller.Id, rival, window, row, rule.Ranked && StatisticCalendar.IsShared(window));
-        }
+        return update.value is >= int.MinValue and <= int.MaxValue ? rule : throw Refused.Bad("The value is too large.");
     }
 
     /// <summary>The windows that a reply to these updates must show, each once, with all statistics that asked for it.</summary>
@@ -136,8 +145,11 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
         };
 
     private static List<GetStatisticsEntry> Entries(
-        Tables tables, long playerId, long rivalId, StatisticWindow window, List<string>? names) =>
-        names.AtMost(MostNames).Distinct().Select(name => tables.Statistics.Read(playerId, rivalId, window, name) is { } row
+        Tables tables, long playerId, long rivalId, StatisticWindow window, List<string>? names)
+    {
+        var asked = names.AtMost(MostNames).Distinct().ToList();
+        var rows = tables.Statistics.Read(playerId, rivalId, window, asked).ToDictionary(row => row.Name);
+        return asked.ConvertAll(name => rows.GetValueOrDefault(name) is { } row
             ? new GetStatisticsEntry
             {
                 name = name,
@@ -146,7 +158,8 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
                 updates = row.Updates,
                 metadata = Utils.ToKeyValueArray(Aggregation.Read(row.Metadata)),
             }
-            : new GetStatisticsEntry { name = name, metadata = [] }).ToList();
+            : new GetStatisticsEntry { name = name, metadata = [] });
+    }
 
     private static long? Owner(string? type, string? id)
     {

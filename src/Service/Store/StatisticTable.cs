@@ -22,6 +22,9 @@ public sealed class StatisticRow
     public long LastUpdate { get; init; }
 
     public string? Metadata { get; init; }
+
+    /// <summary>Has a place among those of all players.</summary>
+    public bool Ranked { get; init; }
 }
 
 public sealed class RankedRow
@@ -43,22 +46,22 @@ public sealed class RankedRow
 /// </summary>
 public sealed class StatisticTable(SqliteConnection db)
 {
-    public StatisticRow? Read(long playerId, long rivalId, StatisticWindow window, string name) =>
-        db.QuerySingleOrDefault<StatisticRow>(
+    public IEnumerable<StatisticRow> Read(long playerId, long rivalId, StatisticWindow window, IEnumerable<string> names) =>
+        db.Query<StatisticRow>(
             """
-            select name, value, total, updates, lastUpdate, metadata from statistics
+            select name, value, total, updates, lastUpdate, metadata, ranked from statistics
             where playerId = @playerId and rivalId = @rivalId and zone = @Zone and period = @Period and start = @Start
-                and name = @name
+                and name in @names
             """,
-            new { playerId, rivalId, window.Zone, window.Period, window.Start, name });
+            new { playerId, rivalId, window.Zone, window.Period, window.Start, names });
 
-    public void Write(long playerId, long rivalId, StatisticWindow window, StatisticRow row, bool ranked) => db.Execute(
+    public void Write(long playerId, long rivalId, StatisticWindow window, IEnumerable<StatisticRow> rows) => db.Execute(
         """
         insert or replace into statistics
             (playerId, rivalId, zone, period, start, name, value, total, updates, lastUpdate, metadata, ranked)
-        values (@playerId, @rivalId, @Zone, @Period, @Start, @Name, @Value, @Total, @Updates, @LastUpdate, @Metadata, @ranked)
+        values (@playerId, @rivalId, @Zone, @Period, @Start, @Name, @Value, @Total, @Updates, @LastUpdate, @Metadata, @Ranked)
         """,
-        new
+        rows.Select(row => new
         {
             playerId,
             rivalId,
@@ -71,8 +74,8 @@ public sealed class StatisticTable(SqliteConnection db)
             row.Updates,
             row.LastUpdate,
             row.Metadata,
-            ranked,
-        });
+            row.Ranked,
+        }));
 
     public long CountRanked(StatisticWindow window, string name) => db.ExecuteScalar<long>(
         "select count(*) from statistics where name = @name and period = @Period and start = @Start and ranked",
