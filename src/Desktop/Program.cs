@@ -84,6 +84,11 @@ catch (NoDisplayException error)
     Console.Error.WriteLine(error.Message);
     return 1;
 }
+catch (TypeInitializationException error) when (error.InnerException is DllNotFoundException)
+{
+    Console.Error.WriteLine("The game can't draw here: a library of the system is missing. On Linux, install libfontconfig1.");
+    return 1;
+}
 
 // Null when the game runs on this folder already; its window then comes forward.
 static FolderClaim? Claim(string folder)

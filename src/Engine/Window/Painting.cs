@@ -13,7 +13,8 @@ internal abstract unsafe class Painting : IDisposable
     {
         if (context != null)
         {
-            var gl = GRGlInterface.Create();
+            // By itself Skia finds OpenGL only under X11, not under Wayland.
+            var gl = GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
             if (gl != null && GRContext.CreateGl(gl) is { } card)
             {
                 return new OpenGlPainting(window, context, card);
