@@ -147,12 +147,6 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 
     void ITakesKeys.Composing(string text, int caret) { }
 
-    protected internal override void Disable()
-    {
-        isHeld = isHovered = false;
-        Refresh();
-    }
-
     /// <summary>What the thing itself does with a click, before anybody else hears of it.</summary>
     protected virtual void OnClick() { }
 

@@ -57,7 +57,12 @@ public class ClickableTests
         Assert.Equal(ClickState.Highlighted, button.State);
 
         button.Object.Active = false;
+        button.Object.Active = true;
         world.Steps();
+        Assert.Equal(ClickState.Highlighted, button.State);
+        button.Object.Active = false;
+        world.Steps();
+        Assert.Equal(ClickState.Normal, button.State);
         button.Object.Active = true;
         world.Steps();
         Assert.Equal(ClickState.Highlighted, button.State);
