@@ -46,6 +46,9 @@ public sealed class PointerInput
 
     public bool IsDragging => isDragging;
 
+    /// <summary>Whether it is over a place to write in.</summary>
+    public bool IsOverText { get; private set; }
+
     public void Move(Vector2 to) => waiting.Enqueue(new Raw(Kind.Move, to));
 
     /// <summary>The pointer is over nothing any more, as when it leaves the window.</summary>
@@ -218,6 +221,7 @@ public sealed class PointerInput
 
     private void Hover(SceneObject? over)
     {
+        IsOverText = Taker<ITakesKeys>(over, taker => taker.WantsText) != null;
         var next = Taker<ITakesHover>(over);
         if (next == hovered)
         {

@@ -80,6 +80,8 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
 
     public event Action? FocusChanged;
 
+    bool ITakesKeys.WantsText => interactable;
+
     bool ITakesKeys.IsTabStop => interactable;
 
     /// <summary>Gives the field the keyboard, with the caret at the end.</summary>

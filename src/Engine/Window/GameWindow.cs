@@ -20,12 +20,12 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly Stage stage;
     private readonly SDL_Window* window;
     private readonly Painting painting;
+    private readonly WritingHelp writing;
     private readonly StepTimer timer = new();
     private int drawnVersion = -1;
     private double drawnAt;
     private double heardAt;
     private bool isOpen = true;
-    private SceneComponent? writer;
 
     private GameWindow(Stage stage, SDL_Window* window)
     {
@@ -38,6 +38,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         painting = Painting.For(window, context);
+        writing = new WritingHelp(stage, window);
     }
 
     /// <summary>Paints what lies beside the canvas.</summary>
@@ -140,7 +141,7 @@ public sealed unsafe class GameWindow : IDisposable
             stage.Input.Step();
         }
 
-        OfferTextInput();
+        writing.Follow(Screen);
         Draw();
     }
 
@@ -168,6 +169,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         WindowSize.Remember(window);
+        writing.Dispose();
         painting.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -187,31 +189,6 @@ public sealed unsafe class GameWindow : IDisposable
         var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, format, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
-    }
-
-    /// <summary>Opens the input method beside the component that writes, and closes it after.</summary>
-    private void OfferTextInput()
-    {
-        var next = stage.Keys.WantsText ? stage.Keys.Holder : null;
-        if (writer == next)
-        {
-            return;
-        }
-
-        writer = next;
-        if (writer == null)
-        {
-            SDL_StopTextInput(window);
-            return;
-        }
-
-        var density = SDL_GetWindowPixelDensity(window);
-        var (min, max) = writer.Box.CanvasBounds();
-        var start = Screen.ToWindow(new Vector2(min.X, max.Y)) / density;
-        var end = Screen.ToWindow(new Vector2(max.X, min.Y)) / density;
-        var place = new SDL_Rect { x = (int)start.X, y = (int)start.Y, w = (int)(end.X - start.X), h = (int)(end.Y - start.Y) };
-        SDL_SetTextInputArea(window, &place, 0);
-        SDL_StartTextInput(window);
     }
 
     private void Draw()
