@@ -6,38 +6,20 @@ using MorlenConnector;
 
 namespace Service.Tests;
 
-public sealed class HostileTests : IAsyncLifetime
+public sealed class HostileTests : TwoPlayers
 {
-    private TestService service = null!;
-    private TestClient anna = null!;
-    private TestClient bert = null!;
-
-    public async Task InitializeAsync()
-    {
-        service = await TestService.Start();
-        anna = await service.Join("Anna");
-        bert = await service.Join("Bert");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        bert.Dispose();
-        await service.DisposeAsync();
-    }
-
     [Fact]
     public async Task NobodyActsForOthers()
     {
-        var id = anna.Id;
-        anna.Id = bert.Id;
-        Assert.Equal("wrong user", await anna.RefusalOf(new RequestGetMultipleBalances()));
-        anna.Id = id;
-        Assert.Equal("invalid ticket", await anna.RefusalOf(new RequestGetMultipleBalances { ticket = new string('0', 40) }));
-        anna.Session = "";
-        Assert.Equal("invalid session", await anna.RefusalOf(new RequestGetMultipleBalances()));
-        anna.Session = new string('A', 40);
-        Assert.Equal("invalid session", await anna.RefusalOf(new RequestGetMultipleBalances()));
+        var id = Anna.Id;
+        Anna.Id = Bert.Id;
+        Assert.Equal("wrong user", await Anna.RefusalOf(new RequestGetMultipleBalances()));
+        Anna.Id = id;
+        Assert.Equal("invalid ticket", await Anna.RefusalOf(new RequestGetMultipleBalances { ticket = new string('0', 40) }));
+        Anna.Session = "";
+        Assert.Equal("invalid session", await Anna.RefusalOf(new RequestGetMultipleBalances()));
+        Anna.Session = new string('A', 40);
+        Assert.Equal("invalid session", await Anna.RefusalOf(new RequestGetMultipleBalances()));
     }
 
     [Fact]
@@ -49,7 +31,7 @@ public sealed class HostileTests : IAsyncLifetime
             .Select(api => api.uri);
         foreach (var path in paths.Where(path => !path.StartsWith("multiplayer/", StringComparison.Ordinal)))
         {
-            using var answer = await anna.Post(path, new byte[16], []);
+            using var answer = await Anna.Post(path, new byte[16], []);
             Assert.True(answer.StatusCode == HttpStatusCode.BadRequest, path);
         }
     }
@@ -61,11 +43,11 @@ public sealed class HostileTests : IAsyncLifetime
         while (!refusals.Contains("too many requests") && refusals.Count < 20_000)
         {
             refusals.AddRange(await Task.WhenAll(Enumerable.Range(0, 100).Select(i =>
-                anna.RefusalOf(new RequestReadUserWithAccountToken($"AAAAAAA{i:00}")))));
+                Anna.RefusalOf(new RequestReadUserWithAccountToken($"AAAAAAA{i:00}")))));
         }
 
         Assert.Contains("too many requests", refusals);
-        await anna.Ask(new RequestGetMultipleBalances());
+        await Anna.Ask(new RequestGetMultipleBalances());
     }
 
     [Fact]
@@ -73,25 +55,25 @@ public sealed class HostileTests : IAsyncLifetime
     {
         const string secret = "private_client_read_write_type";
         const string open = "public_client_read_write_type";
-        await bert.Ask(Write(State(bert.Id, secret, null, "{\"a\":1}"), State(bert.Id, open, null, "{\"b\":2}")));
+        await Bert.Ask(Write(State(Bert.Id, secret, null, "{\"a\":1}"), State(Bert.Id, open, null, "{\"b\":2}")));
 
-        var seen = await anna.Ask(new RequestReadUserStateBatched([State(bert.Id, open, null, null)]));
+        var seen = await Anna.Ask(new RequestReadUserStateBatched([State(Bert.Id, open, null, null)]));
         Assert.Equal("{\"b\":2}", seen.BatchedResponse!.Single().Data);
-        Assert.Equal("wrong user", await anna.RefusalOf(new RequestReadUserStateBatched([State(bert.Id, secret, null, null)])));
-        Assert.Equal("wrong user", await anna.RefusalOf(Write(State(bert.Id, open, null, "{}"))));
-        Assert.Equal("wrong user", await bert.RefusalOf(Write(State(bert.Id, "public_client_read_type", null, "{}"))));
+        Assert.Equal("wrong user", await Anna.RefusalOf(new RequestReadUserStateBatched([State(Bert.Id, secret, null, null)])));
+        Assert.Equal("wrong user", await Anna.RefusalOf(Write(State(Bert.Id, open, null, "{}"))));
+        Assert.Equal("wrong user", await Bert.RefusalOf(Write(State(Bert.Id, "public_client_read_type", null, "{}"))));
 
         // One document that a game can't read would keep it from reading the others, so nothing of the batch is written.
-        Assert.Equal("bad request", await bert.RefusalOf(
-            Write(State(bert.Id, open, null, "{}"), State(bert.Id, secret, null, "[1]"))));
-        seen = await bert.Ask(new RequestReadUserStateBatched([State(bert.Id, open, null, null), State(bert.Id, secret, "x", null)]));
+        Assert.Equal("bad request", await Bert.RefusalOf(
+            Write(State(Bert.Id, open, null, "{}"), State(Bert.Id, secret, null, "[1]"))));
+        seen = await Bert.Ask(new RequestReadUserStateBatched([State(Bert.Id, open, null, null), State(Bert.Id, secret, "x", null)]));
         Assert.Equal(["{\"b\":2}", null], seen.BatchedResponse!.Select(document => document.Data));
     }
 
     [Fact]
     public async Task BodiesThatArentRequestsAreTurnedAway()
     {
-        var key = service.Secrets.Key;
+        var key = Server.Secrets.Key;
         var vector = new byte[16];
         var bomb = new MemoryStream();
         using (var gzip = new GZipStream(bomb, CompressionLevel.SmallestSize, leaveOpen: true))
@@ -116,39 +98,39 @@ public sealed class HostileTests : IAsyncLifetime
         ];
         foreach (var body in bodies)
         {
-            using var answer = await anna.Post("user/identify", vector, body);
+            using var answer = await Anna.Post("user/identify", vector, body);
             Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
             Assert.Empty(await answer.Content.ReadAsByteArrayAsync());
         }
 
         using var http = new HttpClient();
-        using var nowhere = await http.PostAsync(service.Address.TrimEnd('/'), null);
+        using var nowhere = await http.PostAsync(Server.Address.TrimEnd('/'), null);
         Assert.Equal(HttpStatusCode.NotFound, nowhere.StatusCode);
-        using var unmarked = await http.PostAsync(service.Address + "user/identify", new ByteArrayContent(bodies[2]));
+        using var unmarked = await http.PostAsync(Server.Address + "user/identify", new ByteArrayContent(bodies[2]));
         Assert.Equal(HttpStatusCode.BadRequest, unmarked.StatusCode);
-        using var large = await anna.Post("user/identify", vector, new byte[(1 << 20) + 1]);
+        using var large = await Anna.Post("user/identify", vector, new byte[(1 << 20) + 1]);
         Assert.Equal(HttpStatusCode.RequestEntityTooLarge, large.StatusCode);
     }
 
     [Fact]
     public async Task OnlySmallPicturesCanBeUploadedAndOnlyOnce()
     {
-        var upload = await anna.Ask(new RequestUserImageUpload());
+        var upload = await Anna.Ask(new RequestUserImageUpload());
         using var http = new HttpClient();
         Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, "<svg>"u8.ToArray()));
         Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, Jpeg(5000)));
         Assert.Equal(HttpStatusCode.OK, await Post(upload, Jpeg(256)));
         Assert.Equal(HttpStatusCode.NotFound, await Post(upload, Jpeg(128)));
-        Assert.Equal("entity not found", await bert.RefusalOf(Use(upload.url!)));
+        Assert.Equal("entity not found", await Bert.RefusalOf(Use(upload.url!)));
 
-        var user = await anna.Ask(Use(upload.url!));
+        var user = await Anna.Ask(Use(upload.url!));
         using var picture = await http.GetAsync(user.applicationAvatarUrl);
         Assert.Equal(Jpeg(256), await picture.Content.ReadAsByteArrayAsync());
         http.DefaultRequestHeaders.IfNoneMatch.Add(picture.Headers.ETag!);
         using var unchanged = await http.GetAsync(user.applicationAvatarUrl);
         Assert.Equal(HttpStatusCode.NotModified, unchanged.StatusCode);
 
-        await anna.Ask(Use(""));
+        await Anna.Ask(Use(""));
         using var removed = await http.GetAsync(upload.url);
         Assert.Equal(HttpStatusCode.NotFound, removed.StatusCode);
 

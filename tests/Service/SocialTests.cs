@@ -2,72 +2,54 @@ using MorlenConnector;
 
 namespace Service.Tests;
 
-public sealed class SocialTests : IAsyncLifetime
+public sealed class SocialTests : TwoPlayers
 {
-    private TestService service = null!;
-    private TestClient anna = null!;
-    private TestClient bert = null!;
-
-    public async Task InitializeAsync()
-    {
-        service = await TestService.Start();
-        anna = await service.Join("Anna");
-        bert = await service.Join("Bert");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        bert.Dispose();
-        await service.DisposeAsync();
-    }
-
     [Fact]
     public async Task TheFirstMessageReachesTheOtherAtOnce()
     {
-        using var pushes = await bert.Listen();
-        var thread = await anna.Ask(Write("hello"));
+        using var pushes = await Bert.Listen();
+        var thread = await Anna.Ask(Write("hello"));
         Assert.Equal($"chats/chatThread/{thread.ChatThreadId}", await pushes.Next());
 
-        var seen = await bert.Ask(Read(thread));
+        var seen = await Bert.Ask(Read(thread));
         var message = Assert.Single(seen.MessagesList!);
-        Assert.Equal(("hello", anna.Id, false), (message.Message, message.SenderUserId, message.SeenByRequestingUser));
-        Assert.Equal([anna.Id, bert.Id], seen.MembersList);
+        Assert.Equal(("hello", Anna.Id, false), (message.Message, message.SenderUserId, message.SeenByRequestingUser));
+        Assert.Equal([Anna.Id, Bert.Id], seen.MembersList);
         Assert.True(thread.MessagesList!.Single().SeenByRequestingUser);
 
-        await bert.Ask(new ChatRequests.RequestMarkThreadAsRead { chatThreadId = thread.ChatThreadId });
-        Assert.True((await bert.Ask(Read(thread))).MessagesList!.Single().SeenByRequestingUser);
+        await Bert.Ask(new ChatRequests.RequestMarkThreadAsRead { chatThreadId = thread.ChatThreadId });
+        Assert.True((await Bert.Ask(Read(thread))).MessagesList!.Single().SeenByRequestingUser);
 
-        var answer = await bert.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "hi" });
+        var answer = await Bert.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "hi" });
         Assert.Equal(2, answer.MessagesList!.Count);
         Assert.True(answer.LastUpdated > thread.LastUpdated);
-        Assert.Equal(thread.ChatThreadId, (await anna.Ask(Write("again"))).ChatThreadId);
-        var overview = await anna.Ask(new ChatRequests.RequestAllMyChatThreads());
-        Assert.Equal((await anna.Ask(Read(thread))).LastUpdated, Assert.Single(overview.ChatThreads!).LastUpdated);
+        Assert.Equal(thread.ChatThreadId, (await Anna.Ask(Write("again"))).ChatThreadId);
+        var overview = await Anna.Ask(new ChatRequests.RequestAllMyChatThreads());
+        Assert.Equal((await Anna.Ask(Read(thread))).LastUpdated, Assert.Single(overview.ChatThreads!).LastUpdated);
     }
 
     [Fact]
     public async Task WhoWasAwayHearsWhatWasMissedOnce()
     {
-        using (await bert.Listen())
+        using (await Bert.Listen())
         {
         }
 
-        await anna.Ask(Write("hello"));
-        var first = await anna.Ask(Write("are you there?"));
-        service.Clock.Advance(3 * 24 * 60 * 60);
-        await service.TidyUp();
-        await service.Restart();
-        using var annaAgain = Again(anna);
-        using var bertAgain = Again(bert);
+        await Anna.Ask(Write("hello"));
+        var first = await Anna.Ask(Write("are you there?"));
+        Server.Clock.Advance(3 * 24 * 60 * 60);
+        await Server.TidyUp();
+        await Server.Restart();
+        using var annaAgain = Again(Anna);
+        using var bertAgain = Again(Bert);
         using (var pushes = await bertAgain.Listen())
         {
             Assert.Equal($"chats/chatThread/{first.ChatThreadId}", await pushes.Next());
         }
 
         using var later = await bertAgain.Listen();
-        await bertAgain.Ask(new RequestAddFriend { user = new SessionUser { userId = anna.Id } });
-        using var carla = await service.Join("Carla");
+        await bertAgain.Ask(new RequestAddFriend { user = new SessionUser { userId = Anna.Id } });
+        using var carla = await Server.Join("Carla");
         var second = await carla.Ask(Write("hi"));
         Assert.Equal($"chats/chatThread/{second.ChatThreadId}", await later.Next());
     }
@@ -76,18 +58,18 @@ public sealed class SocialTests : IAsyncLifetime
     public async Task AMessageSentAgainIsSaidOnce()
     {
         var start = Write("hello").CountOnce();
-        var thread = await anna.Ask(start);
-        await anna.Ask(start);
+        var thread = await Anna.Ask(start);
+        await Anna.Ask(start);
         var message = new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "how are you?" }.CountOnce();
-        await anna.Ask(message);
-        Assert.Equal(["hello", "how are you?"], (await anna.Ask(message)).MessagesList!.Select(said => said.Message));
+        await Anna.Ask(message);
+        Assert.Equal(["hello", "how are you?"], (await Anna.Ask(message)).MessagesList!.Select(said => said.Message));
     }
 
     [Fact]
     public async Task ChatsAreForTheirMembers()
     {
-        var thread = await anna.Ask(Write("hello"));
-        using var carla = await service.Join("Carla");
+        var thread = await Anna.Ask(Write("hello"));
+        using var carla = await Server.Join("Carla");
         Assert.Equal("entity not found", await carla.RefusalOf(Read(thread)));
         Assert.Equal("entity not found", await carla.RefusalOf(
             new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "me too" }));
@@ -97,52 +79,52 @@ public sealed class SocialTests : IAsyncLifetime
     [Fact]
     public async Task AHeldCopyIsGoodUntilSomethingChanges()
     {
-        var thread = await anna.Ask(Write("hello"));
+        var thread = await Anna.Ask(Write("hello"));
         var held = Read(thread);
         held.CopyCacheKeys(thread);
-        var answer = await anna.Ask(held);
+        var answer = await Anna.Ask(held);
         Assert.Equal(("CACHE_OK", thread.ChatThreadId), (answer.status, answer.ChatThreadId));
 
-        await bert.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "hi" });
+        await Bert.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "hi" });
         held = Read(thread);
         held.CopyCacheKeys(thread);
-        Assert.Equal(2, (await anna.Ask(held)).MessagesList!.Count);
+        Assert.Equal(2, (await Anna.Ask(held)).MessagesList!.Count);
     }
 
     [Fact]
     public async Task FriendsAreFoundFollowedAndSeenOnline()
     {
-        var found = await anna.Ask(new RequestFindFriend { user = new SessionUser { username = "BERT" } });
-        Assert.Equal("user_not_found", await anna.RefusalOf(new RequestFindFriend { user = new SessionUser { username = "x' or 1=1" } }));
-        await anna.Ask(new RequestAddFriend { user = new SessionUser { userId = found.userId } });
+        var found = await Anna.Ask(new RequestFindFriend { user = new SessionUser { username = "BERT" } });
+        Assert.Equal("user_not_found", await Anna.RefusalOf(new RequestFindFriend { user = new SessionUser { username = "x' or 1=1" } }));
+        await Anna.Ask(new RequestAddFriend { user = new SessionUser { userId = found.userId } });
 
-        var list = await anna.Ask(new RequestListFriends());
-        Assert.Equal(bert.Id, Assert.Single(list.users!).userId);
-        Assert.Empty((await bert.Ask(new RequestListFriends())).users!);
+        var list = await Anna.Ask(new RequestListFriends());
+        Assert.Equal(Bert.Id, Assert.Single(list.users!).userId);
+        Assert.Empty((await Bert.Ask(new RequestListFriends())).users!);
         Assert.True(await IsOnline());
-        service.Clock.Advance(91);
+        Server.Clock.Advance(91);
         Assert.False(await IsOnline());
 
-        await anna.Ask(new RequestRemoveFriend { user = new SessionUser { userId = found.userId } });
-        Assert.Empty((await anna.Ask(new RequestListFriends())).users!);
+        await Anna.Ask(new RequestRemoveFriend { user = new SessionUser { userId = found.userId } });
+        Assert.Empty((await Anna.Ask(new RequestListFriends())).users!);
 
         async Task<bool> IsOnline() =>
-            (await anna.Ask(new RequestCheckOnlineStatusForUsers { friendsToCheck = [bert.Id] })).onlineStatuses!.Single().online;
+            (await Anna.Ask(new RequestCheckOnlineStatusForUsers { friendsToCheck = [Bert.Id] })).onlineStatuses!.Single().online;
     }
 
     [Fact]
     public async Task EqualsAreFoundOnlineButNotWhoIsBlocked()
     {
-        bert.Activity = new ApplicationActivityStatus
+        Bert.Activity = new ApplicationActivityStatus
         {
             presenceBucketUpdates = [new OnlinePresenceBucketUpdate { @namespace = "JustForYou_en", referenceValue = 1010 }],
         };
-        await bert.Ask(new RequestUpdateOnlinePresence());
-        Assert.Equal(bert.Id, Assert.Single((await anna.Ask(Find())).users!).user!.userId);
+        await Bert.Ask(new RequestUpdateOnlinePresence());
+        Assert.Equal(Bert.Id, Assert.Single((await Anna.Ask(Find())).users!).user!.userId);
 
-        var blocked = await bert.Ask(new RequestBlockUser { user = new User { userId = anna.Id } });
-        Assert.Equal([anna.Id], blocked.blockedUsers);
-        Assert.Empty((await anna.Ask(Find())).users!);
+        var blocked = await Bert.Ask(new RequestBlockUser { user = new User { userId = Anna.Id } });
+        Assert.Equal([Anna.Id], blocked.blockedUsers);
+        Assert.Empty((await Anna.Ask(Find())).users!);
 
         static RequestFindOnlineUsers Find() => new()
         {
@@ -154,14 +136,14 @@ public sealed class SocialTests : IAsyncLifetime
     }
 
     private ChatRequests.RequestStartNewChatThread Write(string message) =>
-        new() { message = message, recipientUserIds = [bert.Id], tryFindExistingThread = true };
+        new() { message = message, recipientUserIds = [Bert.Id], tryFindExistingThread = true };
 
     private static ChatRequests.RequestGetChatThread Read(CacheableChatThread thread) =>
         new() { chatThreadId = thread.ChatThreadId };
 
     private TestClient Again(TestClient client)
     {
-        var again = service.Stranger();
+        var again = Server.Stranger();
         (again.Id, again.Session) = (client.Id, client.Session);
         return again;
     }

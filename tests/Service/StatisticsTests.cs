@@ -2,26 +2,8 @@ using MorlenConnector;
 
 namespace Service.Tests;
 
-public sealed class StatisticsTests : IAsyncLifetime
+public sealed class StatisticsTests : TwoPlayers
 {
-    private TestService service = null!;
-    private TestClient anna = null!;
-    private TestClient bert = null!;
-
-    public async Task InitializeAsync()
-    {
-        service = await TestService.Start();
-        anna = await service.Join("Anna");
-        bert = await service.Join("Bert");
-    }
-
-    public async Task DisposeAsync()
-    {
-        anna.Dispose();
-        bert.Dispose();
-        await service.DisposeAsync();
-    }
-
     [Theory]
     [InlineData("totalwins", "2 3", 5)]
     [InlineData("level", "7 3", 3)]
@@ -33,10 +15,10 @@ public sealed class StatisticsTests : IAsyncLifetime
     {
         foreach (var change in changes.Split(' '))
         {
-            await anna.Ask(Update($"{name}:default", long.Parse(change)));
+            await Anna.Ask(Update($"{name}:default", long.Parse(change)));
         }
 
-        var entry = (await anna.Ask(Read("all_time", 0, [$"{name}:default"]))).entries!.Single().result!.Single().entries!.Single();
+        var entry = (await Anna.Ask(Read("all_time", 0, [$"{name}:default"]))).entries!.Single().result!.Single().entries!.Single();
         Assert.Equal((expected, changes.Split(' ').Length), (entry.value, entry.updates));
     }
 
@@ -44,9 +26,9 @@ public sealed class StatisticsTests : IAsyncLifetime
     public async Task AnUpdateSentAgainCountsOnce()
     {
         var update = Update("totalwins:default", 1).CountOnce();
-        await anna.Ask(update);
-        await anna.Ask(update);
-        Assert.Equal(1, (await anna.Ask(Read("all_time", 0, ["totalwins:default"]))).entries!.Single().result!.Single().entries!.Single().value);
+        await Anna.Ask(update);
+        await Anna.Ask(update);
+        Assert.Equal(1, (await Anna.Ask(Read("all_time", 0, ["totalwins:default"]))).entries!.Single().result!.Single().entries!.Single().value);
     }
 
     [Fact]
@@ -64,9 +46,9 @@ public sealed class StatisticsTests : IAsyncLifetime
         {
             var request = Update("rival_currentwinstreak:default", value);
             request.statisticUpdates![0].rivalType = "user";
-            request.statisticUpdates[0].rivalId = $"{bert.Id}";
+            request.statisticUpdates[0].rivalId = $"{Bert.Id}";
             request.statisticUpdates[0].metadata = [.. marks.Select(mark => new KeyValue(mark.Key, mark.Value))];
-            await anna.Ask(request);
+            await Anna.Ask(request);
         }
 
         async Task<(long, string?)> Streak()
@@ -74,8 +56,8 @@ public sealed class StatisticsTests : IAsyncLifetime
             var request = Read("all_time", 0, []);
             request.entries![0].rivalryStatisticNames = ["rival_currentwinstreak:default"];
             request.entries[0].rivalType = "user";
-            request.entries[0].rivalId = $"{bert.Id}";
-            var entry = (await anna.Ask(request)).entries!.Single().result!.Single().rivalryEntries!.Single();
+            request.entries[0].rivalId = $"{Bert.Id}";
+            var entry = (await Anna.Ask(request)).entries!.Single().result!.Single().rivalryEntries!.Single();
             return (entry.value, entry.metadata!.Find(mark => mark.key == "max")!.value);
         }
     }
@@ -86,9 +68,9 @@ public sealed class StatisticsTests : IAsyncLifetime
         var request = Read("weekly", 3, ["totalwins:default", "xp:default"]);
         request.entries![0].rivalryStatisticNames = ["rival_wins:default"];
         request.entries[0].rivalType = "user";
-        request.entries[0].rivalId = $"{bert.Id}";
+        request.entries[0].rivalId = $"{Bert.Id}";
         request.entries[0].includeLeaderboard = true;
-        var entry = (await anna.Ask(request)).entries!.Single();
+        var entry = (await Anna.Ask(request)).entries!.Single();
         Assert.Null(entry.request!.ownerId);
         Assert.Equal([0, 1, 2, 3], entry.result!.Select(window => window.offset));
         Assert.All(entry.result!, window =>
@@ -104,10 +86,10 @@ public sealed class StatisticsTests : IAsyncLifetime
     public async Task ADayEndsWhereThePlayerLives()
     {
         // Noon in UTC is one in the morning of the next day there.
-        using var far = service.Stranger("Pacific/Tongatapu");
+        using var far = Server.Stranger("Pacific/Tongatapu");
         await far.Register();
         await far.Ask(Update("logins:default", 1));
-        service.Clock.Advance(12.5 * 60 * 60);
+        Server.Clock.Advance(12.5 * 60 * 60);
         Assert.Equal([0, 1], await Days("utc"));
         Assert.Equal([1, 0], await Days("sticky_local"));
 
@@ -122,8 +104,8 @@ public sealed class StatisticsTests : IAsyncLifetime
     [Fact]
     public async Task AnUpdateTellsThePlacesBeforeAndAfter()
     {
-        await bert.Ask(Update("totalscore:global", 200));
-        await anna.Ask(Update("totalscore:global", 150));
+        await Bert.Ask(Update("totalscore:global", 200));
+        await Anna.Ask(Update("totalscore:global", 150));
         var request = Update("totalscore:global", 80);
         request.statisticUpdates![0].responseQuery = new UpdateStatisticsResponseQuery
         {
@@ -132,22 +114,22 @@ public sealed class StatisticsTests : IAsyncLifetime
             statisticChangesInResponse = true,
             leaderboardChangesInResponse = true,
         };
-        var answer = await anna.Ask(request);
+        var answer = await Anna.Ask(request);
         var window = answer.getUpdatedStatisticResponses!.Single(change => change.after!.retention == "monthly");
         Assert.Equal((150, 230), (window.before!.entries!.Single().value, window.after!.entries!.Single().value));
         var places = answer.getUpdatedLeaderboardPositionResponses!.Single(change => change.leaderboardInfo!.retention == "monthly");
         Assert.Equal((2, 1, true), (places.before!.entry!.rank, places.after!.entry!.rank, places.changed));
 
-        service.Clock.Advance(40 * 24 * 60 * 60);
-        var later = await bert.Ask(new LeaderboardRequests.RequestGetLeaderboardPosition
+        Server.Clock.Advance(40 * 24 * 60 * 60);
+        var later = await Bert.Ask(new LeaderboardRequests.RequestGetLeaderboardPosition
         {
             fullLeaderboardId = places.leaderboardInfo!.fullLeaderboardId,
             ownerType = "user",
-            ownerId = $"{bert.Id}",
+            ownerId = $"{Bert.Id}",
         });
         Assert.Equal((2, 200), (later.positions!.entry!.rank, later.positions.entry.value));
-        Assert.Equal([anna.Id, bert.Id], later.positions.topList!.Select(entry => entry.ownerAsUser!.userId));
-        Assert.Equal(anna.Id, later.positions.aboveEntries!.Single().ownerAsUser!.userId);
+        Assert.Equal([Anna.Id, Bert.Id], later.positions.topList!.Select(entry => entry.ownerAsUser!.userId));
+        Assert.Equal(Anna.Id, later.positions.aboveEntries!.Single().ownerAsUser!.userId);
     }
 
     [Theory]
@@ -156,7 +138,7 @@ public sealed class StatisticsTests : IAsyncLifetime
     [InlineData("rival_wins:default", 1, "bad request")]
     [InlineData("totalwins:default", long.MaxValue, "bad request")]
     public async Task WhatCantBeCountedIsRefused(string name, long value, string refusal) =>
-        Assert.Equal(refusal, await anna.RefusalOf(Update(name, value)));
+        Assert.Equal(refusal, await Anna.RefusalOf(Update(name, value)));
 
     private static RequestUpdateStatistics Update(string name, long value) =>
         new() { statisticUpdates = [new UpdateStatisticEntry { name = name, value = value }] };
