@@ -49,17 +49,16 @@ public sealed record LocalService(string Address, string SecretsPath)
     private static async Task<LocalService?> Find(string folder)
     {
         var addressFile = Path.Combine(folder, AddressFile);
-        if (!File.Exists(addressFile))
+        if (!File.Exists(addressFile) || !Uri.TryCreate(await File.ReadAllTextAsync(addressFile), UriKind.Absolute, out var address))
         {
             return null;
         }
 
-        var address = await File.ReadAllTextAsync(addressFile);
         using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
         try
         {
             using var answer = await http.GetAsync(address);
-            return answer.IsSuccessStatusCode ? new LocalService(address, Path.Combine(folder, SecretsFile)) : null;
+            return answer.IsSuccessStatusCode ? new LocalService(address.AbsoluteUri, Path.Combine(folder, SecretsFile)) : null;
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
         {
@@ -71,15 +70,17 @@ public sealed record LocalService(string Address, string SecretsPath)
     private static async Task Start(string folder, double minutesAlone)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
-        string[] arguments = ["--data", folder, "--ends-alone", minutesAlone.ToString(CultureInfo.InvariantCulture)];
+        string[] arguments = ["--data", Path.GetFullPath(folder), "--ends-alone", minutesAlone.ToString(CultureInfo.InvariantCulture)];
 
-        // With none of the game's own streams, so that whoever waits for the end of the game's output doesn't wait for it too.
+        // With none of the game's own streams, so that whoever waits for the end of the game's output doesn't wait for it too,
+        // and not in the game's working folder, which somebody may want to remove.
         var start = new ProcessStartInfo(program, arguments)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             CreateNoWindow = true,
+            WorkingDirectory = AppContext.BaseDirectory,
         };
         using var service = Process.Start(start)!;
         if (await service.StandardOutput.ReadLineAsync() == null)

@@ -9,6 +9,7 @@ public sealed class LocalServiceTests
     public async Task GamesThatStartTogetherShareOneServiceThatEndsAfterThem()
     {
         var folder = Directory.CreateTempSubdirectory("shared-").FullName;
+        File.WriteAllText(Path.Combine(folder, LocalService.AddressFile), ""); // All that a power cut left of it.
         const double minutesAlone = 0.05;
         var found = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => LocalService.FindOrStart(folder, minutesAlone)));
         Assert.Single(found.Distinct());

@@ -7,7 +7,6 @@ public sealed class Refused(string message, string description = "") : Exception
 {
     public const string Overdraft = "overdraft";
     public const string PlayerBanned = "Player banned";
-    public const string BlockedByInvitee = "invitees_blocked_inviter";
     public const string WrongTicket = "invalid ticket";
     public const string UnknownSession = "invalid session";
     public const string TooManyRequests = "too many requests";
