@@ -13,8 +13,8 @@ internal abstract unsafe class Painting : IDisposable
     {
         if (context != null)
         {
-            // By itself Skia finds OpenGL only under X11, not under Wayland.
-            var gl = GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
+            // Skia finds OpenGL by itself only under X11, and there it must: what SDL finds for it makes it crash.
+            var gl = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
             if (gl != null && GRContext.CreateGl(gl) is { } card)
             {
                 return new OpenGlPainting(window, context, card);
