@@ -1,10 +1,11 @@
 using Base;
+using Global;
 
 namespace Journeys;
 
 /// <summary>
 /// Without any service a new player can start at once and play against the bot. The match is still there when the service
-/// is found later.
+/// is found later, and what was won until then is paid.
 /// </summary>
 public sealed class PlayAlone : Journey
 {
@@ -15,10 +16,16 @@ public sealed class PlayAlone : Journey
         new WordRobot(robin).PlayRound();
         robin.Until("round 2", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
+        UserStateUtil.Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.CraftingDust, 10));
+        robin.Stage.Scenes.Load("Default");
+        robin.Wait(1);
         table.Leave(robin);
 
         robin = table.Join(dataFolder: robin.DataFolder);
         robin.Until("the first login", () => robin.Account.Root.IsLoggedIn && UserStateUtil.AreUserStatesMergedAndValidated);
+        var other = table.Join("Kim");
+        other.Until("the service has told the balances", () => other.Account.Coins > 0);
+        robin.Expect("the reward was paid", robin.Account.Coins == other.Account.Coins + 10);
         robin.Tap("RunningMatch");
         robin.Until("round 2 again", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
     }

@@ -1,4 +1,5 @@
 using Base;
+using BrastelApi;
 
 namespace Global;
 
@@ -95,7 +96,9 @@ public sealed class RewardManager
 
     private static bool Give(string productName, int amount, string fromLocation, string linkID)
     {
-        if (MoneyManager.getInstance().FindProduct(productName) is not { } product)
+        // The service pays nobody whom it doesn't know. What is won before the first login waits for it.
+        var isKnown = Brastel.Instance == null || MatchController.getInstance().MyUserId != 0;
+        if (!isKnown || MoneyManager.getInstance().FindProduct(productName) is not { } product)
         {
             return false;
         }

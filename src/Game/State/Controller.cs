@@ -34,6 +34,7 @@ public sealed class Controller
         if (Brastel.Instance?.Get<QvUserStateModule>() is { } documents)
         {
             documents.UserstatesMergedAndValidated += TakeOverDocuments;
+            documents.UserstatesMergedAndValidated += PayMatchesAtHome;
         }
 
         TakeOverDocuments();
@@ -176,7 +177,15 @@ public sealed class Controller
         chests.CheckPayout(cashOutAndReset: true);
         chests.CheckResetChests();
         DailyChallengeController.GetInstance().CheckResetDate();
-        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
+        PayMatchesAtHome();
+    }
+
+    private static void PayMatchesAtHome()
+    {
+        if (Stage.Current.Scenes.Active == "Default")
+        {
+            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
+        }
     }
 
     private static void UpdateLaunchDates()
