@@ -78,7 +78,7 @@ public sealed partial class MainCanvasScript : SceneComponent
         Player.Rounds.Count = Opponent.Rounds.Count = Streak.Rounds.Count = Match.scoreLines1.Count;
         Player.ShowPoints(Match.GetDisplayScore(1, includeBonus: true));
         Opponent.ShowPoints(Match.GetDisplayScore(2, includeBonus: true));
-        ShowPlayer();
+        Player.Show(LocalProfileManager.Instance.GetLocalDisplayUser());
         ShowHeaders();
         UpdateButtons();
     }
@@ -171,17 +171,6 @@ public sealed partial class MainCanvasScript : SceneComponent
             .MaxBy(line => line.roundNum);
         return ScoreCardCanvasScript.getInstance().Object.FindAll<ScoreLineSprite>()
             .FirstOrDefault(sprite => sprite.scoreLine == last)?.PointsBlock.Box.CanvasPosition;
-    }
-
-    private void ShowPlayer()
-    {
-        var me = LocalProfileManager.Instance.GetLocalDisplayUser();
-        Player.Show(me);
-        if (me.DisplayName.StartsWith("auto", StringComparison.OrdinalIgnoreCase))
-        {
-            // The service made that name up.
-            Player.Name.Content = "";
-        }
     }
 
     private void ShowHeaders()
