@@ -1,3 +1,4 @@
+using Base;
 using BrastelApi.Happenings;
 using Global;
 
@@ -25,6 +26,18 @@ public static class EventProgress
         return state;
     }
 
+    private static int LastDraw(int seed, int draws, int count)
+    {
+        var random = new SeededRandom(seed);
+        var drawn = 0;
+        for (; draws > 0; draws--)
+        {
+            drawn = random.Range(0, count);
+        }
+
+        return drawn;
+    }
+
     extension(MapEventConfiguration map)
     {
         /// <summary>Rounds won so far, which is the place of the next one.</summary>
@@ -37,11 +50,36 @@ public static class EventProgress
         public JourneysConfig? GetCurrentRound(HappeningData? happening) =>
             map.RoundConfigurations.ElementAtOrDefault(map.GetCurrentRoundNumber(happening));
 
-        /// <summary>The tiles of the round's bot.</summary>
+        /// <summary>Decides who waits in which round: the same for every visit, others once the map begins again.</summary>
+        public int GetSeed(HappeningData? happening)
+        {
+            if (happening == null)
+            {
+                Log.Error("NULL SEED");
+                return 0;
+            }
+
+            var progress = JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false);
+            return unchecked((int)(happening.EndTimeUtc.Ticks >> 16) + progress.TotalMapCompletions);
+        }
+
+        /// <summary>Which of the bots the player meets in a round.</summary>
+        public int GetOpponentAvatarIndex(HappeningData? happening, int roundNumber) =>
+            LastDraw(map.GetSeed(happening), roundNumber, LocalProfileManager.Instance.BotPlayersCount);
+
+        /// <summary>The bot shows off with what the map's end gives, else with tiles that the player lacks.</summary>
         public ProgressionRewardUnlockable GetOpponentTileBack(HappeningData? happening, int roundNumber)
         {
-            var tileBacks = GameData.Instance.RewardTable.Unlockables;
-            return tileBacks[roundNumber % tileBacks.Count];
+            var prize = map.RoundConfigurations.LastOrDefault()?.Rewards.Find(reward => reward.Currency == EventCurrencies.TileBack);
+            if (prize != null && RewardUtil.GetUnlockable(prize.ItemId) is { } tileBack)
+            {
+                return tileBack;
+            }
+
+            var all = GameData.Instance.RewardTable.Unlockables;
+            var missing = all.Where(one => !RewardUtil.IsUnlockableAcquired(one.UnlockableID, UserStateUtil.Data)).ToList();
+            var choices = missing.Count > 0 ? missing : all;
+            return choices[LastDraw(map.GetSeed(happening), roundNumber + 1, choices.Count)];
         }
     }
 }

@@ -53,9 +53,31 @@ public sealed class LocalProfileManager
             return GetDisplayUserForAnonymous();
         }
 
-        return report.MatchType == MatchType.standAloneOffline
-            ? GetDisplayUserForConcealedBot(report.MasterSeed.ToString(CultureInfo.InvariantCulture))
+        if (report.MatchType == MatchType.standAloneOffline)
+        {
+            return GetDisplayUserForConcealedBot(report.MasterSeed.ToString(CultureInfo.InvariantCulture));
+        }
+
+        return report.EventGameType == EventGameType.Journey && Model.getInstance().CurrentEventConfig is MapEventConfiguration journey
+            ? GetDisplayUserForJourney(journey, report)
             : GetDisplayUserForRevealedBot(report.MasterSeed);
+    }
+
+    /// <summary>The bot that waits in the match's round, with the tiles that it has there.</summary>
+    private DisplayUser GetDisplayUserForJourney(MapEventConfiguration journey, MatchReport report)
+    {
+        // A round that was won is no longer the current one.
+        var happening = Model.getInstance().CurrentHappeningData;
+        var hasWon = report.CompletionType != CompletionType.incomplete && report.WinnerId != -1;
+        var round = Math.Max(0, journey.GetCurrentRoundNumber(happening) - (hasWon ? 1 : 0));
+        if (journey.RoundConfigurations.ElementAtOrDefault(round)?.GamePlayType != GamePlayType.Bot)
+        {
+            return new DisplayUser();
+        }
+
+        var bot = GetDisplayUserForRevealedBot(journey.GetOpponentAvatarIndex(happening, round));
+        bot.PublicWriteData!.CurrentTileback = journey.GetOpponentTileBack(happening, round).UnlockableID;
+        return bot;
     }
 
     /// <summary>A bot that says so; the guide until the player has beaten the first one.</summary>

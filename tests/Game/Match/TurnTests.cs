@@ -53,7 +53,10 @@ public sealed class TurnTests : IDisposable
             EventName = "Journey",
             EventGameType = EventGameType.Journey,
             GamePlayType = GamePlayType.Bot,
-            RoundConfigurations = [new JourneysConfig { GamePlayType = GamePlayType.Bot }],
+            RoundConfigurations =
+            [
+                new JourneysConfig { GamePlayType = GamePlayType.Bot, Rewards = [new EventReward(EventCurrencies.TileBack, "Mint")] },
+            ],
         };
         journey.SetUpForUseInGame();
         Matches.SetEvent(journey);
@@ -61,12 +64,21 @@ public sealed class TurnTests : IDisposable
         Matches.EventClicked(StartLocation.EventScreen, StartState.Regular);
         for (var round = 1; round <= 5; round++)
         {
+            if (round == 3)
+            {
+                Matches.ContinueEvent("7", StartLocation.EventScreen, StartState.Continue);
+                table.Game.Steps(5);
+            }
+
             table.UntilMyTurn();
             Assert.Equal((round, round), (Board.currentRound, Board.roundsPresented2));
             table.Play();
         }
 
+        var bot = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
+        Assert.Equal("TileBack_Mint", Board.opponentTileback);
         table.Until(() => IsOver);
+        Assert.Same(bot, LocalProfileManager.Instance.GetDisplayUserForCurrentMatch());
         var progress = JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(Matches.GetCurrentHappeningData()!, false);
         Assert.Equal([0], progress.EventRoundsPlayed);
         Assert.Equal(Report.TotalScore1 > Report.TotalScore2 ? 1 : 0, progress.RoundsCompleted);
