@@ -9,13 +9,7 @@ public sealed class DailyChallengeMatchTests : IDisposable
 {
     private readonly MatchTable table = new();
 
-    public DailyChallengeMatchTests()
-    {
-        SaveDataManager.Instance.SaveLocalTimeOffset(TimeSpan.FromSeconds(1));
-        DailyChallengeController.GetInstance().CheckResetDate();
-        Matches.StartDailyChallenge(StartLocation.HomeScreen);
-        table.UntilMyTurn();
-    }
+    public DailyChallengeMatchTests() => table.StartDailyChallenge();
 
     public void Dispose() => table.Dispose();
 

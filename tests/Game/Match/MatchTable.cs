@@ -53,6 +53,15 @@ internal sealed class MatchTable : IDisposable
         UntilMyTurn();
     }
 
+    /// <summary>Starts the day's challenge and waits for its letters.</summary>
+    public void StartDailyChallenge()
+    {
+        SaveDataManager.Instance.SaveLocalTimeOffset(TimeSpan.FromSeconds(1));
+        DailyChallengeController.GetInstance().CheckResetDate();
+        Matches.StartDailyChallenge(StartLocation.HomeScreen);
+        UntilMyTurn();
+    }
+
     public void KillAndResume()
     {
         game.KillAndRestart();

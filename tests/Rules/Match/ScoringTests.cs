@@ -67,6 +67,12 @@ public class ScoringTests
     public void Cheers_grow_with_the_word(int baseScore, CheerType expected) =>
         Assert.Equal(expected, ScoreUtil.GetCheerType(baseScore));
 
+    [Theory]
+    [InlineData(0, 30, 0.45f)]
+    [InlineData(20, 200, 0.6f)]
+    public void Large_scores_count_up_faster(int from, int to, float seconds) =>
+        Assert.Equal(seconds, ScoreUtil.GetScoreTickUpTime(from, to), 0.001f);
+
     [Fact]
     public void The_full_card_is_cheered_with_its_points()
     {

@@ -94,7 +94,7 @@ public sealed partial class Controller
 
         var toFill = model.GetTrayTiles();
         var letters = NiceLetters(isDeal, toFill.Count);
-        var excluded = globalModel.CurrentEventConfig?.TileOrderSettings.OrderType == TileOrderTypes.SetLetters ? null : toFill;
+        var excluded = report.BoardRecipe?.OrderType == TileOrderTypes.SetLetters ? null : toFill;
         while (letters.Count < toFill.Count)
         {
             letters.Add(model.playerPot.GetNextLetterFromPot(excluded));

@@ -50,7 +50,7 @@ public sealed partial class Controller
     /// <param name="cost">In gems; 0 when a video was watched for it.</param>
     public void BonusHintClick(int cost)
     {
-        if (!IsBuilding || !IsHintAvailable)
+        if (!IsBuilding || IsSwapMatch || !IsHintAvailable)
         {
             return;
         }
