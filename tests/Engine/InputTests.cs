@@ -54,6 +54,19 @@ public class InputTests
     }
 
     [Fact]
+    public void A_press_ends_with_the_focus_even_when_both_come_at_once()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        world.Add(new SceneObject("Tile", Box.Sized(100, 100)) { new Panel(), new Dragger(heard) });
+        world.Stage.Input.Press(Vector2.Zero);
+        world.Stage.Input.Move(new Vector2(60, 0));
+        world.Stage.Focus(false);
+        world.Steps(2);
+        Assert.Equal(["begin", "drag 60", "end"], heard);
+    }
+
+    [Fact]
     public void A_new_parent_changes_nothing_that_is_seen()
     {
         using var world = new TestStage();

@@ -63,6 +63,8 @@ public sealed class PointerInput
     /// <summary>Ends a press or drag that can't go on, as when the window loses the keyboard.</summary>
     public void Release()
     {
+        // A press may still wait to be heard.
+        Step();
         if (IsDown)
         {
             Release(place);
