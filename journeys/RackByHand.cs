@@ -23,9 +23,9 @@ public sealed class RackByHand : Journey
         hand.Drag(hand.InRack(1), new(0, -400));
         robin.Expect("the middle one went back", Hand.Word == $"{c}{a}");
 
-        robin.Tap("ShuffleClear");
-        robin.Until("the rack is clear", () => Hand.Word == "");
-        hand.AwaitTurn();
+        Clear(robin, hand);
+        TapBelowFlyingTile(robin, hand);
+        Clear(robin, hand);
         var order = Tray(hand);
         robin.Tap("ShuffleClear");
         hand.AwaitTurn();
@@ -38,6 +38,25 @@ public sealed class RackByHand : Journey
         robin.Drag(new(-200, 200), new(200, 200));
         robin.Wait(0.5f);
         robin.Expect("the player's own is back", !OpponentsCardShows(robin));
+    }
+
+    private static void Clear(Player robin, Hand hand)
+    {
+        robin.Tap("ShuffleClear");
+        robin.Until("the rack is clear", () => Hand.Word == "");
+        hand.AwaitTurn();
+    }
+
+    /// <summary>The lower row's tiles fly over the upper row.</summary>
+    private static void TapBelowFlyingTile(Player robin, Hand hand)
+    {
+        var tiles = TileCanvasScript.getInstance().TileSprites;
+        var (flying, next) = (tiles[6]!, tiles[2]!);
+        robin.Tap(flying.Box.CanvasMiddle);
+        robin.Until("it is over the other", () => flying.Box.CanvasMiddle.Y > next.Box.CanvasMiddle.Y - 60);
+        robin.Tap(next.Box.CanvasMiddle);
+        robin.Expect("both letters go to the rack", Hand.Word == flying.tileData.letter + next.tileData.letter);
+        hand.AwaitTurn();
     }
 
     /// <summary>The tray's letters, place by place.</summary>

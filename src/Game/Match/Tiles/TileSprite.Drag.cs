@@ -13,6 +13,9 @@ public sealed partial class TileSprite
     private Vector2 grip;
     private Vector2 pointer;
 
+    /// <summary>The hand was quicker than the tile before it: this one follows as soon as that has landed.</summary>
+    private bool isAwaited;
+
     public bool IsDragging { get; private set; }
 
     /// <summary>Lets go of the tile wherever it is, as when the round ends under the player's hand.</summary>
@@ -24,14 +27,46 @@ public sealed partial class TileSprite
 
     void ITakesDrag.DragBegun(Pointer start)
     {
+        pointer = start.Place;
+        isAwaited = Model.lockState == Model.LockState.tileTapsOnly;
+        Lift();
+    }
+
+    void ITakesDrag.Dragged(Pointer moved)
+    {
+        if (isAwaited)
+        {
+            Lift();
+        }
+
+        if (IsDragging)
+        {
+            pointer = moved.Place;
+            Follow();
+            Canvas.TileDrag(this);
+        }
+    }
+
+    void ITakesDrag.DragEnded(Pointer end)
+    {
+        isAwaited = false;
+        if (IsDragging)
+        {
+            EndDrag();
+            Canvas.TileEndDrag(this);
+        }
+    }
+
+    private void Lift()
+    {
         if (Model.lockState != Model.LockState.unlocked
             || tileData.location is not (TileData.Location.tray or TileData.Location.rack))
         {
             return;
         }
 
+        isAwaited = false;
         IsDragging = true;
-        pointer = start.Place;
         grip = (Box.Position - pointer) / Box.Scale.X;
         if (tileData.IsWildcard)
         {
@@ -44,25 +79,6 @@ public sealed partial class TileSprite
         BringToFront();
         Rise();
         Canvas.TileBeginDrag(this);
-    }
-
-    void ITakesDrag.Dragged(Pointer moved)
-    {
-        if (IsDragging)
-        {
-            pointer = moved.Place;
-            Follow();
-            Canvas.TileDrag(this);
-        }
-    }
-
-    void ITakesDrag.DragEnded(Pointer end)
-    {
-        if (IsDragging)
-        {
-            EndDrag();
-            Canvas.TileEndDrag(this);
-        }
     }
 
     private void Rise()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Look;
 using Game.Widgets;
@@ -8,9 +9,13 @@ namespace MatchMain;
 /// <summary>One letter tile that can be tapped and dragged.</summary>
 public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClick, ITakesHover, ITakesDrag
 {
+    /// <summary>A tile in flight leaves taps to those that it passes, until it is about this near to its place.</summary>
+    private const float Near = 60;
+
     private Tween? move;
     private TilePlace target;
     private bool isHovered;
+    private bool hasLeft;
 
     public required LetterTile Face { get; init; }
 
@@ -72,6 +77,7 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
 
     public void DisableRaycastTargets()
     {
+        hasLeft = true;
         Face.TakesHits = false;
         isHovered = false;
         Rest();
@@ -92,6 +98,7 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
         Box.Position = place.Position;
         Box.Scale = new(place.Scale);
         Box.Angle = place.Angle;
+        TakeHits();
     }
 
     /// <summary>Moves, turns and scales the tile. What moved it before ends where it is.</summary>
@@ -105,6 +112,7 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
             Box.Position = from.Position + (place.Position - from.Position) * part;
             Box.Scale = new(from.Scale + (place.Scale - from.Scale) * part);
             Box.Angle = from.Angle + (place.Angle - from.Angle) * part;
+            TakeHits();
         });
         return move.With(ease ?? Ease.OutQuart);
     }
@@ -172,6 +180,8 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
             Face.Hold = isHovered ? TileHold.Hovered : TileHold.Rests;
         }
     }
+
+    private void TakeHits() => Face.TakesHits = !hasLeft && Vector2.Distance(Box.Position, target.Position) < Near;
 
     private void ShowArrows(bool visible) => UpArrow.Object.Active = DownArrow.Object.Active = visible;
 
