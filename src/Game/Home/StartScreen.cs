@@ -35,7 +35,7 @@ public sealed class StartScreen : SceneComponent
 
     protected override void Wake()
     {
-        Play.Clicked += () => Start(matches => matches.StartBotMatch());
+        Play.Clicked += () => Start(matches => matches.Play());
         DailyChallenge.Clicked += () => Start(matches => matches.StartDailyChallenge(StartLocation.HomeScreen));
         Sound.Clicked += ToggleSound;
         Language.Changed += ChooseLanguage;
