@@ -27,6 +27,9 @@ public abstract class PopUp : SceneComponent
         hasArrived = true;
         var shield = Shield();
         After(Game.Look.Motion.PopupIn, shield.Destroy);
+
+        // A click beside a popup means the same as Escape.
+        Object.Find<Dim>()?.Clicked += EscapeClicked;
         Object.Find<PopupFrame>()?.Appear();
     }
 

@@ -12,6 +12,9 @@ public sealed partial class Controller
     /// <summary>Seconds with a word on the rack that could be played.</summary>
     public float HintSubmitWordsCountdown { get; set; }
 
+    /// <summary>Whoever has laid a word knows how, and may think as long as they like.</summary>
+    private bool IsBeginner => UserStateUtil.Data.TotalGamesPlayed == 0 && model.GetPlayedWords(1).Count == 0;
+
     /// <summary>Nothing lies over the board that could take the player's time.</summary>
     private bool IsBoardInView =>
         IsBuilding
@@ -32,7 +35,7 @@ public sealed partial class Controller
 
     private IEnumerable<Wait?> HintSequenceMakeWords()
     {
-        while (TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds && model.matchState != Model.MatchState.complete)
+        while (IsBeginner && TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
             var isIdle = IsBoardInView && model.GetRackTiles().Count == 0 && UserStateUtil.Data.CompletedCurrencyTutorial;
@@ -47,7 +50,7 @@ public sealed partial class Controller
 
     private IEnumerable<Wait?> HintSequenceSubmitWords()
     {
-        while (TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds && model.matchState != Model.MatchState.complete)
+        while (IsBeginner && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
             HintSubmitWordsCountdown = IsBoardInView && OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;
