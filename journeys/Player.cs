@@ -159,7 +159,8 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
 
     protected abstract SKImage Capture();
 
-    private bool IsOpen(SceneObject target) =>
+    /// <summary>Whether nothing covers the middle of an object.</summary>
+    public bool IsOpen(SceneObject target) =>
         Stage.Input.Under(target.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(target) == true;
 
     private JourneyException Fail(string reason)
