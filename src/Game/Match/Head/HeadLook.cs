@@ -129,14 +129,15 @@ internal static class HeadLook
     {
         var day = new Text { Font = Fonts.Points with { Size = 50 }, Colour = Colours.Text, Align = Align.Left, Marks = true, ShrinkTo = 0.5f };
         var rounds = new RoundMarks { Colour = Colours.Orange };
-        var header = new StreakHeader { Day = day, Rounds = rounds };
+        var sun = new SceneObject("Sun", Box.At(266, 40, 80, 80))
+        {
+            new Ellipse { Fill = SKColor.Parse("#FFE2A0"), TakesHits = false },
+            new SceneObject("Face", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
+        };
+        var header = new StreakHeader { Sun = sun, Day = day, Rounds = rounds };
         _ = new SceneObject("Streak")
         {
-            new SceneObject("Sun", Box.At(266, 40, 80, 80))
-            {
-                new Ellipse { Fill = SKColor.Parse("#FFE2A0"), TakesHits = false },
-                new SceneObject("Face", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
-            },
+            sun,
             new SceneObject("Day", Box.At(360, 46, 140, 56)) { day },
             new SceneObject("Rounds", Box.At(360, 102, 96, 8)) { rounds },
             header,

@@ -147,12 +147,13 @@ public sealed partial class MainCanvasScript : SceneComponent
     }
 
     /// <summary>Both faces come with the match's opening.</summary>
-    public void HideAvatars() => PlayerAvatar.Object.Active = OpponentAvatar.Object.Active = false;
+    public void HideAvatars() => PlayerAvatar.Object.Active = OpponentAvatar.Object.Active = Streak.Sun.Active = false;
 
     public void OnAvatarsPlaced()
     {
         SetOpponentAvatar();
         SetPlayerAvatar();
+        Streak.Sun.Active = true;
     }
 
     public void SetOpponentAvatar()

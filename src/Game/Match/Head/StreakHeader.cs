@@ -5,6 +5,9 @@ namespace MatchMain;
 /// <summary>The day of the player's streak, above a daily challenge.</summary>
 public sealed class StreakHeader : SceneComponent
 {
+    /// <summary>Comes over from the challenge's opening.</summary>
+    public required SceneObject Sun { get; init; }
+
     public required Text Day { get; init; }
 
     public required RoundMarks Rounds { get; init; }

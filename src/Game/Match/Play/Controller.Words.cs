@@ -141,13 +141,9 @@ public sealed partial class Controller
         {
             FlyWordToCard(line);
         }
-        else if (model.timeLeft < 0)
-        {
-            topBar.ShowOutOfTime();
-        }
         else
         {
-            topBar.ShowSkippedRound();
+            DropWord();
         }
 
         yield return Wait.Seconds(WordToCard);
@@ -158,6 +154,25 @@ public sealed partial class Controller
         }
 
         yield return Run(ShowChest());
+    }
+
+    /// <summary>The round ends without a word.</summary>
+    private void DropWord()
+    {
+        if (!IsDailyChallenge)
+        {
+            tileCanvas.AnimateRackOff();
+            model.GetRackTiles().ForEach(tile => tile.location = TileData.Location.off);
+        }
+
+        if (model.timeLeft < 0)
+        {
+            topBar.ShowOutOfTime();
+        }
+        else
+        {
+            topBar.ShowSkippedRound();
+        }
     }
 
     private void FlyWordToCard(ScoreLineData line)

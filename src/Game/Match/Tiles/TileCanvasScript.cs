@@ -77,39 +77,17 @@ public sealed partial class TileCanvasScript : SceneComponent
     }
 
     /// <summary>Lets the tray's tiles fall to dust, in the seconds returned.</summary>
-    public float AnimateTilesOff()
-    {
-        DropHeldTile();
-        foreach (var tile in Model.GetTrayTiles())
-        {
-            if (SpriteOf(tile) is { } sprite)
-            {
-                TileSprites[tile.trayPos] = null;
-                sprite.DisableRaycastTargets();
-                sprite.Clips.Play(TileClips.Disintegrate);
-            }
-        }
+    public float AnimateTilesOff() => TurnToDust(Model.GetTrayTiles());
 
-        return Disintegrating;
-    }
+    /// <summary>The same for a word that will not be laid.</summary>
+    public float AnimateRackOff() => TurnToDust(Model.GetRackTiles());
 
     /// <summary>Hands the rack's tiles over to the score card, from left to right.</summary>
     public List<TileSprite> RemoveRackTileSprites()
     {
         DropHeldTile();
         var sprites = RackSprites();
-        foreach (var sprite in sprites)
-        {
-            if (sprite == wildCardSprite)
-            {
-                wildCardSprite = null;
-            }
-            else
-            {
-                TileSprites[GetTileSpriteIndex(sprite)] = null;
-            }
-        }
-
+        sprites.ForEach(LetGo);
         return sprites;
     }
 
@@ -196,6 +174,31 @@ public sealed partial class TileCanvasScript : SceneComponent
     }
 
     private static int RackCount => Model.GetRackTiles().Count;
+
+    private float TurnToDust(IEnumerable<TileData> tiles)
+    {
+        DropHeldTile();
+        foreach (var sprite in tiles.Select(SpriteOf).OfType<TileSprite>())
+        {
+            LetGo(sprite);
+            sprite.DisableRaycastTargets();
+            sprite.Clips.Play(TileClips.Disintegrate);
+        }
+
+        return Disintegrating;
+    }
+
+    private void LetGo(TileSprite sprite)
+    {
+        if (sprite == wildCardSprite)
+        {
+            wildCardSprite = null;
+        }
+        else
+        {
+            TileSprites[GetTileSpriteIndex(sprite)] = null;
+        }
+    }
 
     private IEnumerable<Wait?> Deal(IReadOnlyList<TileData> tiles)
     {
