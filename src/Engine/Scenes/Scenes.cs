@@ -23,6 +23,9 @@ public sealed class Scenes
     /// <summary>The active scene's topmost object.</summary>
     public SceneObject Root => root ?? stage.Root;
 
+    /// <summary>The active scene is about to go.</summary>
+    public event Action<string>? Leaving;
+
     public event Action<string>? Loaded;
 
     public event Action<string>? Unloaded;
@@ -68,6 +71,7 @@ public sealed class Scenes
         var old = Active;
         if (root is { } leaving)
         {
+            Leaving.Raise("[Scenes] leaving", old);
             root = null;
             leaving.DestroyNow();
             Unloaded.Raise("[Scenes] unloaded", old);

@@ -22,6 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly Painting painting;
     private readonly WritingHelp writing;
     private readonly StepTimer timer = new();
+    private readonly SceneFade fade;
     private int drawnVersion = -1;
     private double drawnAt;
     private double heardAt;
@@ -39,6 +40,8 @@ public sealed unsafe class GameWindow : IDisposable
 
         painting = Painting.For(window, context);
         writing = new WritingHelp(stage, window);
+        fade = new SceneFade(stage);
+        stage.Scenes.Leaving += _ => fade.Begin(Capture());
     }
 
     /// <summary>Paints what lies beside the canvas.</summary>
@@ -170,6 +173,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         WindowSize.Remember(window);
         writing.Dispose();
+        fade.Dispose();
         painting.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -202,7 +206,9 @@ public sealed unsafe class GameWindow : IDisposable
         drawnVersion = stage.Version;
         drawnAt = now;
         var screen = Screen;
-        screen.Draw(painting.Begin(screen.Width, screen.Height).Canvas, stage, Ground);
+        var canvas = painting.Begin(screen.Width, screen.Height).Canvas;
+        screen.Draw(canvas, stage, Ground);
+        fade.Draw(canvas, screen);
         painting.Show();
     }
 

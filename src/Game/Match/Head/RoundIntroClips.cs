@@ -31,7 +31,7 @@ internal static class RoundIntroClips
             ClipTrack.Scale("Blossom", (0, SmallBlossom), (In, 1, Ease.OutBack), (leave, 1), (length, SmallBlossom, Ease.InCubic)),
             ClipTrack.ShiftY("Blossom", (0, BlossomUp), (In, 0, Ease.OutQuart), (leave, 0), (length, BlossomUp, Ease.InCubic)),
             ClipTrack.Scale("Title", (0, SmallTitle), (In, 1, Ease.OutBack), (leave, 1), (length, SmallTitle, Ease.InCubic)),
-            ClipTrack.ShiftY("Title", (0, -TitleUp), (In, 0, Ease.OutQuart), (leave, 0), (length, -TitleUp, Ease.InCubic)),
+            ClipTrack.ShiftY("Title", (0, TitleUp), (In, 0, Ease.OutQuart), (leave, 0), (length, TitleUp, Ease.InCubic)),
             ClipTrack.Opacity("Blossom/Petals", (0, 1), (leave, 1), (leave + 0.15f, 0)),
             { In - 0.1f, nameof(RoundIntroScript.AnimSecondSequenceReady) },
             { length - 0.02f, nameof(RoundIntroScript.AnimationComplete) },

@@ -47,7 +47,7 @@ internal static class OutroClips
 
     public static readonly Clip Sunrise = new("OutroSunrise", 0.6f)
     {
-        ClipTrack.ShiftY("", (0, -700), (0.6f, 0, Ease.OutBack)),
+        ClipTrack.ShiftY("", (0, -1200), (0.6f, 0, Ease.OutBack)),
     };
 
     public static readonly Clip SlideIn = new("OutroSlideIn", Step)

@@ -152,7 +152,7 @@ public sealed partial class TileCanvasScript : SceneComponent
     {
         deal?.Stop();
         Bag.Close();
-        KillTileSprites();
+        TurnToDust(Model.tiles);
     }
 
     public TileSprite? GetTileSpriteAtRackPos(int rackPos) =>
