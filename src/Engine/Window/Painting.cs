@@ -13,8 +13,8 @@ internal abstract unsafe class Painting : IDisposable
     {
         if (context != null)
         {
-            // Skia finds OpenGL by itself only under X11, and there it must: what SDL finds for it makes it crash.
-            var gl = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
+            // On Linux, Skia by itself finds OpenGL only under X11, not under Wayland.
+            var gl = GRGlInterface.Create() ?? GRGlInterface.Create(Find);
             if (gl != null && GRContext.CreateGl(gl) is { } card)
             {
                 return new OpenGlPainting(window, context, card);
@@ -24,6 +24,9 @@ internal abstract unsafe class Painting : IDisposable
         Log.Info("[Window] No OpenGL here: drawing on the processor.");
         return new ProcessorPainting(window);
     }
+
+    /// <summary>X11 answers with something for every name, which Skia takes for the functions of EGL.</summary>
+    private static nint Find(string name) => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
 
     public abstract string Name { get; }
 
