@@ -8,6 +8,7 @@ namespace MatchMain;
 public sealed partial class DualSwapHintButton
 {
     private const float AfterVideo = 0.4f;
+    private const float BetweenTries = 0.1f;
 
     /// <summary>Rewards as if a video had been watched.</summary>
     public void DebugWatchAdClick()
@@ -71,14 +72,23 @@ public sealed partial class DualSwapHintButton
     {
         IsBusy = true;
         Button.Interactable = false;
-        After(AfterVideo, () =>
+        After(AfterVideo, () => UseWhenPossible(transaction));
+    }
+
+    /// <summary>Whatever the player has begun meanwhile comes first, so that nobody has watched for nothing.</summary>
+    private void UseWhenPossible(string transaction)
+    {
+        if (Match is not { IsItMyGo: true, roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked } || !HasLetters)
         {
-            SwapReport.Paid(IsSwap, null, null, transaction);
-            Use(0);
-            UserStateUtil.Data.PvpVideosWatchedToday++;
-            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
-            After(SecondsBetweenClicks, EndWatching);
-        });
+            After(BetweenTries, () => UseWhenPossible(transaction));
+            return;
+        }
+
+        SwapReport.Paid(IsSwap, null, null, transaction);
+        Use(0);
+        UserStateUtil.Data.PvpVideosWatchedToday++;
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        After(SecondsBetweenClicks, EndWatching);
     }
 
     private void EndWatching()

@@ -41,6 +41,29 @@ public sealed class ActionButtonTests : IDisposable
         Assert.Equal((6, 3, 1), (Report.SwapsUsedThisRound, Report.SwapsBoughtThisRound, Report.SwapsRewardedVideoThisRound));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_watches_a_video_for_nothing(bool playsMeanwhile)
+    {
+        AdNetwork.Current.Length = 0.5f;
+        table.StartBotMatch(rules => rules.SwapCost = [10]);
+        table.Wait(0.6f);
+        Screen.VideoSwapButton.Button.Click();
+        table.Wait(0.85f);
+        if (playsMeanwhile)
+        {
+            table.Play();
+        }
+        else
+        {
+            MatchTable.Screen.TrayTileClick(Board.GetTrayTiles()[0]);
+        }
+
+        table.Until(() => Report.SwapsRewardedVideoThisRound == 1);
+        Assert.Equal(playsMeanwhile ? 2 : 1, Board.currentRound);
+    }
+
     [Fact]
     public void Two_quick_clicks_charge_once_and_too_few_gems_open_the_shop()
     {
