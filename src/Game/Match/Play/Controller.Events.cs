@@ -1,4 +1,5 @@
 using BrastelApi.Happenings;
+using Engine;
 using Global;
 
 namespace MatchMain;
@@ -24,9 +25,15 @@ public sealed partial class Controller
         {
             SaveLeaderboardEventCompletion(happening);
 
-            // The score arrives in its own time; nobody waits for it for long.
+            // The score arrives in its own time: nobody waits for it for long, and by then the match may be gone.
             After(LongestSubmission, ShowOutro);
-            LeaderboardMatchEventMethods.Get().SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, ShowOutro);
+            LeaderboardMatchEventMethods.Get().SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, () =>
+            {
+                if (this.Alive())
+                {
+                    ShowOutro();
+                }
+            });
             return true;
         }
 
