@@ -40,6 +40,18 @@ public sealed partial class DailyChallengeController
 
     public static bool IsUnlocked() => Data.CurrentLevel >= GetUnlockLevel();
 
+    /// <summary>Gives a challenge its day, also while the service is away and nobody knows for sure which one it is.</summary>
+    public void BeginFirstDay()
+    {
+        var data = Data;
+        if (data.DailyChallengeResetDate?.Date == null)
+        {
+            data.DailyChallengeResetDate = new SerializableDateTime { Date = Clock.Current.LocalNow.Date.AddDays(1) };
+            data.DailyChallengeEditCounter++;
+            UserStateUtil.WriteDataToDisk(data);
+        }
+    }
+
     /// <summary>Begins a new day when it is due. Only the home screen does that, so that no match loses its day.</summary>
     public void CheckResetDate()
     {
@@ -82,15 +94,10 @@ public sealed partial class DailyChallengeController
         }
 
         // Done after midnight, it still counts for the day on which it began, and the new day has its own.
+        BeginFirstDay();
         var data = Data;
         var now = Clock.Current.LocalNow;
-        if (data.DailyChallengeResetDate?.Date == null)
-        {
-            // No day has begun while the service was away. Without an end the challenge could be done again and again.
-            data.DailyChallengeResetDate = new SerializableDateTime { Date = now.Date.AddDays(1) };
-        }
-
-        var lastMoment = data.DailyChallengeResetDate.Date?.AddSeconds(-1) ?? now;
+        var lastMoment = data.DailyChallengeResetDate!.Date!.Value.AddSeconds(-1);
         data.DailyChallengeLastCompletedDate = new SerializableDateTime { Date = now < lastMoment ? now : lastMoment };
         data.DailyChallengeStreak++;
         data.DailyChallengeEditCounter++;

@@ -45,6 +45,19 @@ public sealed class TroubleTests : IDisposable
         Assert.DoesNotContain(english, Matches.RunningMatches);
     }
 
+    /// <summary>Without the service nobody knows for sure yet which day it is.</summary>
+    [Fact]
+    public void A_challenge_that_begins_before_its_day_is_known_goes_on_afterwards()
+    {
+        Matches.StartDailyChallenge(StartLocation.HomeScreen);
+        table.UntilMyTurn();
+        var challenge = Report;
+        SaveDataManager.Instance.SaveLocalTimeOffset(TimeSpan.FromSeconds(1));
+        table.Game.GoTo("Default");
+        DailyChallengeController.GetInstance().CheckResetDate();
+        Assert.Equal([challenge], Matches.RunningMatches);
+    }
+
     [Fact]
     public void A_full_chest_holds_nothing_up()
     {

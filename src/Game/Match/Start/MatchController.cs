@@ -31,15 +31,17 @@ public sealed partial class MatchController
     {
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
         SetEvent(configuration);
-        var id = DailyChallengeController.GetInstance().GetDailyMatchId();
-        if (DailyChallengeController.GetInstance().HasCompletedToday()
+        var day = DailyChallengeController.GetInstance();
+        day.BeginFirstDay();
+        var id = day.GetDailyMatchId();
+        if (day.HasCompletedToday()
             && !AwaitsResult(Shared.activeMatchReports.GetValueOrDefault(id)))
         {
             PopupManager.Instance?.ShowDailyChallengeCompletedPopup();
             return;
         }
 
-        foreach (var old in Shared.activeMatchReports.Keys.Where(DailyChallengeController.GetInstance().IsExpiredDailyChallengeId).ToList())
+        foreach (var old in Shared.activeMatchReports.Keys.Where(day.IsExpiredDailyChallengeId).ToList())
         {
             DeleteMatchReport(null, old);
         }
