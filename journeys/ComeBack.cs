@@ -6,7 +6,9 @@ public sealed class ComeBack : Journey
     public override void Play(Table table)
     {
         var robin = table.Join();
-        robin.Until("a name and gems", () => robin.Account is { PlayerName.Length: > 0, Gems: > 0 });
+
+        // The name that the service makes up at first has no number yet.
+        robin.Until("a name and gems", () => robin.Account is { PlayerName: { } own, Gems: > 0 } && !own.EndsWith("#0000", StringComparison.Ordinal));
         var (name, belongings) = (robin.Account.PlayerName, Belongings(robin));
         table.Leave(robin);
 

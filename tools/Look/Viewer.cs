@@ -55,7 +55,9 @@ internal static class Viewer
     {
         clock = new ManualClock(new DateTime(2026, 6, 15, 10, 0, 0, DateTimeKind.Utc));
         Templates.Scan(typeof(Viewer).Assembly);
-        var game = new QuintleGame(clock, Directory.CreateTempSubdirectory("quintle-look-").FullName);
+        var folder = Directory.CreateTempSubdirectory("quintle-look-");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete(recursive: true);
+        var game = new QuintleGame(clock, folder.FullName);
         App.Current.Headless = true;
         return game;
     }

@@ -8,6 +8,9 @@ public sealed class TextEditing
     private readonly Stack<(string Text, int Caret)> earlier = new();
     private string text = "";
 
+    // Behind the last letter typed: what follows there belongs to the same word, and is undone with it.
+    private int wordEnd = -1;
+
     /// <summary>Any change by keys; setting the text doesn't count.</summary>
     public event Action? Changed;
 
@@ -19,6 +22,7 @@ public sealed class TextEditing
             text = value ?? "";
             earlier.Clear();
             Caret = Anchor = text.Length;
+            wordEnd = -1;
         }
     }
 
@@ -56,7 +60,9 @@ public sealed class TextEditing
             }
         }
 
-        Replace(before, result + rest, result.Length);
+        var goesOn = start == end && start == wordEnd && typed.Length == 1 && typed != " ";
+        Replace(before, result + rest, result.Length, goesOn);
+        wordEnd = Caret;
     }
 
     /// <summary>Removes the selection, else the character or word before or after the caret.</summary>
@@ -69,6 +75,7 @@ public sealed class TextEditing
         }
 
         Replace(before, text[..Start] + text[End..], Start);
+        wordEnd = -1;
     }
 
     /// <summary>Moves the caret by a character or word; with "select" the selection grows or shrinks.</summary>
@@ -102,6 +109,7 @@ public sealed class TextEditing
         {
             (text, Caret) = before;
             Anchor = Caret;
+            wordEnd = -1;
             Changed?.Invoke();
         }
     }
@@ -130,12 +138,16 @@ public sealed class TextEditing
         return allowed;
     }
 
-    private void Replace((string Text, int Caret) before, string next, int caret)
+    private void Replace((string Text, int Caret) before, string next, int caret, bool goesOn = false)
     {
         Caret = Anchor = caret;
         if (next != text)
         {
-            earlier.Push(before);
+            if (!goesOn)
+            {
+                earlier.Push(before);
+            }
+
             text = next;
             Changed?.Invoke();
         }

@@ -128,7 +128,7 @@ internal static class GalleryWidgets
     {
         var open = new Button { Kind = ButtonKind.Primary, Label = "Open a popup", Font = Fonts.ButtonLarge, Side = 12 };
         open.Clicked += () => ShowPopup(scene);
-        return new("Open", Box.At(165, 1140, 420, 104)) { open };
+        return new("Open", Box.At(165, 1170, 420, 104)) { open };
     }
 
     private static void ShowPopup(SceneObject scene)

@@ -11,6 +11,7 @@ public class TextFieldTests
     [InlineData("^Left +End type", "Hi you", "all", "Hi all", 6)]
     [InlineData("^A ^X ^V ^V", "ab", "", "abab", 4)]
     [InlineData("^A type ^Z", "ab", "c", "ab", 2)]
+    [InlineData("Left type type type ^Z", "ab", "c", "ab", 1)]
     [InlineData("+Left Left Right", "abc", "", "abc", 3)]
     public void Keys_do_what_they_do_everywhere(string keys, string before, string typed, string after, int caret)
     {
