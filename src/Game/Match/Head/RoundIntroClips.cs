@@ -13,6 +13,9 @@ internal static class RoundIntroClips
     /// <summary>From the large blossom to the one in the header, and from the title to the round label.</summary>
     private const float SmallBlossom = 0.285f;
     private const float SmallTitle = 0.24f;
+
+    // The header's number fills more of its blossom.
+    private const float LargeNumber = 1.7f;
     private const float BlossomUp = 381;
     private const float TitleUp = 41;
 
@@ -30,6 +33,7 @@ internal static class RoundIntroClips
             ClipTrack.Opacity("Dim", (0, 0), (0.15f, 1), (length - 0.25f, 1), (length, 0)),
             ClipTrack.Scale("Blossom", (0, SmallBlossom), (In, 1, Ease.OutBack), (leave, 1), (length, SmallBlossom, Ease.InCubic)),
             ClipTrack.ShiftY("Blossom", (0, BlossomUp), (In, 0, Ease.OutQuart), (leave, 0), (length, BlossomUp, Ease.InCubic)),
+            ClipTrack.Scale("Blossom/Multiplier", (0, LargeNumber), (In, 1, Ease.OutQuart), (leave, 1), (length, LargeNumber, Ease.InCubic)),
             ClipTrack.Scale("Title", (0, SmallTitle), (In, 1, Ease.OutBack), (leave, 1), (length, SmallTitle, Ease.InCubic)),
             ClipTrack.ShiftY("Title", (0, TitleUp), (In, 0, Ease.OutQuart), (leave, 0), (length, TitleUp, Ease.InCubic)),
             ClipTrack.Opacity("Blossom/Petals", (0, 1), (leave, 1), (leave + 0.15f, 0)),
