@@ -16,6 +16,9 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     public required BestWordPanel BestWord { get; init; }
 
+    /// <summary>Stands where the rewards would be.</summary>
+    public required MatchRewards NoRewards { get; init; }
+
     /// <summary>Says who gave up, or what decided between equal scores.</summary>
     public required Text Note { get; init; }
 
@@ -39,6 +42,8 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         SetupGlobalLeaderboardPointRewards();
         SetupBestWord();
         SetupButtons();
+        NoRewards.Object.Active = MatchRewards.Count == 0;
+        NoRewards.SetRewardsInactive(PlayerResignedOrTimedOut, Report.Opponent, Report.MatchType);
         OutroSequence();
         if (IsJourney)
         {

@@ -16,6 +16,7 @@ internal static class VersusOutroLook
         var (opponent, opponentSteps) = PlayerResultLook.Make("Opponent", Align.Right);
         var (bestWordPlace, bestWord, bestWordClips) = BestWord();
         var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
+        var (reason, reasonClips) = NoRewards();
         var (newGame, home, board) = (
             OutroLook.Large("random_match", "signs/arrows-clockwise-bold"),
             OutroLook.Small("match_home", "signs/house-fill"),
@@ -31,6 +32,7 @@ internal static class VersusOutroLook
             opponent.Object,
             bestWordPlace,
             rewardsPlace,
+            reason.Object,
             buttons,
             new NewOutroScreenMultiplayer
             {
@@ -41,6 +43,7 @@ internal static class VersusOutroLook
                 Opponent = opponent,
                 BestWord = bestWord,
                 RewardStrip = rewards,
+                NoRewards = reason,
                 NewGameButton = newGame,
                 HomeButton = home,
                 ReviewGameButton = board,
@@ -52,11 +55,20 @@ internal static class VersusOutroLook
                     .. opponentSteps,
                     new(bestWordClips, OutroClips.Word, 1.05f),
                     new(rewardsClips, OutroClips.Rewards, 1.3f),
+                    new(reasonClips, OutroClips.Panel, 1.3f),
                     new(buttonsClips, OutroClips.Buttons, 1.9f),
                     new(noteClips, OutroClips.Panel, 2.1f),
                 ],
             },
         };
+    }
+
+    private static (MatchRewards Panel, ClipPlayer Clips) NoRewards()
+    {
+        var (panel, clips) = (MatchRewardsLook.Make(), new ClipPlayer(OutroClips.Panel));
+        panel.Box.CopyFrom(Box.At(24, 804, 702, 130));
+        panel.Add(clips);
+        return (panel.Get<MatchRewards>()!, clips);
     }
 
     private static (SceneObject Object, BestWordPanel Panel, ClipPlayer Clips) BestWord()
