@@ -48,11 +48,6 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         HomeButton.Clicked += Button_HomeClick;
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
-        if (Report.EventGameType != EventGameType.DailyChallenge)
-        {
-            MatchController.getInstance().DeleteActiveReport();
-        }
-
         CountGame();
         TutorialManager.Instance.LastMatchWon = PlayerWon;
         TutorialManager.Instance.SetFastForwardCurrentHint();
@@ -63,6 +58,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         RewardStrip.Initialize(Report, rewards, PlayerWon);
         RewardStrip.Level.Show(Data.CurrentLevel, experience, rewards.Where(IsExperience).Sum(reward => reward.Amount));
         UserStateUtil.WriteDataToDisk(Data);
+        MatchController.getInstance().CloseMatch(Report);
         DoMagicOnMatchReport(Report);
     }
 

@@ -26,8 +26,11 @@ public sealed partial class Controller
         canvas.GameOver();
         tileCanvas.GameOver();
         topBar.GameOver();
-        FinishMatchReport();
+        CountDailyChallenge();
+
+        // The outcome isn't saved: a game that is killed before the results are booked shows and books them next time.
         UpdateMatchTimes();
+        FinishMatchReport();
         matches.LearnFromBotMatch(report);
         ReportEnd();
         if (!BookEvent())
@@ -55,7 +58,7 @@ public sealed partial class Controller
         }
 
         AnalyticsInterface.Instance.OnResigned(globalModel.CurrentEventConfig!);
-        hasResigned = true;
+        report.CompletionType = CompletionType.resignation;
         AbortAnimationsAndResetScorecard();
         GameOver();
     }
@@ -103,7 +106,7 @@ public sealed partial class Controller
 
     private (CompletionType Completion, bool HasWon) Outcome()
     {
-        if (hasResigned)
+        if (report.CompletionType == CompletionType.resignation)
         {
             return (CompletionType.resignation, false);
         }

@@ -9,6 +9,15 @@ public sealed partial class Controller
 {
     private const float LongestSubmission = 5;
 
+    /// <summary>As soon as the last word lies, whether or not the player waits for the result. A second time counts nothing.</summary>
+    private void CountDailyChallenge()
+    {
+        if (IsDailyChallenge && AreAllRoundsPlayed())
+        {
+            DailyChallengeController.GetInstance().ChallengeAchieved();
+        }
+    }
+
     /// <summary>Gives true when the end screen comes later, with the score's arrival.</summary>
     private bool BookEvent()
     {

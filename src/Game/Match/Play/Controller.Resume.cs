@@ -14,14 +14,11 @@ public sealed partial class Controller
     /// <summary>The opponent's word on its way answers a word of an earlier visit.</summary>
     private bool isCatchingUp;
 
-    private bool hasResigned;
-
     public void BeginNewMatch()
     {
         opponentPlaysFirst = report.EventGameType == EventGameType.Journey
             && report.Opponent == OpponentType.Bot
             && globalModel.PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro;
-        hasResigned = report.CompletionType == CompletionType.resignation;
         isJustResumed = report.TilesDrawnThisRound > 0;
 
         model.CreateScoreLines(report, collectiblesActive: false);

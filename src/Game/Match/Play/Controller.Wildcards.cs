@@ -19,7 +19,7 @@ public sealed partial class Controller
     public void WildcardConfirmClick()
     {
         topBar.HideWilecardConfirmation();
-        if (!IsBuilding || model.IsWildCardActive || !WildcardController.Instance.ActivateWildcard())
+        if (!IsBuilding || model.IsWildCardActive || InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) == 0)
         {
             return;
         }
@@ -27,6 +27,7 @@ public sealed partial class Controller
         report.CurrentWildCard = TileData.WildType.choice;
         report.TotalWildcardsUsed++;
         Save();
+        WildcardController.Instance.ActivateWildcard();
         TrackingApi.Trackeconomy_engagement(
             "", "wildcard_played", "1", "wildcard", "1", "Wildcard", AnalyticsInterface.GetNewLinkID());
         RunAlone(AddWildCard());

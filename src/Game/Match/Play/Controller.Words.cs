@@ -58,13 +58,9 @@ public sealed partial class Controller
         AddRoundToMatchReport(1, word, row, model.tilesDrawnThisRound, points);
         ClearHints(word);
         UpdateMatchTotalScore(1);
-        if (IsDailyChallenge && IsLastRound)
-        {
-            DailyChallengeController.GetInstance().ChallengeAchieved();
-        }
-
         ReportRound(line, word, points);
         CloseRound();
+        CountDailyChallenge();
         ShowScoreLines(line);
         canvas.UpdateButtons();
         activeAnim = Run(ShowOurScoreLineAnim(line));

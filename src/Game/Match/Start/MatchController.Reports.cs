@@ -30,6 +30,19 @@ public sealed partial class MatchController
         }
     }
 
+    /// <summary>Ends a match whose results are booked. The day's challenge stays to be looked at until the next one.</summary>
+    public void CloseMatch(MatchReport report)
+    {
+        if (report.EventGameType == EventGameType.DailyChallenge)
+        {
+            SaveDataManager.Instance.SaveActiveMatches(Shared.activeMatchReports);
+        }
+        else
+        {
+            DeleteMatchReport(report);
+        }
+    }
+
     public void DeleteActiveReport() => DeleteMatchReport(Shared.currentMatchReport);
 
     /// <param name="score">Negative for a match that was lost.</param>
