@@ -23,13 +23,23 @@ public abstract class Table(Clock time) : IDisposable
     /// <param name="isAlone">Nobody answers at the service's address.</param>
     public Player Join(string name = "Robin", string? dataFolder = null, bool isAlone = false)
     {
-        service ??= ServiceHost.Start(new ServiceOptions(Path.Combine(folder, "service")) { Clock = time }).Result;
+        var running = StartService();
         var player = Open(name, dataFolder ?? Path.Combine(folder, $"player-{++joined}"));
         players.Add(player);
         player.Game.World.Enter();
-        player.Game.Connect(isAlone ? Nowhere : service.Address, WireSecrets.Load(service.SecretsPath));
+        player.Game.Connect(isAlone ? Nowhere : running.Address, WireSecrets.Load(running.SecretsPath));
         player.Game.Start();
         return player;
+    }
+
+    /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>
+    public ServiceHost StartService() =>
+        service ??= ServiceHost.Start(new ServiceOptions(Path.Combine(folder, "service")) { Clock = time }).Result;
+
+    public void StopService()
+    {
+        service?.DisposeAsync().AsTask().Wait();
+        service = null;
     }
 
     /// <summary>Closes a game as its window's close button does.</summary>
@@ -62,7 +72,7 @@ public abstract class Table(Clock time) : IDisposable
         }
 
         players.Clear();
-        service?.DisposeAsync().AsTask().Wait();
+        StopService();
         Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }

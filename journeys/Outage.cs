@@ -1,0 +1,54 @@
+using Base;
+using Global;
+
+namespace Journeys;
+
+/// <summary>
+/// The service dies in the middle of a match and comes back after it. The match goes on meanwhile, and what was paid and
+/// won counts.
+/// </summary>
+public sealed class Outage : Journey
+{
+    public override void Play(Table table)
+    {
+        var robin = table.Join();
+        robin.Until("the service has told the balances", () => robin.Account.Gems > 0);
+        var (gems, coins) = (robin.Account.Gems, robin.Account.Coins);
+        var hand = new Hand(robin);
+        robin.Tap("Play");
+        foreach (var button in new[] { "Swap", "Swap", "GemSwap" })
+        {
+            hand.AwaitTurn();
+            if (button == "GemSwap")
+            {
+                table.StopService();
+            }
+
+            robin.Tap(button);
+        }
+
+        robin.Until("the swap was paid", () => robin.Account.Gems < gems);
+        gems = robin.Account.Gems;
+        new WordRobot(robin).PlayMatch();
+        robin.Tap("OutroHome");
+        robin.Until("the coins are there", () => robin.Account.Coins > coins);
+        coins = robin.Account.Coins;
+        robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
+
+        table.StartService();
+        robin.Until("the service is back", () =>
+        {
+            // Game time doesn't wait for a service that is away.
+            Thread.Sleep(1);
+            return App.Current.NetworkReachable;
+        });
+        robin.Wait(5);
+        robin.Expect("it agrees about gems and coins", robin.Account.Gems == gems && robin.Account.Coins == coins);
+
+        table.Leave(robin);
+        robin = table.Join(dataFolder: robin.DataFolder);
+        robin.Until("the next login", () => robin.Account.Root.IsLoggedIn);
+        robin.Wait(1);
+        robin.Expect("it still does the next time", robin.Account.Gems == gems && robin.Account.Coins == coins);
+    }
+}
