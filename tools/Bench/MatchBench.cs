@@ -37,7 +37,9 @@ public static class MatchBench
         foreach (var language in Enum.GetValues<DictionaryCode>())
         {
             folder = Directory.CreateTempSubdirectory("bench-").FullName;
-            using (var game = Begin(folder))
+
+            // The player's own language is loaded before anybody can look.
+            using (var game = Begin(folder, language == DictionaryCode.en ? LocaleUtil.LOCALE.sv : LocaleUtil.LOCALE.en_GB))
             {
                 var (seconds, longest) = Load(game, canvas, language);
                 yield return $"{language} loads for the first time, in {seconds:0.0} s: the longest frame meanwhile {longest / FrameBudget:0.00} against the time of a frame at 60 a second";
@@ -47,10 +49,11 @@ public static class MatchBench
         }
     }
 
-    private static QuintleGame Begin(string folder)
+    private static QuintleGame Begin(string folder, LocaleUtil.LOCALE locale = LocaleUtil.LOCALE.en_GB)
     {
         var game = new QuintleGame(dataFolder: folder);
         App.Current.Headless = true;
+        UserStateUtil.Data.Preferences.PlayerLocale = locale;
         game.Start();
         for (var i = 0; i < Stage.StepsPerSecond; i++)
         {
