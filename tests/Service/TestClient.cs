@@ -72,6 +72,8 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
     {
         var message = new HttpRequestMessage(HttpMethod.Post, path) { Content = new ByteArrayContent(body) };
         message.Headers.Add(Envelope.VectorHeader, Convert.ToHexString(vector));
+        // A body that is refused for its length alone must not be on its way yet when the connection closes.
+        message.Headers.ExpectContinue = true;
         return http.SendAsync(message);
     }
 

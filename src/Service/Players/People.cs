@@ -44,8 +44,8 @@ public static class People
     public static List<Item> Inventory(Tables tables, long playerId) =>
         [.. tables.Items.Of(playerId).Select(item => new Item { name = item.Name, count = item.Count })];
 
-    public static string PictureAddress(Player player, string address) =>
-        player.PictureId == null ? "" : $"{address}{Pictures.Folder}{player.PictureId}";
+    public static string PictureAddress(string? pictureId, string address) =>
+        pictureId == null ? "" : $"{address}{Pictures.Folder}{pictureId}";
 
     private static T Fill<T>(T user, Tables tables, Player player, string address) where T : User
     {
@@ -55,7 +55,7 @@ public static class People
         user.userNameDigitTag = player.DigitTag;
         user.avatarId = player.AvatarId;
         user.avatarId2 = player.AvatarId2;
-        user.applicationAvatarUrl = PictureAddress(player, address);
+        user.applicationAvatarUrl = PictureAddress(player.PictureId, address);
         user.applications = [.. Applications];
         user.banned = player.Banned;
         user.publicClientReadState = tables.UserStates.Read(player.Id, UserStates.PublicRead, null);

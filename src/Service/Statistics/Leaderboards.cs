@@ -74,7 +74,7 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
 
     private StatisticLeaderboard Describe(Tables tables, Caller caller, long playerId, Board board, int top, int above, int below)
     {
-        var size = tables.Statistics.CountRanked(board.Window, board.Name);
+        var size = tables.Rankings.Count(board.Window, board.Name);
         var (from, to) = StatisticCalendar.Bounds(board.Window, TimeZoneInfo.Utc);
         return new StatisticLeaderboard
         {
@@ -96,7 +96,7 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
     private static LeaderboardPositionResponse Position(
         Tables tables, Caller caller, long playerId, Board board, int top, int above, int below)
     {
-        var own = tables.Statistics.Place(playerId, board.Window, board.Name);
+        var own = tables.Rankings.Of(playerId, board.Window, board.Name);
         var firstAbove = Math.Max(1, (own?.Rank ?? 1) - Math.Clamp(above, 0, Top));
         return new LeaderboardPositionResponse
         {
@@ -108,32 +108,28 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
 
         List<LeaderboardEntryResponse> Entries(long fromRank, int count) => count <= 0
             ? []
-            : tables.Statistics.Places(board.Window, board.Name, fromRank, Math.Min(count, Top)).ConvertAll(Entry);
+            : tables.Rankings.From(fromRank, Math.Min(count, Top), board.Window, board.Name).ConvertAll(Entry);
 
-        LeaderboardEntryResponse Entry(RankedRow row)
+        LeaderboardEntryResponse Entry(RankedPlayer player) => new()
         {
-            var user = People.Public(tables, tables.Players.Find(row.PlayerId)!, caller.Address);
-            return new LeaderboardEntryResponse
+            ownerType = "user",
+            ownerId = player.PlayerId.ToString(CultureInfo.InvariantCulture),
+            value = (int)Math.Min(player.Value, int.MaxValue),
+            rank = player.Rank,
+            timestamp = player.LastUpdate,
+            metadata = Utils.ToKeyValueArray(Aggregation.Read(player.Metadata)),
+            ownerAsUser = new LeaderboardUser
             {
-                ownerType = "user",
-                ownerId = row.PlayerId.ToString(CultureInfo.InvariantCulture),
-                value = (int)Math.Min(row.Value, int.MaxValue),
-                rank = row.Rank,
-                timestamp = row.LastUpdate,
-                metadata = Utils.ToKeyValueArray(Aggregation.Read(row.Metadata)),
-                ownerAsUser = new LeaderboardUser
-                {
-                    userId = user.userId,
-                    username = user.username,
-                    usernameForTag = user.userNameForTag,
-                    usernameDigitTag = user.userNameDigitTag,
-                    avatarId = user.avatarId2,
-                    avatarUrl = user.applicationAvatarUrl,
-                    publicClientReadState = user.publicClientReadState,
-                    publicClientReadWriteState = user.publicClientReadWriteState,
-                },
-            };
-        }
+                userId = player.PlayerId,
+                username = player.Username,
+                usernameForTag = player.NameForTag,
+                usernameDigitTag = player.DigitTag,
+                avatarId = player.AvatarId2,
+                avatarUrl = People.PictureAddress(player.PictureId, caller.Address),
+                publicClientReadState = player.ReadState,
+                publicClientReadWriteState = player.ReadWriteState,
+            },
+        };
     }
 
     private static StatisticWindow Running(string? period) => StatisticCalendar.Window(period, "utc", TimeZoneInfo.Utc, 0);

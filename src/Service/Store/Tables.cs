@@ -25,6 +25,8 @@ public sealed class Tables(SqliteConnection connection)
 
     public StatisticTable Statistics { get; } = new(connection);
 
+    public RankingTable Rankings { get; } = new(connection);
+
     public RatingTable Ratings { get; } = new(connection);
 
     public FollowTable Follows { get; } = new(connection);

@@ -110,7 +110,7 @@ create table if not exists statistics (
     ranked integer not null,
     primary key (playerId, rivalId, zone, period, start, name)
 ) without rowid;
-create index if not exists ranking on statistics (name, period, start, value desc, lastUpdate) where ranked;
+create index if not exists places on statistics (name, period, start, value desc, lastUpdate, ranked) where ranked;
 
 create table if not exists ratings (
     ownerType text not null,

@@ -43,9 +43,9 @@ internal static class TipsLook
         (Bonus Bonus, string Square, string Name, float X, float Y)[] squares =
         [
             (Bonus.DoubleLetter, "bonus_square_dl", "tip_double_letter", 40, 114),
-            (Bonus.DoubleWord, "bonus_square_dw", "tip_double_word", 361, 114),
+            (Bonus.DoubleWord, "bonus_square_dw", "tip_double_word", 372, 114),
             (Bonus.TripleLetter, "bonus_square_tl", "tip_triple_letter", 40, 214),
-            (Bonus.TripleWord, "bonus_square_tw", "tip_triple_word", 361, 214),
+            (Bonus.TripleWord, "bonus_square_tw", "tip_triple_word", 372, 214),
         ];
         var panel = Panel("BonusSquares", 330, "tip_bonus_squares");
         var names = new List<(Text, string)>();
