@@ -45,7 +45,7 @@ public sealed class ServiceHost : IAsyncDisposable
         pushes = new PushChannel(world, secrets, database, sessions);
         database.Told += pushes.Wake;
 
-        var wallets = new Wallets(File("wallets.json", ContentJson.Read<List<WalletRule>>));
+        var wallets = new Wallets(File("wallets.json", Wallets.Read));
         var catalogue = File("products.json", Catalogue.Read);
         var statisticRules = File("statistics.json", StatisticRules.Read);
         var names = new Names(File("names.json", ContentJson.Read<NameRules>));

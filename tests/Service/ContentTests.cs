@@ -1,6 +1,9 @@
 using Base;
 using MorlenConnector;
+using Service.Documents;
 using Service.Files;
+using Service.Money;
+using Service.Statistics;
 
 namespace Service.Tests;
 
@@ -46,11 +49,27 @@ public sealed class ContentTests : IDisposable
     }
 
     [Theory]
-    [InlineData("[\n  { \"id\": 1,\n    \"nmae\": \"x\" }\n]", 3)]
-    [InlineData("[\n  { \"id\": 1, \"name\": \"a\", \"baseType\": \"party\", \"type\": \"t\", \"start\": \"2026-01-01\" }\n]", 2)]
-    [InlineData("[\n\n  oops\n]", 3)]
-    public void BadDocumentsAreRefusedWithTheirLine(string text, int line) =>
-        Assert.Equal(line, Assert.Throws<BadContentException>(() => Documents.HappeningPlan.Read(text)).Line);
+    [InlineData("happenings", "[\n  { \"id\": 1,\n    \"nmae\": \"x\" }\n]", 3)]
+    [InlineData("happenings", "[\n  { \"id\": 1, \"name\": \"a\", \"baseType\": \"party\", \"type\": \"t\", \"start\": \"2026-01-01\" }\n]", 2)]
+    [InlineData("happenings", "[\n\n  oops\n]", 3)]
+    [InlineData("happenings", "[\n  null ]", 2)]
+    [InlineData("wallets", "[\n  null ]", 2)]
+    [InlineData("wallets", "[\n  { \"currency\": 1, \"name\": \"a\", \"start\": -1, \"giftAtOnce\": 1, \"giftsADay\": 1 }\n]", 2)]
+    [InlineData("products", "{\n  \"products\": [] }", 1)]
+    [InlineData("products", "{ \"products\": [\n  { \"name\": \"a\", \"type\": 2, \"prices\": [{ \"currency\": 10 }] }\n] }", 2)]
+    [InlineData("products", "{ \"products\": [\n  { \"name\": \"a\", \"type\": 7, \"bundleConfig\": { \"numberOfEntriesToPick\": 1 } }\n] }", 2)]
+    [InlineData("statistics", "{ \"suffixes\": [], \"statistics\": [\n  { \"name\": \"a\", \"rule\": 7 }\n] }", 2)]
+    public void BadDocumentsAreRefusedWithTheirLine(string kind, string text, int line)
+    {
+        Func<object> read = kind switch
+        {
+            "happenings" => () => HappeningPlan.Read(text),
+            "wallets" => () => Wallets.Read(text),
+            "products" => () => Catalogue.Read(text),
+            _ => () => StatisticRules.Read(text),
+        };
+        Assert.Equal(line, Assert.Throws<BadContentException>(read).Line);
+    }
 
     [Fact]
     public async Task ChangesShowWithoutARestart()

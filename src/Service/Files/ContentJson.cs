@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using MorlenConnector;
 
 namespace Service.Files;
@@ -19,7 +21,8 @@ public static class ContentJson
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        Converters = { new JsonStringEnumConverter(), new TextOrJsonConverter() },
+        Converters = { new JsonStringEnumConverter(null, allowIntegerValues: false), new TextOrJsonConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseEmptyEntries } },
     };
 
     private static readonly JsonDocumentOptions DocumentOptions = new()
@@ -62,6 +65,20 @@ public static class ContentJson
     {
         var place = Math.Max(0, text.IndexOf($"\"{name}\"", StringComparison.Ordinal));
         return new BadContentException(1 + text.AsSpan(0, place).Count('\n'), $"{name}: {reason}");
+    }
+
+    private static void RefuseEmptyEntries(JsonTypeInfo type)
+    {
+        if (type.Kind == JsonTypeInfoKind.Enumerable)
+        {
+            type.OnDeserialized = list =>
+            {
+                if (((IEnumerable)list).Cast<object?>().Contains(null))
+                {
+                    throw new JsonException("An entry of this list is empty.");
+                }
+            };
+        }
     }
 
     private static BadContentException Bad(JsonException error)

@@ -32,8 +32,13 @@ public sealed class Catalogue
     public static Catalogue Read(string text)
     {
         var details = ContentJson.Read<CommerceDetails>(text);
+        if (details.products is not { Count: > 0 })
+        {
+            throw new BadContentException(1, "There is no product, and games wait for some.");
+        }
+
         var names = new HashSet<string>();
-        foreach (var product in details.products ??= [])
+        foreach (var product in details.products)
         {
             var name = product.name ?? throw new BadContentException(1, "A product has no name.");
             if (!names.Add(name))
@@ -41,10 +46,20 @@ public sealed class Catalogue
                 throw ContentJson.Bad(text, name, "There are two products of this name.");
             }
 
-            var amounts = (product.prices ?? []).Append(product.walletAmount).OfType<CommercePrice>();
-            if (amounts.Any(price => price.amount < 0))
+            var amounts = (product.prices ?? []).Concat(product.sellPrices ?? []).Append(product.walletAmount).OfType<CommercePrice>();
+            if (amounts.Any(price => price.amount < 1 || price.currency < 1))
             {
-                throw ContentJson.Bad(text, name, "An amount is negative.");
+                throw ContentJson.Bad(text, name, "A price or payment needs a currency and an amount above 0.");
+            }
+
+            if (product.type is < 1 or > 8)
+            {
+                throw ContentJson.Bad(text, name, "Its type must be a number from 1 to 8.");
+            }
+
+            if (product.bundleConfig is { } bundle && !CanBeOpened(bundle))
+            {
+                throw ContentJson.Bad(text, name, "A bundle needs entries with amounts, and how many of them to pick.");
             }
 
             product.applicationId = People.ApplicationId;
@@ -67,4 +82,7 @@ public sealed class Catalogue
         details.cacheTimestamp = Secrets.KeyOf(text);
         return new Catalogue(Freshness.Whole(details), details.cacheTimestamp);
     }
+
+    private static bool CanBeOpened(CommerceBundleConfig bundle) =>
+        bundle.numberOfEntriesToPick > 0 && bundle.bundleEntries is { Count: > 0 } entries && entries.TrueForAll(entry => entry.amount > 0);
 }

@@ -12,6 +12,30 @@ public sealed record WalletRule(int Currency, string Name, long Start, long Gift
 /// <summary>What players own in each currency.</summary>
 public sealed class Wallets(ContentFile<List<WalletRule>> rules)
 {
+    public static List<WalletRule> Read(string text)
+    {
+        var rules = ContentJson.Read<List<WalletRule>>(text);
+        if (rules.Count == 0)
+        {
+            throw new BadContentException(1, "There is no wallet.");
+        }
+
+        foreach (var rule in rules)
+        {
+            if (rule.Start < 0 || rule.GiftAtOnce < 0 || rule.GiftsADay < 0)
+            {
+                throw ContentJson.Bad(text, rule.Name, "An amount is negative.");
+            }
+
+            if (rules.Count(other => other.Currency == rule.Currency) > 1)
+            {
+                throw ContentJson.Bad(text, rule.Name, $"There are two wallets for currency {rule.Currency}.");
+            }
+        }
+
+        return rules;
+    }
+
     public WalletRule? Rule(int currency) => rules.Current.Find(rule => rule.Currency == currency);
 
     /// <summary>Part of the change that makes an account.</summary>

@@ -28,7 +28,7 @@ public sealed class Names(ContentFile<NameRules> rules)
 
         var words = new string([.. name.ToLowerInvariant().Select(letter => char.IsLetterOrDigit(letter) ? letter : ' ')])
             .Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Append(string.Concat(words)).Intersect(rules.Current.RefusedWords).Any())
+        if (words.Append(string.Concat(words)).Intersect(rules.Current.RefusedWords, StringComparer.OrdinalIgnoreCase).Any())
         {
             throw new Refused(ServerError.EXPLICIT_CONTENT);
         }
