@@ -2,7 +2,7 @@ namespace Base;
 
 /// <summary>
 /// An answer that comes later, on the same thread. Handlers run at once and in their order when it settles,
-/// which is why this is no <see cref="Task"/>. A rejection that nobody listens to is silent.
+/// which is why this is no <see cref="Task"/>. A rejection that nobody listens to is silent, unless a handler threw it.
 /// </summary>
 public class Promise
 {
@@ -101,7 +101,7 @@ public class Promise
         }
     }
 
-    /// <summary>Runs the handler that fits; what it throws rejects the next promise.</summary>
+    /// <summary>Runs the handler that fits; what it throws is logged and rejects the next promise.</summary>
     private protected void Pass(Promise next, Action resolved, Action<Exception>? rejected)
     {
         try
@@ -117,6 +117,8 @@ public class Promise
         }
         catch (Exception thrown)
         {
+            // Most callers never look at the next promise: without this line a slip in a handler would leave no trace.
+            Log.Exception($"[Promise] after '{Name}'", thrown);
             next.Reject(thrown);
             return;
         }

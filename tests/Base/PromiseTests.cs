@@ -41,4 +41,14 @@ public class PromiseTests
         Assert.True(Promise.All([]).IsResolved);
         Assert.Equal("no", Promise.All([new Promise(), Promise.Rejected(new InvalidOperationException("no"))]).Error?.Message);
     }
+
+    [Fact]
+    public void What_a_handler_throws_is_logged_though_nobody_looks_at_the_next_promise()
+    {
+        using var world = new World().Enter();
+        world.Get<Log>().PrintFrom = LogLevel.Error + 1;
+        Promise.Rejected(new InvalidOperationException("an answer that nobody awaits")).Then(() => { });
+        Promise<int>.Resolved(1).Then(_ => throw new InvalidOperationException("a slip"));
+        Assert.Contains("a slip", Assert.Single(world.Get<Log>().Recent).Text);
+    }
 }
