@@ -10,6 +10,8 @@ namespace Game;
 /// <summary>One running game: its world, its stage and its first scene.</summary>
 public sealed class QuintleGame : IDisposable
 {
+    private readonly Action beside;
+
     public QuintleGame(Clock? clock = null, string? dataFolder = null)
     {
         World = new World().Enter();
@@ -21,6 +23,9 @@ public sealed class QuintleGame : IDisposable
 
         Templates.Scan(typeof(QuintleGame).Assembly);
         Stage = World.Get<Stage>();
+        beside = () => Service?.Step();
+        beside += () => Notices.Current.Step();
+        beside += () => Global.Controller.getInstance().Update();
     }
 
     public World World { get; }
@@ -62,19 +67,7 @@ public sealed class QuintleGame : IDisposable
     }
 
     /// <summary>What runs beside the scenes, also while the window is hidden.</summary>
-    public void BeforeStep()
-    {
-        try
-        {
-            Service?.Step();
-            Notices.Current.Step();
-            Global.Controller.getInstance().Update();
-        }
-        catch (Exception error)
-        {
-            Log.Exception("[QuintleGame] beside the scenes", error);
-        }
-    }
+    public void BeforeStep() => beside.Raise("[QuintleGame] beside the scenes");
 
     /// <summary>Paints what a wide window shows beside the canvas.</summary>
     public void DrawSides(SKCanvas canvas, Screen screen) => World.Get<Sides>().Draw(canvas, screen);

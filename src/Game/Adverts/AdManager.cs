@@ -34,7 +34,7 @@ public sealed partial class AdManager
     public void SetRewardedAdAvailable(bool available)
     {
         AdNetwork.Current.HasRewardedVideo = available;
-        VideoAvailabilityChanged?.Invoke(available);
+        VideoAvailabilityChanged.Raise("[AdManager] availability of videos", available);
     }
 
     /// <summary>The kind of game that an event is, as the rules for adverts see it.</summary>

@@ -56,7 +56,7 @@ public sealed class InventoryController
             var id = FullId(currency, itemId);
             FindOrAdd(currency, id).Amount += amount;
             UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
-            OnInventoryCurrencyUpdate?.Invoke(new InventoryCurrencyData(currency, amount, id));
+            OnInventoryCurrencyUpdate.Raise("[InventoryController] award", new InventoryCurrencyData(currency, amount, id));
         }
     }
 

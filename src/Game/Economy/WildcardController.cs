@@ -37,6 +37,6 @@ public sealed class WildcardController
     public void AwardWildcards(int amount)
     {
         InventoryController.Instance.AwardCurrency(EventCurrencies.Wildcard, amount);
-        OnWildcardsUpdated?.Invoke();
+        OnWildcardsUpdated.Raise("[WildcardController] new wildcards");
     }
 }

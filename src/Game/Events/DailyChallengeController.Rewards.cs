@@ -72,8 +72,8 @@ public sealed partial class DailyChallengeController
         data.DailyChallengeOldStreak = 0;
         data.DailyChallengeEditCounter++;
         UserStateUtil.WriteDataToDiskAndServer(data);
-        DailyChallengeDateUpdated?.Invoke();
-        DailyChallengeStreakRecoveryDecisionMade?.Invoke();
+        DailyChallengeDateUpdated.Raise("[DailyChallengeController] decision about the streak");
+        DailyChallengeStreakRecoveryDecisionMade.Raise("[DailyChallengeController] decision about the streak");
         MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
     }
 

@@ -82,7 +82,7 @@ public sealed partial class DailyChallengeController
         data.DailyChallengeEditCounter++;
         DictionaryManager.getInstance().ResetDailyChallengeWord();
         UserStateUtil.WriteDataToDiskAndServer(data);
-        DailyChallengeDateUpdated?.Invoke();
+        DailyChallengeDateUpdated.Raise("[DailyChallengeController] new day");
     }
 
     /// <summary>The player has done the day's challenge; a second time changes nothing.</summary>

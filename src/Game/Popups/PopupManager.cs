@@ -101,7 +101,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
             }
 
             SetPopupActive(newPopup, true);
-            OnPopupDisplayed?.Invoke(popupType);
+            OnPopupDisplayed.Raise("[PopupManager] displayed", popupType);
         }
 
         AnalyticsInterface.Instance.OnOpenPopup(popupType);
@@ -115,13 +115,13 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         current = queue.Dequeue();
         if (current == null)
         {
-            OnPopupDismissed?.Invoke(dismissed);
-            OnLastPopupDismissed?.Invoke(dismissed);
+            OnPopupDismissed.Raise("[PopupManager] dismissed", dismissed);
+            OnLastPopupDismissed.Raise("[PopupManager] last dismissed", dismissed);
         }
         else
         {
             SetPopupActive(current.Popup, true);
-            OnPopupDismissed?.Invoke(dismissed);
+            OnPopupDismissed.Raise("[PopupManager] dismissed", dismissed);
         }
 
         CheckHints(dismissed);
@@ -135,8 +135,8 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         {
             isClearing = true;
             Close(dismissed.Popup);
-            OnPopupDismissed?.Invoke(dismissed.Type);
-            OnLastPopupDismissed?.Invoke(dismissed.Type);
+            OnPopupDismissed.Raise("[PopupManager] dismissed", dismissed.Type);
+            OnLastPopupDismissed.Raise("[PopupManager] last dismissed", dismissed.Type);
             isClearing = false;
         }
 

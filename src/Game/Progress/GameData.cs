@@ -46,6 +46,6 @@ public sealed class GameData
         TrackedStatsTable = ClientProperties.Get("TrackedStatsTable", TrackedStatsTable);
         RewardTable.PvPChests = ClientProperties.Get("NewPvPChestTable", RewardTable.PvPChests);
         RewardTable.DailyChallengeRewards = ClientProperties.Get("DailyChallengeRewardTable", RewardTable.DailyChallengeRewards);
-        OnDataImported?.Invoke();
+        OnDataImported.Raise("[GameData] new tables");
     }
 }

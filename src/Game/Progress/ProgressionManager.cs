@@ -89,8 +89,8 @@ public sealed class ProgressionManager
         UserStateUtil.WriteDataToDisk(data);
         UserStateUtil.WriteDataToDiskAndServer(publicData);
         Log.Info("<color=green>ProgressionManager: Exp Awarded</color>");
-        ExpUpdated?.Invoke();
-        ExpAdded?.Invoke(expAmount);
+        ExpUpdated.Raise("[ProgressionManager] experience");
+        ExpAdded.Raise("[ProgressionManager] experience", expAmount);
     }
 
     private static void UpdateStatistics(QvPrivateUserStateData data)

@@ -46,7 +46,8 @@ public sealed class RewardManager
         if (rewards.Count > 0)
         {
             AwardVarious(rewards, fromLocation, linkID, data);
-            MatchRewardsPaid?.Invoke([.. rewards.Where(reward => !data.UnclaimedMatchRewards.Exists(reward.ContentEquals))]);
+            var paid = rewards.FindAll(reward => !data.UnclaimedMatchRewards.Exists(reward.ContentEquals));
+            MatchRewardsPaid.Raise("[RewardManager] paid rewards", paid);
         }
     }
 
@@ -59,7 +60,7 @@ public sealed class RewardManager
         }
     }
 
-    public void TriggerRewardUiUpdate() => RewardUiUpdated?.Invoke();
+    public void TriggerRewardUiUpdate() => RewardUiUpdated.Raise("[RewardManager] what the player owns");
 
     private static bool TryAward(EventReward reward, string fromLocation, string linkID)
     {

@@ -72,7 +72,7 @@ public sealed class StatsManager
             }
         }
 
-        TrackedStatUpdated?.Invoke();
+        TrackedStatUpdated.Raise("[StatsManager] tracked statistic");
     }
 }
 

@@ -76,7 +76,7 @@ public sealed class ConnectionManager
 
         if (Connected)
         {
-            AppLostConnection?.Invoke();
+            AppLostConnection.Raise("[ConnectionManager] lost connection");
             AnalyticsInterface.Instance.OnConnectionStatusChanged(false);
             Connected = false;
         }
@@ -92,7 +92,7 @@ public sealed class ConnectionManager
 
         if (HasBeenConnected)
         {
-            AppReConnected?.Invoke();
+            AppReConnected.Raise("[ConnectionManager] returned connection");
             AnalyticsInterface.Instance.OnConnectionStatusChanged(true);
         }
 

@@ -120,7 +120,7 @@ public sealed class Controller
             levels[type] = level;
         }
 
-        BadgeAlertsRefreshed?.Invoke();
+        BadgeAlertsRefreshed.Raise("[Controller] badges");
     }
 
     public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.TryGetValue(type, out var level) ? level : 0;

@@ -43,7 +43,7 @@ public sealed class QvUserStateModule : UserStateMethods
         if (isWaiting && IsPrivateUserstateMergedAndValidated && IsPublicUserstateMergedAndValidated)
         {
             isWaiting = false;
-            UserstatesMergedAndValidated?.Invoke();
+            UserstatesMergedAndValidated.Raise("[QvUserStateModule] merged documents");
         }
     }
 

@@ -73,6 +73,6 @@ public static class ServerTimeUtil
 
         public long LastKnownTimestamp { get; set; }
 
-        public void Raise() => Updated?.Invoke();
+        public void Raise() => Updated.Raise("[ServerTimeUtil] new difference");
     }
 }
