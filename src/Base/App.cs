@@ -22,9 +22,6 @@ public sealed class App
     /// <summary>What must outlive the program.</summary>
     public string DataFolder { get; set; } = UserFolder;
 
-    /// <summary>What can be fetched again.</summary>
-    public string CacheFolder => Path.Combine(DataFolder, "cache");
-
     public string Version { get; set; } =
         Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 

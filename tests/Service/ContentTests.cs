@@ -1,3 +1,4 @@
+using System.Globalization;
 using Base;
 using MorlenConnector;
 using Service.Documents;
@@ -46,6 +47,15 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("1-20260501", monthly.Id);
         Assert.Equal(TimeSpan.FromDays(31).TotalMilliseconds, monthly.MsDuration);
         Assert.Equal(-TimeSpan.FromDays(12.5).TotalMilliseconds, monthly.MsUntilStart);
+    }
+
+    [Fact]
+    public void AHappeningHasTheSameIdWhateverTheMachinesCalendar()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("th-TH");
+        var start = new DateTime(2026, 5, 1);
+        var plan = new Documents.HappeningPlan(1, "Fair", "gameEvent", "fair", start, TimeSpan.FromDays(1));
+        Assert.Equal("1-20260501", plan.Between(start, start.AddDays(1), start).Single().Id);
     }
 
     [Theory]

@@ -1,3 +1,6 @@
+using System.Net.WebSockets;
+using Dapper;
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 
 namespace Service.Tests;
@@ -52,6 +55,20 @@ public sealed class SocialTests : TwoPlayers
         using var carla = await Server.Join("Carla");
         var second = await carla.Ask(Write("hi"));
         Assert.Equal($"chats/chatThread/{second.ChatThreadId}", await later.Next());
+    }
+
+    [Fact]
+    public async Task WhoCantBeToldIsCutOffAndComesBackForTheRest()
+    {
+        using var pushes = await Bert.Listen();
+        using var store = new SqliteConnection($"Data Source={Path.Combine(Server.Folder, "data", "service.db")};Pooling=False");
+        store.Execute("alter table sessions rename to unreadable");
+        var thread = await Anna.Ask(Write("hello"));
+        await Assert.ThrowsAsync<WebSocketException>(pushes.Next);
+
+        store.Execute("alter table unreadable rename to sessions");
+        using var again = await Bert.Listen();
+        Assert.Equal($"chats/chatThread/{thread.ChatThreadId}", await again.Next());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using MorlenConnector;
 using Service.Files;
 
@@ -85,7 +86,7 @@ public sealed record HappeningPlan(
     {
         ApplicationId = Players.People.ApplicationId,
         Priority = Priority,
-        Id = $"{Id}-{start:yyyyMMdd}",
+        Id = string.Create(CultureInfo.InvariantCulture, $"{Id}-{start:yyyyMMdd}"),
         HappeningId = Id,
         Name = Name,
         BaseType = BaseType,

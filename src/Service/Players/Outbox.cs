@@ -1,3 +1,4 @@
+using System.Globalization;
 using Base;
 
 namespace Service.Players;
@@ -14,7 +15,8 @@ public sealed class Outbox(string folder)
         }
 
         Directory.CreateDirectory(folder);
-        var path = Path.Combine(folder, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}.txt");
+        var name = string.Create(CultureInfo.InvariantCulture, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}.txt");
+        var path = Path.Combine(folder, name);
         using var mail = new StreamWriter(path, options);
         mail.WriteLine($"To: {to.ReplaceLineEndings(" ")}");
         mail.WriteLine($"Subject: {subject}");

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Net.WebSockets;
 using Base;
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service.Players;
 using Service.Store;
@@ -47,7 +48,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
             await TakeOver(listener);
             try
             {
-                await Task.WhenAll(WaitForEnd(socket, gone), SendNews(socket, listener, gone.Token));
+                await Task.WhenAll(WaitForEnd(socket, gone), SendNews(socket, listener, gone));
             }
             finally
             {
@@ -58,6 +59,10 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         catch (Exception e) when (e is OperationCanceledException or WebSocketException)
         {
             // The client is gone, or the service ends. It comes back for the rest.
+        }
+        catch (SqliteException error)
+        {
+            Log.Error($"[Service] {ListenPath}: {error.Message}");
         }
     }
 
@@ -74,12 +79,20 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         }
     }
 
-    private async Task SendNews(WebSocket socket, Listener listener, CancellationToken gone)
+    private async Task SendNews(WebSocket socket, Listener listener, CancellationTokenSource gone)
     {
-        while (true)
+        try
         {
-            await Send(socket, listener, gone);
-            await listener.WaitForNews(gone);
+            while (true)
+            {
+                await Send(socket, listener, gone.Token);
+                await listener.WaitForNews(gone.Token);
+            }
+        }
+        finally
+        {
+            // A client whose line stayed open would wait for ever for what can't be sent.
+            await gone.CancelAsync();
         }
     }
 
