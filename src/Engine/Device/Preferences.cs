@@ -9,6 +9,9 @@ public sealed class Preferences
 {
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
+    // Otherwise a key that stands there twice is found only when a value is asked for.
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+
     private readonly string path = Path.Combine(App.Current.DataFolder, "preferences.json");
     private readonly JsonObject values;
 
@@ -46,7 +49,7 @@ public sealed class Preferences
 
         try
         {
-            return JsonNode.Parse(File.ReadAllText(path)) as JsonObject ?? throw new JsonException("It holds no object.");
+            return JsonNode.Parse(File.ReadAllText(path), documentOptions: Strict) as JsonObject ?? throw new JsonException("It holds no object.");
         }
         catch (JsonException error)
         {

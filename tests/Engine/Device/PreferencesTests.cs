@@ -26,10 +26,13 @@ public class PreferencesTests
         Assert.Equal(7, second.Get("Name", 7));
     }
 
-    [Fact]
-    public void A_broken_file_is_set_aside_with_one_line()
+    [Theory]
+    [InlineData("{\"Count\": 3")]
+    [InlineData("{\"Count\": 3, \"Count\": 5}")]
+    [InlineData("\0\0\0\0")]
+    public void A_broken_file_is_set_aside_with_one_line(string content)
     {
-        System.IO.File.WriteAllText(File, "{\"Count\": 3");
+        System.IO.File.WriteAllText(File, content);
         var preferences = Start();
         Assert.Equal(0, preferences.Get("Count", 0));
         preferences.Set("Count", 4);
