@@ -13,4 +13,12 @@ if (args is not [var name, var output, ..])
     return 2;
 }
 
-return Viewer.Draw(name, output, ViewOptions.Read(args[2..]));
+try
+{
+    return Viewer.Draw(name, output, ViewOptions.Read(args[2..]));
+}
+catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

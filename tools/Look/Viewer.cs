@@ -12,7 +12,7 @@ internal static class Viewer
     public static IEnumerable<string> Names()
     {
         using var game = Open(out _);
-        return [.. Samples.Names.Select(name => "sample " + name), .. Templates.Names];
+        return [.. Samples.Names, .. Templates.Names];
     }
 
     public static int Draw(string name, string output, ViewOptions options)
