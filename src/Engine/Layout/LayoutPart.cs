@@ -27,6 +27,8 @@ public sealed class LayoutPart : SceneComponent
     internal static Vector2 Wish(SceneObject child, float room = float.PositiveInfinity)
     {
         var box = child.Box;
+        var part = child.Get<LayoutPart>();
+        room = part?.Width ?? room;
         var size = Vector2.Zero;
         if (child.Get<Layout>() is { Enabled: true } layout)
         {
@@ -47,7 +49,6 @@ public sealed class LayoutPart : SceneComponent
             size = new Vector2(picture.Size.Width, picture.Size.Height);
         }
 
-        var part = child.Get<LayoutPart>();
         return new Vector2(part?.Width ?? size.X, part?.Height ?? size.Y);
     }
 }

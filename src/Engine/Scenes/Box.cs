@@ -102,6 +102,17 @@ public sealed class Box
     /// <summary>Where one would touch it on the canvas.</summary>
     public Vector2 CanvasMiddle => ToCanvas(new Vector2(Rect.MidX, -Rect.MidY));
 
+    /// <summary>False when it is turned so far that the player looks at its back.</summary>
+    public bool ShowsFront
+    {
+        get
+        {
+            var origin = ToCanvas(Vector2.Zero);
+            var (right, up) = (ToCanvas(Vector2.UnitX) - origin, ToCanvas(Vector2.UnitY) - origin);
+            return right.X * up.Y >= right.Y * up.X;
+        }
+    }
+
     /// <summary>The rectangle as painters see it: y down, the pivot at the origin.</summary>
     public SKRect Rect
     {
@@ -152,6 +163,18 @@ public sealed class Box
 
     /// <summary>All of the parent.</summary>
     public static Box Fill => Inset(0, 0, 0, 0);
+
+    /// <summary>
+    /// Stays where it is, but grows, scales and turns about another point of it: a fraction of the box from its lower
+    /// left corner. (0.5, 1) lets a list grow downwards.
+    /// </summary>
+    public Box HeldAt(float x, float y)
+    {
+        var point = new Vector2(x, y);
+        Offset += (point - pivot) * extra;
+        Pivot = point;
+        return this;
+    }
 
     /// <summary>Has no size of its own: in a layout it is as large as what it shows.</summary>
     internal bool IsNatural { get; set; }

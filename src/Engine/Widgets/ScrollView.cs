@@ -24,7 +24,19 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
     private bool isRolling;
 
     /// <summary>What is moved: a child of this object. Where it lies when nothing has been scrolled, its upper left corners meet.</summary>
-    public required SceneObject Content { get; init; }
+    public required SceneObject Content
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value.Box.Pivot == new Vector2(0.5f))
+            {
+                // What comes later lengthens a list at its end, and the player goes on reading.
+                value.Box.HeldAt(0, 1);
+            }
+        }
+    }
 
     public bool Horizontal { get; set; }
 

@@ -64,20 +64,15 @@ internal static class GalleryWidgets
         code.Field.Filter = (_, _, character) => char.IsAsciiLetterOrDigit(character) ? char.ToUpperInvariant(character) : '\0';
         yield return new("Code", Box.At(508, 256, 210, 72)) { code };
 
-        var letter = new SceneObject("Letter", Box.At(112, 1056, 606, 72))
+        yield return new("Letter", Box.At(112, 1056, 606, 72).HeldAt(0.5f, 0))
         {
             new InputField { Grows = true, Shadow = Shadows.Pill, Placeholder = { Content = "Write more than a line…" } },
         };
-        letter.Box.Pivot = new Vector2(0.5f, 0);
-        letter.Box.Offset -= new Vector2(0, 36);
-        yield return letter;
     }
 
     private static IEnumerable<SceneObject> List()
     {
         var rows = new SceneObject("Rows", Box.At(0, 0, 702, 0)) { new Column { Spacing = 10, FitsHeight = true } };
-        rows.Box.Pivot = new Vector2(0.5f, 1);
-        rows.Box.Offset = new Vector2(351, 0);
         foreach (var (portrait, place) in Portrait.Names.Select((name, i) => (name, i + 1)))
         {
             rows.Add(new SceneObject(portrait, Box.Sized(702, 90))

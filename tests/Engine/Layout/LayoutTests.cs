@@ -50,6 +50,22 @@ public class LayoutTests
         Assert.Equal(100, inner.Box.Width);
     }
 
+    [Fact]
+    public void A_bubble_is_as_high_as_its_words_at_their_own_width()
+    {
+        using var world = new TestStage();
+        var words = new Text { Content = "Words that need several lines in a narrow bubble", Wraps = true };
+        var list = world.Add(new SceneObject("Chat", Box.Sized(700, 0))
+        {
+            new Column { FitsHeight = true },
+            new SceneObject("Bubble") { words, new LayoutPart { Width = 200 } },
+        });
+        world.Steps();
+        Assert.Equal(new Vector2(200, words.HeightAt(200)), words.Box.Size);
+        Assert.Equal(words.Box.Height, list.Box.Height);
+        Assert.True(words.Box.Height > words.HeightAt(700));
+    }
+
     [Theory]
     [InlineData(0, 250, "-75 50, 0 50, 75 50, -75 -50, 0 -50")]
     [InlineData(2, 250, "-37.5 100, 37.5 100, -37.5 0, 37.5 0, 0 -100")]

@@ -53,6 +53,24 @@ public class ScrollViewTests
         Assert.Equal(540, scroll.Scrolled.Y);
     }
 
+    [Theory]
+    [InlineData(false, 300)]
+    [InlineData(true, 400)]
+    public void A_list_grows_at_its_end_and_a_chat_keeps_its_end_in_sight(bool isChat, float scrolled)
+    {
+        using var world = new TestStage();
+        var box = Box.At(0, 0, 400, 0);
+        var content = new SceneObject("Content", isChat ? box.HeldAt(0.5f, 0) : box) { new Column { FitsHeight = true } };
+        content.Add(Enumerable.Range(0, 10).Select(_ => new SceneObject("Row", Box.Sized(400, 100))));
+        var scroll = new ScrollView { Content = content };
+        world.Add(new SceneObject("Scroll", Box.Sized(400, 400)) { scroll, content });
+        world.Steps();
+        scroll.Scrolled = new Vector2(0, 300);
+        content.Add(new SceneObject("New", Box.Sized(400, 100)));
+        world.Steps(2);
+        Assert.Equal(scrolled, scroll.Scrolled.Y);
+    }
+
     [Fact]
     public void The_press_that_stops_a_list_clicks_no_row_and_a_sideways_swipe_turns_the_page_around_it()
     {
@@ -119,8 +137,6 @@ public class ScrollViewTests
         {
             Enumerable.Range(0, 20).Select(i => new SceneObject($"{i}", Box.At(0, 100 * i, 400, 100))),
         };
-        content.Box.Pivot = new Vector2(0.5f, 1);
-        content.Box.Offset = new Vector2(200, 0);
         var scroll = new ScrollView { Content = content };
         world.Add(new SceneObject("Scroll", Box.Sized(400, 400)) { new Mask(), scroll, content });
         world.Steps();

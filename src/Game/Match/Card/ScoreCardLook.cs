@@ -68,15 +68,8 @@ internal static class ScoreCardLook
         return balance;
     }
 
-    private static SceneObject CardAt(string name, float left)
-    {
-        var card = new SceneObject(name, Box.At(left, 0, 702, 520));
-
-        // Cards of many lines shrink towards their upper left corner.
-        card.Box.Pivot = new(0, 1);
-        card.Box.Offset = new(left, 0);
-        return card;
-    }
+    /// <summary>Cards of many lines shrink towards their upper left corner.</summary>
+    private static SceneObject CardAt(string name, float left) => new(name, Box.At(left, 0, 702, 520).HeldAt(0, 1));
 
     private static SceneObject TabAt(string name, float left, ClickArea area) => new(name, Box.At(left, 24, 248, 150))
     {

@@ -108,9 +108,7 @@ internal static class HeadSamples
         var panels = made.Children.ToList();
         for (var i = 0; i < panels.Count; i++)
         {
-            panels[i].Box.CopyFrom(Box.At(10 + i % 2 * 370, 20 + i / 2 * 260, 702, panels[i].Box.Height));
-            panels[i].Box.Pivot = new(0, 1);
-            panels[i].Box.Offset = new(10 + i % 2 * 370, -20 - i / 2 * 260);
+            panels[i].Box.CopyFrom(Box.At(10 + i % 2 * 370, 20 + i / 2 * 260, 702, panels[i].Box.Height).HeldAt(0, 1));
             panels[i].Box.Scale = new(0.5f);
             tips.Add(panels[i]);
         }

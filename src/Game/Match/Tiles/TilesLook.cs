@@ -54,15 +54,11 @@ internal static class TilesLook
         return slot;
     }
 
-    private static SceneObject SleepingBag()
+    /// <summary>It stands on its lower edge while it breathes.</summary>
+    private static SceneObject SleepingBag() => new("Bag", Box.At(255, 879, 250, 250).HeldAt(0.5f, 0.08f))
     {
-        var bag = new SceneObject("Bag", Box.At(255, 879, 250, 250)) { new Picture { Name = "own/letter-bag-asleep", TakesHits = false } };
-
-        // It stands on its lower edge while it breathes.
-        bag.Box.Pivot = new(0.5f, 0.08f);
-        bag.Box.Offset = bag.Box.Offset with { Y = bag.Box.Offset.Y - 250 * 0.42f };
-        return bag;
-    }
+        new Picture { Name = "own/letter-bag-asleep", TakesHits = false },
+    };
 
     private static IEnumerable<SceneObject> Letters()
     {
