@@ -62,11 +62,17 @@ internal sealed class MatchTable : IDisposable
         UntilMyTurn();
     }
 
-    public void KillAndResume()
+    /// <summary>Ends the program without a farewell and starts it again, at home.</summary>
+    public void KillAndRestart()
     {
         game.KillAndRestart();
         BringWords();
         game.GoTo("Default");
+    }
+
+    public void KillAndResume()
+    {
+        KillAndRestart();
         Matches.Resume(Assert.Single(Matches.RunningMatches));
     }
 

@@ -64,5 +64,9 @@ public sealed class ResumeTests : IDisposable
 
         Assert.Equal(5, Report.RoundData1.Count);
         Assert.Empty(table.Errors);
+
+        table.KillAndRestart();
+        Assert.Empty(Matches.RunningMatches);
+        Assert.Equal(1, UserStateUtil.Data.TotalInstantGamesPlayed);
     }
 }

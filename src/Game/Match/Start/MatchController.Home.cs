@@ -60,7 +60,8 @@ public sealed partial class MatchController
         }
         else if (report.Opponent == OpponentType.Bot && report.MatchType == MatchType.standAloneOffline)
         {
-            ContinueBotMatch(report.RoomId ?? "", StartLocation.HomeScreen, StartState.Continue);
+            var id = Shared.activeMatchReports.First(entry => entry.Value == report).Key;
+            ContinueBotMatch(id, StartLocation.HomeScreen, StartState.Continue);
         }
     }
 
