@@ -81,6 +81,8 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal(old.Id, account.userId);
         Assert.Equal("user_not_found", await next.RefusalOf(
             new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "nobody@example.org" } }));
+        using var other = await service.Join("Bert");
+        Assert.Equal("user_has_no_email", await next.RefusalOf(new RequestResetPassword { user = new SessionUser { userId = other.Id } }));
     }
 
     [Fact]

@@ -63,6 +63,11 @@ public sealed class HostileTests : TwoPlayers
         Assert.Equal("wrong user", await Anna.RefusalOf(Write(State(Bert.Id, open, null, "{}"))));
         Assert.Equal("wrong user", await Bert.RefusalOf(Write(State(Bert.Id, "public_client_read_type", null, "{}"))));
 
+        // Public documents come along in every friend list and leaderboard.
+        var giant = $"{{\"a\":\"{new string('x', 10_000)}\"}}";
+        Assert.Equal("bad request", await Bert.RefusalOf(Write(State(Bert.Id, open, null, giant))));
+        await Bert.Ask(Write(State(Bert.Id, secret, null, giant)));
+
         // One document that a game can't read would keep it from reading the others, so nothing of the batch is written.
         Assert.Equal("bad request", await Bert.RefusalOf(
             Write(State(Bert.Id, open, null, "{}"), State(Bert.Id, secret, null, "[1]"))));

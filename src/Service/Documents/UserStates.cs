@@ -14,6 +14,9 @@ public sealed class UserStates(Database database)
     public const string PublicRead = "public_client_read_type";
     public const string PublicReadWrite = "public_client_read_write_type";
 
+    /// <summary>It comes along wherever its player is named, so a giant would spoil friend lists and leaderboards of others.</summary>
+    private const int LongestPublic = 8 * 1024;
+
     private static readonly string[] Private = ["private_client_read_write_type", "private_client_only_read_write_type"];
 
     public void Map(Routes routes)
@@ -72,6 +75,11 @@ public sealed class UserStates(Database database)
         if (!IsObject(sent.userStateData))
         {
             throw Refused.Bad("A document must be a JSON object.");
+        }
+
+        if (type == PublicReadWrite && sent.userStateData!.Length > LongestPublic)
+        {
+            throw Refused.Bad("The document is too long for others to read.");
         }
 
         tables.UserStates.Write(caller.Id, type, sent.userStateNamespace, sent.userStateData!);

@@ -125,25 +125,31 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
 
     private async Task<Response> Recover(RequestUserRecoveryWithEmailAndAccountToken request, Caller caller)
     {
-        await SendToken(request.user?.email);
+        await SendToken(request.user);
         return new Response { status = CachedResponse.Fresh };
     }
 
     private async Task<SessionUser> ResetPassword(RequestResetPassword request, Caller caller)
     {
-        await SendToken(request.user?.email);
+        await SendToken(request.user);
         return new SessionUser();
     }
 
-    private async Task SendToken(string? email)
+    private async Task SendToken(SessionUser? lost)
     {
-        var token = await database.Change(tables =>
+        var (token, email) = await database.Change(tables =>
         {
-            var player = string.IsNullOrWhiteSpace(email) ? null : tables.Players.FindByEmail(email.Trim().ToLowerInvariant());
-            return NewToken(tables, (player ?? throw new Refused(ServerError.USER_NOT_FOUND)).Id).Token;
+            var player = (lost == null ? null : Find(tables, lost)) ?? throw new Refused(ServerError.USER_NOT_FOUND);
+            return (NewToken(tables, player.Id).Token, player.Email ?? throw new Refused(ServerError.USER_HAS_NO_EMAIL));
         });
-        var minutes = TokenLife.TotalMinutes;
-        outbox.Send(email!, "Your Quintle code", $"Type this code on your new device within {minutes} minutes: {token}");
+        try
+        {
+            outbox.Send(email, "Your Quintle code", $"Type this code on your new device within {TokenLife.TotalMinutes} minutes: {token}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new Refused(ServerError.SENDING_EMAIL_FAILED);
+        }
     }
 
     private static (string Token, long Expires) NewToken(Tables tables, long playerId)
@@ -156,7 +162,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
 
     private static Player? Find(Tables tables, SessionUser known) =>
         !string.IsNullOrEmpty(known.username) ? tables.Players.FindByFullName(known.username)
-        : !string.IsNullOrEmpty(known.email) ? tables.Players.FindByEmail(known.email.ToLowerInvariant())
+        : !string.IsNullOrEmpty(known.email) ? tables.Players.FindByEmail(known.email.Trim().ToLowerInvariant())
         : tables.Players.Find(known.userId);
 
     private static Player? PlayerOfDevice(Tables tables, Caller caller) =>

@@ -14,6 +14,8 @@ public static class Envelope
     public const string VectorHeader = "payload-session";
 
     public const int VectorLength = 16;
+
+    /// <summary>Of a request. An answer may be as long as its text.</summary>
     public const int MaxBodyLength = 1 << 20;
     public const int MaxTextLength = 8 << 20;
 
@@ -39,7 +41,7 @@ public static class Envelope
     /// <summary>The text inside as it was written, byte-order mark included.</summary>
     public static byte[] Unpack(byte[] key, byte[] vector, byte[] body)
     {
-        if (body.Length > MaxBodyLength)
+        if (body.Length > MaxTextLength)
         {
             throw new BadEnvelopeException("The body is too large.");
         }
