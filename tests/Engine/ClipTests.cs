@@ -31,6 +31,24 @@ public class ClipTests
         Assert.Equal(["Begun", "half", "Ended"], heard.Words);
     }
 
+    [Fact]
+    public void What_a_loop_starts_at_its_end_plays_from_its_own_first_picture()
+    {
+        using var world = new TestStage();
+        var loop = new Clip("Loop", 0.1f) { Loops = true };
+        loop.Add(ClipTrack.Scale("", (0, 1)));
+        loop.Add(0.1f, "PlayNext");
+        var player = new ClipPlayer(loop, new Clip("Next", 1) { ClipTrack.Scale("", (0, 3)) });
+        world.Add(new SceneObject("Panel") { player, new Heard() });
+
+        for (player.Play(); player.Playing(loop);)
+        {
+            world.Steps(1);
+        }
+
+        Assert.Equal(3, player.Box.Scale.X);
+    }
+
     private sealed class Heard : SceneComponent
     {
         public List<string> Words { get; } = [];
@@ -40,5 +58,7 @@ public class ClipTests
         public void Say(string word) => Words.Add(word);
 
         public void Ended() => Words.Add("Ended");
+
+        public void PlayNext() => Object.Get<ClipPlayer>()!.Play("Next");
     }
 }

@@ -134,6 +134,12 @@ public sealed class ClipPlayer : SceneComponent
         if (clip.Loops && clip.Length > 0 && Time >= clip.Length)
         {
             Call(clip, before, float.PositiveInfinity);
+            if (Current != clip || isFresh)
+            {
+                // A handler plays something else from here on.
+                return;
+            }
+
             before = -1e-4f;
             Time %= clip.Length;
         }
