@@ -27,7 +27,8 @@ internal static class MatchSamples
     public static void ShowDailyChallenge(QuintleGame game) =>
         MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
 
-    private static void Begin(int roundsPlayed)
+    /// <summary>Has all words at hand, for which a player would have to wait.</summary>
+    internal static void LoadWords()
     {
         var words = DictionaryManager.getInstance();
         words.InitializeDictionary(DictionaryCode.en);
@@ -36,6 +37,11 @@ internal static class MatchSamples
             words.Update();
             Thread.Sleep(1);
         }
+    }
+
+    private static void Begin(int roundsPlayed)
+    {
+        LoadWords();
 
         var rules = EventController.getInstance().StandardBotEventConfiguration;
         var report = new MatchReport(

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MatchMain;
 
-/// <summary>A message that plays over the board once and is gone with its animation.</summary>
+/// <summary>Plays over the match once and is gone with its animation.</summary>
 public abstract class PassingMessage : SceneComponent
 {
     private bool hasStarted;

@@ -5,13 +5,9 @@ using Global;
 using MatchMain;
 
 /// <summary>Opens a match: who plays, or which event. It plays on over the match's scene and goes when it has ended.</summary>
-public class IntroScreen : SceneComponent
+public class IntroScreen : PassingMessage
 {
     private const int LongestName = 16;
-
-    private bool hasStarted;
-
-    public required ClipPlayer Clips { get; init; }
 
     /// <summary>The player's face and name; null where the event alone is shown.</summary>
     public IntroSide? Player { get; init; }
@@ -40,15 +36,6 @@ public class IntroScreen : SceneComponent
 
         EventTitle?.Content = TitleOf(Report);
         Clips.Play();
-    }
-
-    protected override void Frame()
-    {
-        hasStarted |= Clips.IsPlaying;
-        if (hasStarted && !Clips.IsPlaying)
-        {
-            Object.Destroy();
-        }
     }
 
     /// <summary>Called by the animation: from here on the faces are the intro's.</summary>

@@ -32,14 +32,7 @@ internal static class OverlaySamples
     [Sample("MatchBegins")]
     public static void Begins()
     {
-        var words = DictionaryManager.getInstance();
-        words.InitializeDictionary(DictionaryCode.en);
-        while (!words.DictionaryReady)
-        {
-            words.Update();
-            Thread.Sleep(1);
-        }
-
+        MatchSamples.LoadWords();
         MatchController.getInstance().StartBotMatch();
     }
 
