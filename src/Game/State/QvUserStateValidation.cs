@@ -50,7 +50,7 @@ public static class QvUserStateValidation
                 data.HandyHints[hint.HintName] = new() { ["currentValue"] = 0, ["currentLevel"] = 0 };
                 changed = true;
             }
-            else if (counters["currentLevel"] > last || (counters["currentLevel"] < 0 && hint.LoopLastTier))
+            else if (counters.GetValueOrDefault("currentLevel") is var level && (level > last || (level < 0 && hint.LoopLastTier)))
             {
                 counters["currentLevel"] = hint.LoopLastTier ? last : -1;
                 counters["currentValue"] = hint.LoopLastTier ? 0 : -1;
