@@ -43,8 +43,10 @@ internal static class Lifecycle
 
     public static void End(SceneObject root)
     {
-        foreach (var component in root.Components)
+        // A last hook may still change these lists.
+        for (var i = 0; i < root.Components.Count; i++)
         {
+            var component = root.Components[i];
             component.IsDestroyed = true;
             if (component.IsWoken)
             {
@@ -52,9 +54,9 @@ internal static class Lifecycle
             }
         }
 
-        foreach (var child in root.Children)
+        for (var i = 0; i < root.Children.Count; i++)
         {
-            End(child);
+            End(root.Children[i]);
         }
 
         root.Stage?.Tweens.StopAll(root);

@@ -14,7 +14,6 @@ public sealed class Stage
     private readonly FrameList lateFrames = new("LateFrame", component => component.LateFrame());
     private readonly List<SceneComponent> starting = [];
     private readonly List<SceneObject> buried = [];
-    private readonly List<SceneComponent> told = [];
 
     public Stage()
     {
@@ -197,9 +196,7 @@ public sealed class Stage
 
     private void Tell(string hook, Action<SceneComponent> call)
     {
-        told.Clear();
-        told.AddRange(Root.FindAll<SceneComponent>());
-        foreach (var component in told.ToArray())
+        foreach (var component in Root.FindAll<SceneComponent>().ToArray())
         {
             if (component.IsOn && component.Object.Alive())
             {

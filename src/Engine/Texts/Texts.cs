@@ -46,9 +46,10 @@ public sealed class Texts
     /// <summary>The term's text, or null where there is none.</summary>
     public string? Find(string term, params object[] values)
     {
-        if (tables.Find(term, language) is not { } text || values.Length == 0)
+        var text = tables.Find(term, language);
+        if (text == null || values.Length == 0)
         {
-            return tables.Find(term, language);
+            return text;
         }
 
         try
