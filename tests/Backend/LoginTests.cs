@@ -76,6 +76,42 @@ public class LoginTests : BackendTest
         Assert.Same(module, Root.Get<Stubborn>());
     }
 
+    [Fact]
+    public void A_game_may_identify_its_player_by_the_device_alone()
+    {
+        Answers["user/device"] = new ServerError.ServerErrorResponse { message = "user_not_found" };
+        var user = Make(new UserMethods(
+            User.CorePlayerData, User.InventoryData, User.FacebookData, User.AbTestData, User.SegmentationData, "")
+        {
+            IdentificationMethod = IdentificationMethod.Legacy,
+        });
+        Root.Start();
+        Run();
+        Assert.True(user.RegistrationRequired);
+
+        Answers["user/device"] = new SessionUser { userId = 7, username = "ann", password = "x" };
+        user.IdentifyUser();
+        Run();
+        Assert.True(Root.IsLoggedIn);
+        Assert.Equal(["user/device", "user/device", "user/login"], Paths);
+    }
+
+    [Fact]
+    public void A_machine_with_a_push_id_takes_it_back_before_the_logout()
+    {
+        LogIn(User);
+        Answers["user/registerPushId"] = Answers["user/unregisterPushId"] = new SessionUser();
+        User.RequestRegisterPushId("push");
+        Run();
+        Assert.Equal("push", User.GetFirebaseToken());
+
+        Root.Logout(false, false, false, false);
+        Assert.True(Root.IsLoggedIn);
+        Run();
+        Assert.False(Root.IsLoggedIn || User.HasFirebaseToken());
+        Assert.Equal(["user/login", "user/registerPushId", "user/unregisterPushId"], Paths);
+    }
+
     private sealed class Stubborn : BrastelMethods
     {
         public override Base.Promise OnWillLogout() => new();

@@ -49,6 +49,13 @@ public sealed partial class CorePlayerData
     [JsonPropertyName("_locale")]
     public string? Locale { get; set; }
 
+    [JsonPropertyName("_deviceToken")]
+    public string? DeviceToken { get; set; }
+
+    /// <summary>Under which a push service reaches this machine, as the service was told.</summary>
+    [JsonPropertyName("_firebaseToken")]
+    public string? FirebaseToken { get; set; }
+
     [JsonPropertyName("_adNetworkKey"), JsonInclude]
     public string? AdNetworkKey { get; private set; }
 

@@ -19,6 +19,10 @@ public sealed class CorePlayerPersistedData(IPersistence files) : PersistedData<
 
     public string? GetLocale() => GetOrCreateNew().Locale;
 
+    public string? GetFirebaseToken() => GetOrCreateNew().FirebaseToken;
+
+    public bool HasFirebaseToken() => !string.IsNullOrEmpty(GetFirebaseToken());
+
     public int GetAvatarId() => GetOrCreateNew().AvatarId2;
 
     public List<long> GetBlockedUsers() => GetOrCreateNew().BlockedUsers;
@@ -46,6 +50,13 @@ public sealed class CorePlayerPersistedData(IPersistence files) : PersistedData<
     }
 
     public void SetAvatarId(int avatarId) => UpdateData(player => player.AvatarId2 = avatarId);
+
+    public void SetFirebaseToken(string? token) => UpdateData(player => player.FirebaseToken = token);
+
+    public void ClearFirebaseToken() => SetFirebaseToken(null);
+
+    public void SetTokens(string? deviceToken, string? firebaseToken) =>
+        UpdateData(player => (player.DeviceToken, player.FirebaseToken) = (deviceToken, firebaseToken));
 
     public void SetUsernames(SessionUser sessionUser) => UpdateData(player =>
     {

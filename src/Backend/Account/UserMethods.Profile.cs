@@ -32,6 +32,8 @@ public sealed partial class UserMethods
 
     public Promise<UserList> RequestReadUsers(List<string> userIds) => Requests.ReadUsers(userIds);
 
+    public Promise<UserList> RequestReadUsersByFacebookIds(List<string> facebookIds) => Requests.ReadUsersByFacebookIds(facebookIds);
+
     /// <summary>How strong somebody plays.</summary>
     public Promise<RankingResponse> RequestUserRanking(RankingOwner rankingOwner, RankingTemplateName templateName, string rankingNamespace) =>
         Requests.ReadUserRanking(rankingOwner, templateName, rankingNamespace);

@@ -84,7 +84,7 @@ public sealed partial class UserMethods(
         }
         else
         {
-            RequestIdentifyUser();
+            IdentifyUser();
         }
     }
 
@@ -218,7 +218,7 @@ public sealed partial class UserMethods(
         {
             recoveries++;
             UpdateLocalPlayerData(new SessionUser());
-            RequestIdentifyUser();
+            IdentifyUser();
         }
     }
 }

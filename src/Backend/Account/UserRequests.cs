@@ -34,6 +34,21 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
     public Promise<SessionUser> Login(SessionUser user, string advertisingId) =>
         Send(new RequestLogin { user = user, advertisingId = advertisingId });
 
+    public Promise<SessionUser> DeviceLogin(string deviceId, string advertisingId) =>
+        Send(new RequestDeviceLogin { user = new SessionUser { deviceId = deviceId }, advertisingId = advertisingId });
+
+    public Promise<SessionUser> LoginFacebook(SessionUser user, string advertisingId) =>
+        Send(new RequestFacebookLogin { user = user, advertisingId = advertisingId });
+
+    public Promise<SessionUser> Register(SessionUser user, string advertisingId, bool acceptedTermsOfService) =>
+        Send(new RequestRegister { user = user, advertisingId = advertisingId, acceptedTerms = acceptedTermsOfService });
+
+    public Promise<SessionUser> ResetPassword(SessionUser user)
+    {
+        user.deviceId = Utils.GetDeviceId();
+        return Send(new RequestResetPassword { user = user });
+    }
+
     /// <summary>Changes the account fields named in the dictionary, which gets the user id as well.</summary>
     public Promise<SessionUser> UpdateUser(long userId, Dictionary<string, object?> userDict)
     {
@@ -47,6 +62,15 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
             user = new SessionUser { deviceId = Utils.GetDeviceId(), userNameForTag = username, userId = userId },
         });
 
+    public Promise<SessionUser> RegisterPushId(string? deviceToken, string? firebaseToken) =>
+        Send(new RequestRegisterPushId
+        {
+            user = new SessionUser { deviceId = Utils.GetDeviceId(), deviceToken = deviceToken, firebaseToken = firebaseToken },
+        });
+
+    public Promise<SessionUser> UnregisterPushId(string? firebaseToken) =>
+        Send(new RequestUnregisterPushId { user = new SessionUser { deviceId = Utils.GetDeviceId(), firebaseToken = firebaseToken } });
+
     public Promise<AccountTokenResponse> GenerateAccountToken() => Send(new RequestGenerateAccountToken());
 
     public Promise<SessionUser> ReadUserWithAccountToken(string token) => Send(new RequestReadUserWithAccountToken(token));
@@ -55,6 +79,9 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
         Send(new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = email } });
 
     public Promise<UserList> ReadUsers(List<string> userIds) => Send(new RequestReadUsers { userIds = userIds });
+
+    public Promise<UserList> ReadUsersByFacebookIds(List<string> facebookIds) =>
+        Send(new RequestFacebookUsersByIdWithoutStats { facebookIds = facebookIds });
 
     public Promise<Response> ReportUser(string description, long reportedUserId, List<ReportContext> reportContext) =>
         Send(new ReportUserRequest { description = description, reportedUserId = reportedUserId, reportContext = reportContext });
@@ -81,6 +108,11 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
             ownerId = owner.Id,
             ownerType = owner.Type,
         });
+
+    public Promise<UserStateResponse> ReadUserState(string userStateType) => Send(new RequestReadUserState2(userStateType, null));
+
+    public Promise<UserStateResponse> WriteUserState<T>(string userStateType, T dataToWrite) =>
+        Send(new RequestWriteUserState2(userStateType, dataToWrite));
 
     public Promise<UserStateBatchResponse> ReadUserStateBatched(List<UserStateRequestElement> batch) =>
         Send(new RequestReadUserStateBatched(batch));
