@@ -20,9 +20,9 @@ public sealed class OnboardingSettings
     public int InstantFirstGamesScalingCutoffLevel { get; set; } = 10;
 
     /// <summary>The points that the opponents of the first games aim at.</summary>
-    public int[] InstantFirstGamesScoreTargets { get; set; } = [];
+    public int[] InstantFirstGamesScoreTargets { get; set => field = value ?? []; } = [];
 
-    public float[] InstantFirstGamesNiceStartChances { get; set; } = [];
+    public float[] InstantFirstGamesNiceStartChances { get; set => field = value ?? []; } = [];
 
     public bool VariableLengthNiceStartWords { get; set; }
 
@@ -38,5 +38,5 @@ public sealed class OnboardingSettings
 
     public string NameChangeUnlockKey { get; set; } = "UnlockNameChange";
 
-    public float[] JourneysFirstGamesScaling { get; set; } = [];
+    public float[] JourneysFirstGamesScaling { get; set => field = value ?? []; } = [];
 }

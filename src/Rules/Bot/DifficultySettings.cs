@@ -6,7 +6,7 @@ public sealed class DifficultySettings
     public List<BotDifficultySetting>? BotDifficulty { get; set; }
 
     /// <summary>By how much the newest losses lower the expected score, newest first.</summary>
-    public List<float> ConsecutiveLossPercentageDeductions { get; set; } = [];
+    public List<float> ConsecutiveLossPercentageDeductions { get; set => field = value ?? []; } = [];
 
     public float WinStreakPercentageIncrease { get; set; } = 0.15f;
 

@@ -82,7 +82,7 @@ public class EventConfigurationBase
         // A document may say null where a list belongs.
         SwapCost = SwapCost is { Count: > 0 } ? SwapCost : [0, 0, 10];
         RoundMultipliers = RoundMultipliers is { Count: > 0 } ? RoundMultipliers : [1, 2, 3, 4, 5];
-        BoardRows ??= [];
+        BoardRows = BoardRows?.TrueForAll(row => row?.TileTypes is { Count: > 0 }) ?? false ? BoardRows : [];
         TileOrderSettings ??= new TileOrder();
         EventEntryCosts ??= [];
     }

@@ -67,11 +67,14 @@ public class MatchReportTests
         Assert.Equal(1, report.HighestScoringRound1.Row);
     }
 
-    [Fact]
-    public void A_settings_document_may_leave_everything_out()
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[null]")]
+    [InlineData("""[{"TileTypes":null}]""")]
+    public void A_settings_document_may_leave_everything_out(string boardRows)
     {
-        const string Document = """{"BoardRows":null,"SwapCost":[]}""";
-        var configuration = JsonSerializer.Deserialize<StandardEventConfiguration>(Document)!;
+        var document = $$"""{"BoardRows":{{boardRows}},"SwapCost":[]}""";
+        var configuration = JsonSerializer.Deserialize<StandardEventConfiguration>(document)!;
         configuration.SetUpForUseInGame();
         Assert.Equal([0, 0, 10], configuration.SwapCost);
         Assert.Equal([1, 2, 3, 4, 5], configuration.RoundMultipliers);

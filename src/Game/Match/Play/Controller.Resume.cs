@@ -140,9 +140,11 @@ public sealed partial class Controller
 
     private void PopulatePreviousHints()
     {
-        if (report.CurrentHint is { } hint && hint.Row >= 0 && hint.Row < model.scoreLines1.Count)
+        if (report.CurrentHint is { Word: { } word } hint
+            && model.scoreLines1.ElementAtOrDefault(hint.Row) is { } line
+            && word.Length == line.maxLetterCount)
         {
-            model.scoreLines1[hint.Row].SetHint(hint.Word, hint.RevealCount);
+            line.SetHint(word, Math.Clamp(hint.RevealCount, 0, word.Length));
         }
     }
 
