@@ -9,7 +9,7 @@ namespace Engine;
 /// words in a <see cref="Engine.Text"/> that lies in a masked child of its object. They stay on one line and move below
 /// the caret, unless the text wraps.
 /// </summary>
-public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
+public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress, ITakesDrag
 {
     private const double DoubleClick = 0.4;
     private const double Blink = 0.5;
@@ -23,6 +23,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
     private bool isCaretShown;
     private bool hasKeyboard;
     private bool interactable = true;
+    private bool isCancelled;
 
     public TextField() => editing.Changed += () => Changed?.Invoke(Value);
 
@@ -72,7 +73,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
     /// <summary>The person changed the words.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The person has finished: with Enter, or by going elsewhere.</summary>
+    /// <summary>The person has finished: with Enter, or by going elsewhere. Escape only lets go of the words.</summary>
     public event Action<string>? Ended;
 
     /// <summary>Enter was pressed.</summary>
@@ -159,7 +160,28 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesPress, ITakesDrag
         editing.MoveTo(editing.Caret, select: false);
         Refresh();
         FocusChanged?.Invoke();
-        Ended?.Invoke(Value);
+        if (!isCancelled)
+        {
+            Ended?.Invoke(Value);
+        }
+    }
+
+    bool ITakesEscape.Escaped()
+    {
+        if (!hasKeyboard)
+        {
+            return false;
+        }
+
+        // An input method takes Escape for itself.
+        if (composed == "")
+        {
+            isCancelled = true;
+            Leave();
+            isCancelled = false;
+        }
+
+        return true;
     }
 
     void ITakesKeys.Typed(string text)

@@ -62,6 +62,30 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void Escape_leaves_the_words_unsent_and_only_then_closes_what_is_around_them()
+    {
+        using var world = new TestStage();
+        var field = Add(world);
+        field.Ended += _ => Assert.Fail("sent");
+        var page = new Page();
+        field.Object.Parent!.Add(new SceneObject("Page") { page });
+        field.Object.MoveTo(page.Object);
+        field.Value = "Hi";
+        field.Focus();
+        Escape();
+        Assert.Equal(("Hi", false, 0), (field.Value, field.HasKeyboard, page.Escapes));
+        Escape();
+        Assert.Equal(1, page.Escapes);
+
+        void Escape()
+        {
+            world.Stage.Keys.Press(Key.Escape);
+            world.Stage.Keys.Release(Key.Escape);
+            world.Steps();
+        }
+    }
+
+    [Fact]
     public void Unsettled_text_is_shown_at_the_caret_but_is_no_value_yet()
     {
         using var world = new TestStage();
@@ -142,5 +166,12 @@ public class TextFieldTests
         });
         world.Steps();
         return field;
+    }
+
+    private sealed class Page : SceneComponent, ITakesEscape
+    {
+        public int Escapes { get; private set; }
+
+        public bool Escaped() => ++Escapes > 0;
     }
 }
