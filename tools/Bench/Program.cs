@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine;
 
 // Each class AREABench with a static Run is an area; without an argument all of them run.
 var areas = Assembly.GetExecutingAssembly().GetTypes()
@@ -12,10 +13,18 @@ if (args.Length > 1 || (args.Length == 1 && !areas.ContainsKey(args[0])))
 
 foreach (var area in args.Length == 1 ? args : [.. areas.Keys.Order()])
 {
-    foreach (var line in areas[area].GetMethod("Run")!.CreateDelegate<Func<IEnumerable<string>>>()())
+    try
     {
-        Console.WriteLine(line);
+        foreach (var line in areas[area].GetMethod("Run")!.CreateDelegate<Func<IEnumerable<string>>>()())
+        {
+            Console.WriteLine(line);
+        }
+    }
+    catch (NoDisplayException error)
+    {
+        Console.Error.WriteLine(error.Message);
+        Environment.ExitCode = 1;
     }
 }
 
-return 0;
+return Environment.ExitCode;

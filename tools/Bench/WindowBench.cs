@@ -29,45 +29,34 @@ public static class WindowBench
         using var game = Process.Start(start)!;
         var lines = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
+        Environment.ExitCode |= game.ExitCode;
         return lines.Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
     private static IEnumerable<string> Show()
     {
         using var game = new QuintleGame(dataFolder: Directory.CreateTempSubdirectory("bench-").FullName);
-        GameWindow window;
-        try
+        using var window = GameWindow.Open(game.Stage, "Quintle");
+        window.Stepping = game.BeforeStep;
+        window.Ground = game.DrawSides;
+        game.Start();
+        while (game.Stage.Scenes.Active == "")
         {
-            window = GameWindow.Open(game.Stage, "Quintle");
-        }
-        catch (NoDisplayException error)
-        {
-            return [error.Message];
+            window.Turn();
         }
 
-        using (window)
-        {
-            window.Stepping = game.BeforeStep;
-            window.Ground = game.DrawSides;
-            game.Start();
-            while (game.Stage.Scenes.Active == "")
-            {
-                window.Turn();
-            }
-
-            var self = Process.GetCurrentProcess();
-            var shown = (DateTime.Now - self.StartTime).TotalSeconds;
-            Turn(window, 2);
-            var busy = self.TotalProcessorTime;
-            Turn(window, Watched);
-            self.Refresh();
-            var share = (self.TotalProcessorTime - busy).TotalSeconds / Watched;
-            return
-            [
-                $"start to first picture {shown / 2:0.00} against two seconds",
-                $"a screen on which nothing moves {share:0.000} against one core, drawn with {window.PaintedWith}",
-            ];
-        }
+        var self = Process.GetCurrentProcess();
+        var shown = (DateTime.Now - self.StartTime).TotalSeconds;
+        Turn(window, 2);
+        var busy = self.TotalProcessorTime;
+        Turn(window, Watched);
+        self.Refresh();
+        var share = (self.TotalProcessorTime - busy).TotalSeconds / Watched;
+        return
+        [
+            $"start to first picture {shown / 2:0.00} against two seconds",
+            $"a screen on which nothing moves {share:0.000} against one core, drawn with {window.PaintedWith}",
+        ];
     }
 
     private static void Turn(GameWindow window, double seconds)
