@@ -186,6 +186,7 @@ public sealed unsafe class GameWindow : IDisposable
         using var pixels = picture?.Resize(size, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         if (pixels == null)
         {
+            Log.Error($"[Window] Can't read the picture '{Icon}'.");
             return;
         }
 
