@@ -5,8 +5,6 @@ using Game.Widgets;
 /// <summary>Covers the whole screen for a moment, as an advert would.</summary>
 internal sealed class AdBreak : SceneComponent, ITakesEscape
 {
-    private const int InFrontOfAll = 200;
-
     public required Bar Progress { get; init; }
 
     public required float Seconds { get; init; }
@@ -19,7 +17,7 @@ internal sealed class AdBreak : SceneComponent, ITakesEscape
         var title = new Text { Font = Fonts.Title, Colour = Colours.Text, Key = "ad_break_title" };
         var made = new SceneObject("AdBreak")
         {
-            new Layer { Level = InFrontOfAll },
+            new Layer { Level = Levels.Advert },
             new Panel { Fill = Colours.Sky },
             new SceneObject("Blossom", Box.Sized(420, 420, 0, 150)) { new BlossomMeter { Filled = 5 } },
             new SceneObject("Face", Box.Sized(196, 196, 0, 150)) { new Picture { Name = "own/face-asleep" } },

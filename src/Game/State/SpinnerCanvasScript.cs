@@ -6,9 +6,6 @@ using Game.Widgets;
 /// <summary>Covers the screen while the player has to wait for the service.</summary>
 public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
 {
-    /// <summary>In front of popups.</summary>
-    private const int Level = 150;
-
     public required SceneObject Cover { get; init; }
 
     [Template(nameof(SpinnerCanvasScript))]
@@ -21,7 +18,7 @@ public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
             Spinner.Make(Box.Sized(92, 92)),
         };
         cover.Active = false;
-        return new SceneObject("Spinner") { new Layer { Level = Level }, cover, new SpinnerCanvasScript { Cover = cover } };
+        return new SceneObject("Spinner") { new Layer { Level = Levels.Spinner }, cover, new SpinnerCanvasScript { Cover = cover } };
     }
 
     public void ShowSpinner() => Cover.Active = true;

@@ -82,7 +82,7 @@ public sealed class DropDown : Widget, ITakesEscape
         // It lies above everything, so no list or popup around it can cut it off.
         var outside = new ClickArea();
         outside.Clicked += Close;
-        list = new SceneObject("Options") { new Layer { Level = 30000 }, outside, MakeList() };
+        list = new SceneObject("Options") { new Layer { Level = Levels.Options }, outside, MakeList() };
         Stage.Root.Add(list);
     }
 

@@ -9,9 +9,6 @@ namespace Game.Match.Head;
 /// <summary>The match's menu: how it stands, and three ways to go on.</summary>
 internal static class MenuLook
 {
-    /// <summary>In front of the match, below popups.</summary>
-    public const int Level = 50;
-
     private static readonly Shadow Flat = new(0, 0, SKColors.Transparent);
     private static readonly Fill Sky = Fill.Down(SKColor.Parse("#8FD3F7"), SKColor.Parse("#D9F2FF"));
 
@@ -28,7 +25,7 @@ internal static class MenuLook
         var ground = new Dim();
         return new SceneObject("Menu")
         {
-            new Layer { Level = Level },
+            new Layer { Level = Levels.MatchMenu },
             ground,
             new SceneObject("Paper", Box.Sized(640, 756, 0, 19))
             {

@@ -23,7 +23,7 @@ internal static class WildcardLook
         art.Add(tile);
         return new SceneObject("WildcardConfirmation")
         {
-            new Layer { Level = MenuLook.Level },
+            new Layer { Level = Levels.MatchMenu },
             ground,
             new SceneObject("Paper", Box.Sized(640, 560, 0, 19))
             {

@@ -7,8 +7,6 @@ namespace Game.Match.Overlays;
 
 internal static class TrackedStatLook
 {
-    private const int Level = 70;
-
     private static readonly Clip Passes = new("TrackedStatCompleted", 2.8f)
     {
         ClipTrack.ShiftY("Panel", (0, 220), (0.35f, 0, Ease.OutBack), (2.5f, 0), (2.75f, 220, Ease.InCubic)),
@@ -41,7 +39,7 @@ internal static class TrackedStatLook
         var clips = new ClipPlayer(Passes);
         return new SceneObject("TrackedStat")
         {
-            new Layer { Level = Level, TakesInput = false },
+            new Layer { Level = Levels.ReachedGoal, TakesInput = false },
             panel,
             clips,
             new TrackedStatNotification { Root = panel, Clips = clips, CompletedNotification = goal },

@@ -1,0 +1,16 @@
+namespace Game.Look;
+
+/// <summary>What lies in front of what, the farthest first. Things in no layer lie at 0.</summary>
+public static class Levels
+{
+    public const int MatchMenu = 50;
+    public const int MatchOverlay = 60;
+    public const int ReachedGoal = 70;
+    public const int SceneCover = 90;
+    public const int Popup = 1000;
+    public const int Spinner = 5000;
+    public const int Advert = 6000;
+
+    /// <summary>The open list of a drop-down, wherever that lies.</summary>
+    public const int Options = 7000;
+}
