@@ -102,6 +102,25 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public async Task GoodsThatCantBeSoldStayWithTheirOwner()
+    {
+        CopyContent();
+        await File.WriteAllTextAsync(
+            Path.Combine(folder, "products.json"),
+            """{ "products": [{ "name": "ring", "type": 2, "sellPrices": [{ "currency": 10, "amount": 3000 }] }] }""");
+        await using var service = await TestService.Start(folder);
+        using var client = await service.Join();
+        await client.Ask(new RequestPurchase2 { product = new CommerceProduct { name = "ring" }, numberOfProducts = 3 });
+
+        var tooMuchAtOnce = new RequestConsumeProduct { productName = "ring", numberOfProducts = 2, currency = 10 };
+        var fine = new RequestConsumeProduct { productName = "ring", numberOfProducts = 1, currency = 10 };
+        var reply = await client.Ask(new RequestConsumeProductBatch { commerceRequests = [tooMuchAtOnce, fine] });
+        Assert.Equal(["ring"], reply.unsuccessfulCommerceRequests);
+        Assert.Equal(2, Assert.Single(reply.newInventory!).count);
+        Assert.Equal(3010, await client.Balance(10));
+    }
+
+    [Fact]
     public void TheLastGoodDocumentStaysInForceAlsoAfterARestart()
     {
         using var world = new World().Enter();

@@ -119,31 +119,31 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         };
     });
 
-    /// <summary>Each entry succeeds or fails on its own.</summary>
-    private Task<CommerceConsumeProductBatchResponse> ConsumeMany(RequestConsumeProductBatch request, Caller caller) =>
-        database.Change(tables =>
+    /// <summary>Each entry succeeds or fails on its own: one that fails must leave the goods where they are.</summary>
+    private async Task<CommerceConsumeProductBatchResponse> ConsumeMany(RequestConsumeProductBatch request, Caller caller)
+    {
+        var failed = new List<string>();
+        foreach (var entry in request.commerceRequests.AtMost(MostAtOnce))
         {
-            var failed = new List<string>();
-            foreach (var entry in request.commerceRequests.AtMost(MostAtOnce))
+            try
             {
-                try
-                {
-                    till.Consume(tables, caller.Id, Product(entry.productName), entry.numberOfProducts, entry.currency);
-                }
-                catch (Refused)
-                {
-                    failed.Add(entry.productName ?? "");
-                }
+                await database.Change(tables =>
+                    till.Consume(tables, caller.Id, Product(entry.productName), entry.numberOfProducts, entry.currency));
             }
-
-            return new CommerceConsumeProductBatchResponse
+            catch (Refused)
             {
-                status = CachedResponse.Fresh,
-                newInventory = People.Inventory(tables, caller.Id),
-                newBalances = wallets.Of(tables, caller.Id, []),
-                unsuccessfulCommerceRequests = failed,
-            };
+                failed.Add(entry.productName ?? "");
+            }
+        }
+
+        return database.Read(tables => new CommerceConsumeProductBatchResponse
+        {
+            status = CachedResponse.Fresh,
+            newInventory = People.Inventory(tables, caller.Id),
+            newBalances = wallets.Of(tables, caller.Id, []),
+            unsuccessfulCommerceRequests = failed,
         });
+    }
 
     /// <summary>Moves the money of an account that was used on this very device; nothing of it stays behind.</summary>
     private Task<CommerceWallet> MoveWallets(SyncWalletsRequest request, Caller caller) => database.Change(tables =>

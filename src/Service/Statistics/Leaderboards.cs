@@ -114,7 +114,7 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
         {
             ownerType = "user",
             ownerId = player.PlayerId.ToString(CultureInfo.InvariantCulture),
-            value = (int)Math.Min(player.Value, int.MaxValue),
+            value = (int)Math.Clamp(player.Value, int.MinValue, int.MaxValue),
             rank = player.Rank,
             timestamp = player.LastUpdate,
             metadata = Utils.ToKeyValueArray(Aggregation.Read(player.Metadata)),
