@@ -1,4 +1,3 @@
-using Base;
 using Engine;
 using Game.Match.Card;
 using Game.Widgets;
@@ -7,7 +6,7 @@ using Global;
 namespace MatchMain;
 
 /// <summary>Both players' score cards, side by side on one sliding layer.</summary>
-public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
+public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasScript>, ITakesDrag
 {
     private readonly List<ScoreLineSprite> scoreLineSprites1 = [];
     private readonly List<ScoreLineSprite> scoreLineSprites2 = [];
@@ -39,11 +38,9 @@ public sealed partial class ScoreCardCanvasScript : SceneComponent, ITakesDrag
 
     private static bool HasOpponent => Global.Model.getInstance().currentMatchReport?.Opponent != OpponentType.None;
 
-    public static ScoreCardCanvasScript getInstance() => World.Current.Find<ScoreCardCanvasScript>()!;
-
     protected override void Wake()
     {
-        World.Current.Set(this);
+        base.Wake();
         Timer.Object.Active = false;
         PlayerTab.Clicked += () => TabClicked(watchMe: true);
         OpponentTab.Clicked += () => TabClicked(watchMe: false);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Base;
 using Engine;
 using Game.Widgets;
 using Global;
@@ -7,7 +6,7 @@ using Global;
 namespace MatchMain;
 
 /// <summary>The players' names and scores, and the action buttons that fit the moment.</summary>
-public sealed partial class MainCanvasScript : SceneComponent
+public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
 {
     private const float PlayerInTheMiddle = 159;
     private const float BesideTheTab = 215;
@@ -50,11 +49,9 @@ public sealed partial class MainCanvasScript : SceneComponent
 
     private static bool IsSolo => Match.scoreTarget > 0;
 
-    public static MainCanvasScript getInstance() => World.Current.Find<MainCanvasScript>()!;
-
     protected override void Wake()
     {
-        World.Current.Set(this);
+        base.Wake();
         MenuButton.Clicked += () => Controller.getInstance().MenuClick();
         MenuButton.Interactable = false;
     }

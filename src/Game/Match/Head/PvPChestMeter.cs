@@ -1,4 +1,3 @@
-using Base;
 using Engine;
 using Game.Popups;
 using Global;
@@ -6,7 +5,7 @@ using Global;
 namespace MatchMain;
 
 /// <summary>How full the chest is that matches against others fill.</summary>
-public sealed class PvPChestMeter : SceneComponent
+public sealed class PvPChestMeter : MatchPiece<PvPChestMeter>
 {
     private const int HighestMusic = 2;
 
@@ -28,11 +27,9 @@ public sealed class PvPChestMeter : SceneComponent
         && Global.Model.getInstance() is { currentMatchReport.IsOfflineMatch: false, CurrentEventConfig.EventGameType: EventGameType.Standard }
         && (!GameData.Instance.UseProgressionRoad() || data.ClaimedFirstCardPack);
 
-    public static PvPChestMeter getInstance() => World.Current.Find<PvPChestMeter>()!;
-
     protected override void Wake()
     {
-        World.Current.Set(this);
+        base.Wake();
         InfoButton.Clicked += IndicatorTapped;
         Chest.Active = false;
     }

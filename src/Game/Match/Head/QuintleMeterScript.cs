@@ -1,12 +1,11 @@
 using System.Numerics;
-using Base;
 using Engine;
 using Game.Widgets;
 
 namespace MatchMain;
 
 /// <summary>How far the player is on the way to a full card.</summary>
-public sealed class QuintleMeterScript : SceneComponent
+public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
 {
     private const float TrailSpeed = 620;
     private const float ShortestTrail = 0.5f;
@@ -34,11 +33,9 @@ public sealed class QuintleMeterScript : SceneComponent
 
     private static Model Match => Model.getInstance();
 
-    public static QuintleMeterScript getInstance() => World.Current.Find<QuintleMeterScript>()!;
-
     protected override void Wake()
     {
-        World.Current.Set(this);
+        base.Wake();
         Meter.Object.Active = Darkener.Object.Active = false;
         Info.Clicked += () => ScoreCardCanvasScript.getInstance().ShowRoldoPopup();
     }

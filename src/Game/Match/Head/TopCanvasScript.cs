@@ -1,4 +1,3 @@
-using Base;
 using Engine;
 using Game.Widgets;
 using Global;
@@ -6,7 +5,7 @@ using Global;
 namespace MatchMain;
 
 /// <summary>The match's top layer: its menu, its buttons for leaving, and the short messages over the board.</summary>
-public sealed class TopCanvasScript : SceneComponent, ITakesEscape
+public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 {
     private const float NoticeLasts = 2.5f;
     private const float BeforeResults = 0.5f;
@@ -37,11 +36,9 @@ public sealed class TopCanvasScript : SceneComponent, ITakesEscape
 
     private static SceneObject MenuButton => MainCanvasScript.getInstance().MenuButton.Object;
 
-    public static TopCanvasScript getInstance() => World.Current.Find<TopCanvasScript>()!;
-
     protected override void Wake()
     {
-        World.Current.Set(this);
+        base.Wake();
         BackButton.Clicked += () => Controller.BackButtonClick();
         HomeButton.Clicked += () => Controller.HomeButtonClick();
         ReturnHomeButton.Clicked += () => Controller.HomeButtonClick();

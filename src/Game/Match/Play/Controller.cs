@@ -8,7 +8,7 @@ namespace MatchMain;
 /// Runs the match on the screen. It keeps nothing of its own that must last: the match lives in the model and in its
 /// report, which is saved after every change. So a match can be left at any moment and goes on from there.
 /// </summary>
-public sealed partial class Controller : SceneComponent
+public sealed partial class Controller : MatchPiece<Controller>
 {
     private Model model = null!;
     private Global.Model globalModel = null!;
@@ -39,11 +39,6 @@ public sealed partial class Controller : SceneComponent
     private bool IsBuilding => IsActive && model.IsItMyGo && model.roundStage == Model.RoundStage.swapping;
 
     private bool IsTutorialCompleted => UserStateUtil.Data.CompletedGameTutorial;
-
-    /// <summary>Null while there is no match on the screen.</summary>
-    public static Controller getInstance() => World.Current.Find<Controller>()!;
-
-    protected override void Wake() => World.Current.Set(this);
 
     protected override void Start()
     {
@@ -77,7 +72,7 @@ public sealed partial class Controller : SceneComponent
         ConnectionManager.getInstance().AppReConnected -= AppReconnected;
         ServerTimeUtil.OnServerOffsetUpdated -= OnServerOffsetUpdated;
         Model.destroyInstance();
-        World.Current.Remove<Controller>();
+        base.Destroyed();
     }
 
     private static void PlaySound(string tag) => AudioManager.instance?.PlaySound(tag);

@@ -1,11 +1,10 @@
-using Base;
 using Engine;
 using Game.Match.Tiles;
 
 namespace MatchMain;
 
 /// <summary>The tray, where tiles are dealt, and the rack, where the player builds a word.</summary>
-public sealed partial class TileCanvasScript : SceneComponent
+public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
 {
     public const int RackSize = 7;
 
@@ -30,10 +29,6 @@ public sealed partial class TileCanvasScript : SceneComponent
     public required LetterBag Bag { get; init; }
 
     private static Model Model => Model.getInstance();
-
-    public static TileCanvasScript getInstance() => World.Current.Find<TileCanvasScript>()!;
-
-    protected override void Wake() => World.Current.Set(this);
 
     public void ConfigureTrayTiles()
     {
