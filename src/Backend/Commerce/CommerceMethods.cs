@@ -88,10 +88,10 @@ public sealed class CommerceMethods(
         commerceData.Set(details);
         if (isFirst)
         {
-            OnCommerceDataFirstInitialized?.Invoke();
+            OnCommerceDataFirstInitialized.Raise("[CommerceMethods] first products");
         }
 
-        OnCommerceDataUpdated?.Invoke();
+        OnCommerceDataUpdated.Raise("[CommerceMethods] products");
     }
 
     /// <summary>The first offer that sells the product.</summary>
@@ -104,7 +104,7 @@ public sealed class CommerceMethods(
             .Then(wallets => wallets.ForEach(wallet =>
             {
                 UpdateLocalWalletData(wallet);
-                OnWalletBalanceFetched?.Invoke((BrastelConfig.CurrencyId)wallet.currency);
+                OnWalletBalanceFetched.Raise("[CommerceMethods] balance", (BrastelConfig.CurrencyId)wallet.currency);
             }))
             .Select(wallets => wallets
                 .Select(wallet => GetPersistedWalletData((BrastelConfig.CurrencyId)wallet.currency)?.GetOrCreateNew())
@@ -122,7 +122,7 @@ public sealed class CommerceMethods(
             .Then(wallet =>
             {
                 UpdateLocalWalletData(wallet);
-                OnWalletBalanceFetched?.Invoke((BrastelConfig.CurrencyId)local.GetOrCreateNew().Currency);
+                OnWalletBalanceFetched.Raise("[CommerceMethods] balance", (BrastelConfig.CurrencyId)local.GetOrCreateNew().Currency);
             })
             .Select(_ => local.GetOrCreateNew());
     }
@@ -149,7 +149,7 @@ public sealed class CommerceMethods(
 
         Utils.Log(Tag, $"Setting wallet: {currencyId}({wallet.currency}) with amount: {wallet.amount}");
         local.Set(wallet);
-        OnWalletDataUpdated?.Invoke(currencyId);
+        OnWalletDataUpdated.Raise("[CommerceMethods] wallet", currencyId);
     }
 
     public void TryUpdateAllLocalWalletData(List<CommerceWallet>? wallets) => wallets?.ForEach(UpdateLocalWalletData);
@@ -180,7 +180,7 @@ public sealed class CommerceMethods(
                 }
 
                 TryUpdateLocalInventoryData(reply.user?.inventory);
-                OnProduct2Purchased?.Invoke(parameters.Product);
+                OnProduct2Purchased.Raise("[CommerceMethods] purchase", parameters.Product);
             })
             .Select(_ => parameters.Product);
     }

@@ -1,3 +1,4 @@
+using Base;
 using MorlenConnector;
 
 namespace BrastelApi;
@@ -39,11 +40,11 @@ public class PersistedData<T>(IPersistence files, string fileName) where T : new
 
     public void Set(T newData)
     {
-        OnBeforeUpdate?.Invoke(newData);
+        OnBeforeUpdate.Raise("[PersistedData] before an update", newData);
         data = newData;
         fileWriteSucceed = files.Put(fileName, newData);
         isSetLocally = true;
-        OnUpdated?.Invoke(newData);
+        OnUpdated.Raise("[PersistedData] update", newData);
     }
 
     public void UpdateData(Action<T> change)
