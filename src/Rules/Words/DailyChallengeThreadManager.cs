@@ -19,6 +19,8 @@ public sealed class DailyChallengeThreadManager(Func<string, bool> isWord, Func<
     /// <summary>Raised by <see cref="Update"/> with the word's letters in a new order.</summary>
     public event Action<DailyChallengeThreadManager, string>? OnChooseWordComplete;
 
+    public bool IsSearching => worker != null;
+
     public void SelectDailyChallengeWord(WordCaches wordCaches)
     {
         _wordCaches = wordCaches;

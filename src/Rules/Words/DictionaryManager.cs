@@ -32,7 +32,7 @@ public sealed class DictionaryManager : IDisposable
     public bool DictionaryFailed { get; private set; }
 
     /// <summary>True while the background loads a language or looks for the day's word.</summary>
-    public bool IsWorking => build != null || (search != null && DailyChallengeLetters == null);
+    public bool IsWorking => build != null || search is { IsSearching: true };
 
     /// <summary>The letters of the day's word, shuffled; null until they are found.</summary>
     public string? DailyChallengeLetters { get; private set; }

@@ -16,7 +16,8 @@ public class DailyChallengeTests
     [InlineData("2021-02-09", Words, "STAINER")]
     [InlineData("2021-02-06", Words, "GRANITE")]
     [InlineData("2021-02-06", "CATTLES CASTLE LATTE SCALE", "CATTLES")]
-    public void The_day_decides_which_fitting_word_it_is(string day, string list, string expected)
+    [InlineData("2021-02-06", "LATTE SCALE", null)]
+    public void The_day_decides_which_fitting_word_it_is(string day, string list, string? expected)
     {
         using var world = new World().Enter();
         var words = list.Split(' ').ToList();
@@ -28,8 +29,8 @@ public class DailyChallengeTests
         SpinWait.SpinUntil(() =>
         {
             search.Update();
-            return letters != null;
+            return !search.IsSearching;
         }, TimeSpan.FromSeconds(30));
-        Assert.Equal(expected.Order(), letters?.Order());
+        Assert.Equal(expected?.Order(), letters?.Order());
     }
 }

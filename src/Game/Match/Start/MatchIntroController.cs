@@ -68,9 +68,15 @@ public sealed class Controller : SceneComponent
         if (report.EventGameType == EventGameType.DailyChallenge)
         {
             dictionary.SelectDailyChallengeWord(LettersOfRunningChallenge());
-            while (dictionary.DailyChallengeLetters == null)
+            while (dictionary.IsWorking)
             {
                 yield return Wait.Seconds(LettersAsked);
+            }
+
+            if (dictionary.DailyChallengeLetters == null)
+            {
+                MatchController.getInstance().LeaveUnreadyMatch();
+                yield break;
             }
         }
 
