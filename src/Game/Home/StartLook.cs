@@ -30,6 +30,7 @@ internal static class StartLook
         var play = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge, Text = { Key = "start_play" } };
         var challenge = new Button
         {
+            Kind = ButtonKind.OnBlue,
             Icon = "objects/sun-with-face",
             IconSize = 48,
             Text = { Key = "start_daily_challenge" },

@@ -30,7 +30,7 @@ internal static class MeterClips
 
     public static readonly Clip DarkenerOff = new("QuintleBoardDarkener_OFF", 0.25f)
     {
-        ClipTrack.Opacity("", (0, 1), (0.25f, 0, Ease.OutQuad)),
+        ClipTrack.Opacity("", (0, 1), (0.05f, 1), (0.23f, 0)),
         { 0.23f, nameof(Darkener.FadeOutAnimFinished) },
     };
 

@@ -7,10 +7,12 @@ namespace MatchMain;
 /// <summary>How far the player is on the way to a full card.</summary>
 public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
 {
+    /// <summary>How long a filled line is shown. A cheer dims the card again at once, so it must not brighten earlier.</summary>
+    public const float Seconds = 1.7f;
+
     private const float TrailSpeed = 620;
     private const float ShortestTrail = 0.5f;
     private const float LongestTrail = 0.85f;
-    private const float AfterFill = 0.53f;
 
     private ScoreLineGlow? currentGlow;
     private Tween? slide;
@@ -68,6 +70,7 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
         currentGlow.Cover(line.Object);
         Darkener.Spare(currentGlow.Object);
         ShowDarkener();
+        After(Seconds, HideDarkener);
         AudioManager.instance?.PlaySound("QuintleMeterLineGlow");
     }
 
@@ -141,7 +144,6 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
     private void TrailArrived()
     {
         FillMeter(Match.currentRound, skipAnimations: false);
-        After(AfterFill, HideDarkener);
         TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_QUINTLE_METER, 1, false, false, UserStateUtil.Data);
     }
 }

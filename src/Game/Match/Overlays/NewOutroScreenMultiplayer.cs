@@ -190,6 +190,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     private void ShowNote()
     {
+        Note.Box.CopyFrom(VersusOutroLook.NoteBesideCrown(onTheRight: !PlayerWon));
         var timedOut = Report.CompletionType == CompletionType.serverTimeOut;
         if (OpponentResignedOrTimedOut)
         {

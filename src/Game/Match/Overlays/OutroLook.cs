@@ -9,8 +9,6 @@ namespace Game.Match.Overlays;
 /// <summary>What all results have in common: ground, headline, rewards and buttons.</summary>
 internal static class OutroLook
 {
-    public static readonly ButtonKind OnBlue = ButtonKind.Secondary with { Side = Colours.SideLightOnBlue };
-
     private static readonly Fill Victory = Fill.Down(
         (0, SKColor.Parse("#FFC94D")), (0.36f, SKColor.Parse("#FA9A62")), (0.6f, SKColor.Parse("#F4ACCD")), (1, SKColor.Parse("#A1DAF8")));
 
@@ -94,7 +92,7 @@ internal static class OutroLook
 
     public static Button Small(string term, string sign)
     {
-        var button = new Button { Kind = OnBlue, Icon = sign, IconSize = 38 };
+        var button = new Button { Kind = ButtonKind.OnBlue, Icon = sign, IconSize = 38 };
         (button.Text.Key, button.Text.ShrinkTo) = (term, 0.7f);
         return button;
     }

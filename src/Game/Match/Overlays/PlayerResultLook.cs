@@ -11,7 +11,7 @@ internal static class PlayerResultLook
 
     /// <summary>Places for a player on the left; those on the right are their mirror image.</summary>
     private static readonly Places Winner = new(new(220, 328), 224, 10, PointsY: 529, Fonts.BigNumber, new(362, 422), 96);
-    private static readonly Places Other = new(new(208, 348), 158, 7, PointsY: 541, Fonts.BigNumber with { Size = 66 }, new(276, 414), 80);
+    private static readonly Places Other = new(new(208, 348), 158, 7, PointsY: 541, Fonts.BigNumber with { Size = 66 }, new(272, 396), 76);
 
     /// <summary>The steps of one player: points, then the crown.</summary>
     public static (PlayerResult Result, IReadOnlyList<DelayedAnimation> Steps) Make(string name, Align side)

@@ -27,7 +27,7 @@ internal static class VersusOutroLook
         {
             groundPlace,
             headline,
-            new SceneObject("Note", Box.At(200, 172, 350, 40)) { note, noteClips },
+            new SceneObject("Note", NoteBesideCrown(onTheRight: false)) { note, noteClips },
             player.Object,
             opponent.Object,
             bestWordPlace,
@@ -62,6 +62,9 @@ internal static class VersusOutroLook
             },
         };
     }
+
+    /// <summary>The note on how the match ended has its line to itself but for the winner's crown.</summary>
+    public static Box NoteBesideCrown(bool onTheRight) => Box.At(onTheRight ? 24 : 220, 172, 506, 40);
 
     private static (MatchRewards Panel, ClipPlayer Clips) NoRewards()
     {

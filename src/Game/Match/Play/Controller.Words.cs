@@ -9,7 +9,6 @@ namespace MatchMain;
 public sealed partial class Controller
 {
     private const float WordToCard = 2.6f;
-    private const float MeterFills = 1.7f;
     private const float BonusMessage = 3.1f;
     private const float Cheer = 1.2f;
     private const float AfterCheer = 0.2f;
@@ -209,7 +208,7 @@ public sealed partial class Controller
         }
 
         meter.QuintleMeterUpdate(line, model.scoreLines1.IndexOf(line));
-        return MeterFills;
+        return QuintleMeterScript.Seconds;
     }
 
     private float Celebrate(ScoreLineData line)
