@@ -132,7 +132,7 @@ public sealed class ServiceHost : IAsyncDisposable
         });
         var app = builder.Build();
         app.UseWebSockets();
-        app.MapGet(Gate.Root, () => Results.Ok());
+        app.MapGet(Gate.Root, gate.Greet);
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
         app.MapGet(Gate.Root + PushPath, Listen);

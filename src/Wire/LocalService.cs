@@ -22,7 +22,7 @@ public sealed record LocalService(string Address, string SecretsPath)
 
     private const double MinutesAlone = 5;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     public static string DefaultFolder { get; } = Path.Combine(App.UserFolder, "service");
 
@@ -35,12 +35,10 @@ public sealed record LocalService(string Address, string SecretsPath)
         var waited = Stopwatch.StartNew();
         while (waited.Elapsed < Patience)
         {
-            if (await Find(folder) is { } running)
+            if ((await Find(folder) ?? await Start(folder, minutesAlone)) is { } running)
             {
                 return running;
             }
-
-            await Start(folder, minutesAlone);
         }
 
         throw new TimeoutException($"No service could be started on '{folder}'.");
@@ -54,7 +52,7 @@ public sealed record LocalService(string Address, string SecretsPath)
             return null;
         }
 
-        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
         try
         {
             using var answer = await http.GetAsync(address);
@@ -66,8 +64,8 @@ public sealed record LocalService(string Address, string SecretsPath)
         }
     }
 
-    /// <summary>Returns when the program is ready, or when it found that another one is.</summary>
-    private static async Task Start(string folder, double minutesAlone)
+    /// <summary>Gives null when another program got there first but doesn't answer.</summary>
+    private static async Task<LocalService?> Start(string folder, double minutesAlone)
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
         string[] arguments = ["--data", Path.GetFullPath(folder), "--ends-alone", minutesAlone.ToString(CultureInfo.InvariantCulture)];
@@ -83,16 +81,31 @@ public sealed record LocalService(string Address, string SecretsPath)
             WorkingDirectory = AppContext.BaseDirectory,
         };
         using var service = Process.Start(start)!;
-        if (await service.StandardOutput.ReadLineAsync() == null)
+        if (await service.StandardOutput.ReadLineAsync() is { } address)
         {
-            await service.WaitForExitAsync();
-            if (service.ExitCode != DataInUse)
-            {
-                var reason = await service.StandardError.ReadLineAsync();
-                throw new InvalidOperationException($"The service ended with code {service.ExitCode}: {reason}");
-            }
-
-            await Task.Delay(100);
+            return new LocalService(address, Path.Combine(folder, SecretsFile));
         }
+
+        await service.WaitForExitAsync();
+        if (service.ExitCode != DataInUse)
+        {
+            var reason = await service.StandardError.ReadLineAsync();
+            throw new InvalidOperationException($"The service ended with code {service.ExitCode}: {reason}");
+        }
+
+        return await AwaitOther(folder);
+    }
+
+    /// <summary>The other program needs a moment, and starting more of them would only make it longer.</summary>
+    private static async Task<LocalService?> AwaitOther(string folder)
+    {
+        LocalService? other = null;
+        for (var look = 0; look < 10 && other == null; look++)
+        {
+            await Task.Delay(100);
+            other = await Find(folder);
+        }
+
+        return other;
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using MorlenConnector;
+using Service;
 
 namespace Processes.Tests;
 
@@ -10,30 +11,30 @@ public sealed class LocalServiceTests
     {
         var folder = Directory.CreateTempSubdirectory("shared-").FullName;
         File.WriteAllText(Path.Combine(folder, LocalService.AddressFile), ""); // All that a power cut left of it.
-        const double minutesAlone = 0.05;
+        const double minutesAlone = 0.2; // A busy machine takes some seconds to start four programs.
         var found = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => LocalService.FindOrStart(folder, minutesAlone)));
         Assert.Single(found.Distinct());
         Assert.True(File.Exists(found[0].SecretsPath));
         Assert.Equal(found[0], await LocalService.FindOrStart(folder, minutesAlone));
 
-        using var http = new HttpClient();
+        // Asking the service itself would keep it up.
         var waited = Stopwatch.StartNew();
-        while (await Answers())
+        while (!HasEnded())
         {
-            Assert.True(waited.Elapsed < TimeSpan.FromSeconds(30), "The service should have ended.");
-            await Task.Delay(500);
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "The service should have ended.");
+            await Task.Delay(100);
         }
 
         Directory.Delete(folder, recursive: true);
 
-        async Task<bool> Answers()
+        bool HasEnded()
         {
             try
             {
-                using var answer = await http.GetAsync(found[0].Address);
+                DataClaim.Take(folder).Dispose();
                 return true;
             }
-            catch (HttpRequestException)
+            catch (DataInUseException)
             {
                 return false;
             }

@@ -29,6 +29,13 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
     /// <summary>How long ago a client last said something.</summary>
     public TimeSpan Quiet => TimeSpan.FromSeconds(Clock.Current.RealTime - lastHeard);
 
+    /// <summary>Who looks for the service will need it in a moment, so it mustn't end meanwhile.</summary>
+    public void Greet()
+    {
+        world.Enter();
+        lastHeard = Clock.Current.RealTime;
+    }
+
     public async Task Answer(HttpContext http)
     {
         world.Enter();
