@@ -64,7 +64,7 @@ public sealed class KillTests
                     case 0:
                         await Buy("product_gems_1", 3, 3);
                         break;
-                    case 1:
+                    case 1 when gems > 0:
                         await Buy("spend_one_gem", 1, -1);
                         break;
                     case 2:

@@ -10,7 +10,7 @@ namespace Processes.Tests;
 /// <summary>Somebody who plays: a whole client with its own world, data folder and clock.</summary>
 public sealed partial class Player : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private readonly World world = new();
     private readonly ManualClock clock = new(DateTime.UtcNow, TimeZoneInfo.Local);

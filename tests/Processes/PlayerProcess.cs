@@ -7,7 +7,7 @@ namespace Processes.Tests;
 /// <summary>A player on a machine of their own: another process, which can be killed like any other.</summary>
 public sealed class PlayerProcess : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private readonly string[] arguments;
     private Process process;

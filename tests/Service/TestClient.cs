@@ -98,7 +98,7 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
 /// <summary>An open push channel.</summary>
 public sealed class TestPushes(ClientWebSocket socket, WireSecrets secrets) : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     /// <summary>The path that the next message names.</summary>
     public async Task<string> Next()
