@@ -5,7 +5,8 @@ public class FolderClaimTests
     [Fact]
     public void Only_one_program_plays_on_a_folder_and_the_second_calls_it_forward()
     {
-        var folder = Path.Combine(Directory.CreateTempSubdirectory("claim-").FullName, "new");
+        var parent = Directory.CreateTempSubdirectory("claim-");
+        var folder = Path.Combine(parent.FullName, "new");
         using (var first = FolderClaim.Take(folder))
         {
             Assert.Null(FolderClaim.Take(folder));
@@ -16,7 +17,11 @@ public class FolderClaimTests
             FolderClaim.CallOwner(folder);
         }
 
-        using var next = FolderClaim.Take(folder);
-        Assert.False(next!.WasCalled(), "A call to the program before is over with it.");
+        using (var next = FolderClaim.Take(folder))
+        {
+            Assert.False(next!.WasCalled(), "A call to the program before is over with it.");
+        }
+
+        parent.Delete(recursive: true);
     }
 }

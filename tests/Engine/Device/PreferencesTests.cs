@@ -2,11 +2,13 @@ using Base;
 
 namespace Engine.Tests.Device;
 
-public class PreferencesTests
+public sealed class PreferencesTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("preferences-").FullName;
 
     private string File => Path.Combine(folder, "preferences.json");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Values_outlive_the_program_and_keep_their_types()
