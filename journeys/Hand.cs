@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Global;
 using MatchMain;
 using Model = MatchMain.Model;

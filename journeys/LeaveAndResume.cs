@@ -1,4 +1,3 @@
-using MatchMain;
 using Model = MatchMain.Model;
 
 namespace Journeys;

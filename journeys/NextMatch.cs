@@ -1,5 +1,4 @@
 using Global;
-using MatchMain;
 
 namespace Journeys;
 

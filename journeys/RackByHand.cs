@@ -1,4 +1,3 @@
-using Game.Widgets;
 using MatchMain;
 
 namespace Journeys;

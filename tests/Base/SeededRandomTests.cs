@@ -1,5 +1,3 @@
-using Base;
-
 namespace Base.Tests;
 
 public class SeededRandomTests

@@ -1,5 +1,3 @@
-using Base;
-
 namespace Engine.Tests;
 
 public class ClipTests

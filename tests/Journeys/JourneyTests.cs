@@ -1,5 +1,3 @@
-using Journeys;
-
 namespace Journeys.Tests;
 
 public class JourneyTests

@@ -1,5 +1,4 @@
 using BrastelApi.Singleton;
-using Engine;
 
 namespace KOV.Framework.Resources;
 

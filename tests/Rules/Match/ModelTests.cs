@@ -1,4 +1,3 @@
-using Global;
 using MatchMain;
 
 namespace Rules.Tests.Match;

@@ -1,6 +1,5 @@
 using Base;
 using Global;
-using static BoardLanguageSettings;
 
 namespace Rules.Tests.Words;
 
