@@ -41,6 +41,10 @@ public sealed class Text : Drawable
     private TextLayout? layout;
     private SKSize layoutSize;
 
+    // Layouts ask in every step in which anything moves.
+    private Vector2? natural;
+    private (float Width, float Height)? wrapped;
+
     public Text() => TakesHits = false;
 
     /// <summary>What is shown, as it stands. Setting it ends a translation.</summary>
@@ -115,11 +119,19 @@ public sealed class Text : Drawable
     }
 
     /// <summary>The size that the text takes when no line is broken.</summary>
-    public Vector2 Measure() => Measure(new TextLayout(Shaped, SKSize.Empty, rules with { Wraps = false, Fits = false }));
+    public Vector2 Measure() => natural ??= Measure(new TextLayout(Shaped, SKSize.Empty, rules with { Wraps = false, Fits = false }));
 
     /// <summary>The height that the text needs at a width.</summary>
-    public float HeightAt(float width) =>
-        Measure(new TextLayout(Shaped, new SKSize(width, float.MaxValue), rules with { Wraps = true })).Y;
+    public float HeightAt(float width)
+    {
+        if (wrapped is not { } known || known.Width != width)
+        {
+            var lines = new TextLayout(Shaped, new SKSize(width, float.MaxValue), rules with { Wraps = true });
+            wrapped = known = (width, Measure(lines).Y);
+        }
+
+        return known.Height;
+    }
 
     /// <summary>The name of the link under a point of the canvas.</summary>
     public string? LinkAt(Vector2 canvasPoint)
@@ -350,5 +362,7 @@ public sealed class Text : Drawable
     {
         layout?.Dispose();
         layout = null;
+        natural = null;
+        wrapped = null;
     }
 }

@@ -21,6 +21,21 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Is_measured_once_until_it_changes()
+    {
+        var text = new Text { Content = "one two", Wraps = true };
+        var (size, height) = (text.Measure(), text.HeightAt(60));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.True(text.Measure() == size && text.HeightAt(60) == height);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        text.Content = "one two three four";
+        Assert.True(text.Measure().X > size.X && text.HeightAt(60) > height);
+        text.LineHeight *= 2;
+        Assert.Equal(2 * size.Y, text.Measure().Y, 2f);
+    }
+
+    [Fact]
     public void A_mark_stays_with_its_word()
     {
         const string words = "Bien joué !";
