@@ -13,6 +13,9 @@ internal static class CheerClips
     /// <summary>For messages without a celebration.</summary>
     public static readonly Clip Notice = Message("Notice", 2.4f);
 
+    /// <summary>The opponent's turn is over sooner than the player's.</summary>
+    public static readonly Clip ShortNotice = Message("ShortNotice", 1.6f);
+
     // The score stands on the left where there is an opponent, else in the middle.
     public static readonly Clip PvpQuintle = Bonus("PvpQuintle", 2.4f, -150, nameof(CheerScript.BonusAnimFinished));
     public static readonly Clip SinglePlayerQuintle = Bonus("SinglePlayerQuintle", 2.4f, 20, nameof(CheerScript.BonusAnimFinished));

@@ -33,10 +33,13 @@ internal static class CheerLook
     }
 
     [Template("Match/SkippedRound")]
-    public static SceneObject MakeSkippedRound() => Notice("SkippedRound", "match_round_skipped");
+    public static SceneObject MakeSkippedRound() => Notice("SkippedRound", "match_round_skipped", CheerClips.Notice);
+
+    [Template("Match/OpponentSkippedRound")]
+    public static SceneObject MakeOpponentSkippedRound() => Notice("SkippedRound", "match_round_skipped", CheerClips.ShortNotice);
 
     [Template("Match/OutOfTime")]
-    public static SceneObject MakeOutOfTime() => Notice("OutOfTime", "match_out_of_time");
+    public static SceneObject MakeOutOfTime() => Notice("OutOfTime", "match_out_of_time", CheerClips.Notice);
 
     private static SceneObject Cheer(string name, params Clip[] plays)
     {
@@ -54,7 +57,7 @@ internal static class CheerLook
         };
     }
 
-    private static SceneObject Notice(string name, string term)
+    private static SceneObject Notice(string name, string term, Clip clip)
     {
         var message = Headlines.Make();
         message.Key = term;
@@ -62,7 +65,7 @@ internal static class CheerLook
         {
             CardDim.Make(),
             Words("Message", 0, message),
-            new ClipPlayer(CheerClips.Notice) { PlaysAtOnce = true },
+            new ClipPlayer(clip) { PlaysAtOnce = true },
         };
     }
 

@@ -9,6 +9,7 @@ public sealed class InGameMenuScript : Sheet
 {
     private const float RowStep = 130;
     private const float HeightWithoutRows = 496;
+    private const float ClockRoom = 29;
 
     private int shownSeconds = -1;
 
@@ -22,6 +23,9 @@ public sealed class InGameMenuScript : Sheet
     public required Button LeaveButton { get; init; }
 
     public required Text ResignNote { get; init; }
+
+    /// <summary>Faces and score; without a clock they stand in the middle of the sky.</summary>
+    public required SceneObject Standing { get; init; }
 
     public required Portrait Player { get; init; }
 
@@ -71,6 +75,7 @@ public sealed class InGameMenuScript : Sheet
         var (mine, theirs) = (Match.GetDisplayScore(1, includeBonus: true), Match.GetDisplayScore(2, includeBonus: true));
         var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
         Clock.Object.Active = Match.totalTime > 0;
+        Standing.Box.Y = Clock.Object.Active ? 0 : -ClockRoom;
         Player.Show(LocalProfileManager.Instance.GetLocalDisplayUser());
         Opponent.Object.Active = isMultiplayer;
         Score.Content = isMultiplayer ? $"{mine} : {theirs}" : $"{mine}";

@@ -17,6 +17,12 @@ internal static class MenuLook
     {
         var (player, opponent) = (new Portrait { Ring = 8 }, new Portrait { Ring = 8 });
         var score = new Text { Font = Fonts.Points with { Size = 46 }, Colour = Colours.Text };
+        var standing = new SceneObject("Standing")
+        {
+            new SceneObject("Player", Box.At(54, 30, 142, 142)) { player },
+            new SceneObject("Opponent", Box.At(420, 30, 142, 142)) { opponent },
+            new SceneObject("Score", Box.At(200, 70, 216, 60)) { score },
+        };
         var clock = new Chip { Icon = "signs/clock-bold", IconSize = 26, Font = Fonts.Chip with { Size = 26 } };
         var keepPlaying = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
         keepPlaying.Text.Key = "match_keep_playing";
@@ -30,7 +36,7 @@ internal static class MenuLook
             new SceneObject("Paper", Box.Sized(640, 756, 0, 19))
             {
                 paper,
-                Art(player, opponent, score, clock),
+                Art(standing, clock),
                 new SceneObject("KeepPlaying", Box.At(110, 304, 420, 116)) { keepPlaying },
                 new SceneObject("Rows", Box.Inset(40, 474, 40, 0))
                 {
@@ -49,6 +55,7 @@ internal static class MenuLook
                 ResignButton = resign,
                 LeaveButton = leave,
                 ResignNote = resignNote,
+                Standing = standing,
                 Player = player,
                 Opponent = opponent,
                 Score = score,
@@ -74,12 +81,10 @@ internal static class MenuLook
             new Blossom { Colour = SKColors.White.WithAlpha((byte)(255 * opacity)), TakesHits = false },
         };
 
-    private static SceneObject Art(Portrait player, Portrait opponent, Text score, Chip clock)
+    private static SceneObject Art(SceneObject standing, Chip clock)
     {
         var art = SkyArt(260);
-        art.Add(new SceneObject("Player", Box.At(54, 30, 142, 142)) { player });
-        art.Add(new SceneObject("Opponent", Box.At(420, 30, 142, 142)) { opponent });
-        art.Add(new SceneObject("Score", Box.At(200, 70, 216, 60)) { score });
+        art.Add(standing);
         art.Add(new SceneObject("Clock", Box.At(248, 188, 120, 46)) { clock });
         return art;
     }

@@ -94,6 +94,8 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 
     public void ShowSkippedRound() => ShowNotice("Match/SkippedRound");
 
+    public void ShowOpponentSkippedRound() => ShowNotice("Match/OpponentSkippedRound");
+
     public void ShowOutOfTime()
     {
         AudioManager.instance?.PlaySound("TimeUp");

@@ -137,7 +137,7 @@ public sealed partial class Controller
         var countUp = 0f;
         if (line == null)
         {
-            topBar.ShowSkippedRound();
+            topBar.ShowOpponentSkippedRound();
         }
         else
         {
