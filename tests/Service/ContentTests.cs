@@ -81,6 +81,15 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(line, Assert.Throws<BadContentException>(read).Line);
     }
 
+    [Theory]
+    [InlineData("2026-01-01T10:00:00")]
+    [InlineData("2026-01-01T10:00:00Z")]
+    [InlineData("2026-01-01T12:00:00+02:00")]
+    public void AHappeningStartsAtTheSameMomentOnEveryMachine(string start) => Assert.Equal(
+        new DateTime(2026, 1, 1, 10, 0, 0),
+        Assert.Single(HappeningPlan.Read(
+            $$"""[{ "id": 1, "name": "a", "baseType": "message", "type": "t", "start": "{{start}}", "duration": "01:00:00" }]""")).Start);
+
     [Fact]
     public async Task ChangesShowWithoutARestart()
     {

@@ -39,7 +39,9 @@ public sealed record HappeningPlan(
 
     public static List<HappeningPlan> Read(string text)
     {
-        var plans = ContentJson.Read<List<HappeningPlan>>(text);
+        // A start with an offset arrives in this machine's own time.
+        var plans = ContentJson.Read<List<HappeningPlan>>(text)
+            .ConvertAll(plan => plan.Start.Kind == DateTimeKind.Local ? plan with { Start = plan.Start.ToUniversalTime() } : plan);
         foreach (var plan in plans)
         {
             if (!BaseTypes.Contains(plan.BaseType))
