@@ -9,6 +9,8 @@ internal sealed class ButtonFace
 {
     private readonly FilledPaint fill = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
+    private SKColorFilter? brighter;
+    private float brightness;
 
     public void Draw(SKCanvas canvas, SKRect rect, Shape shape, float opacity)
     {
@@ -47,18 +49,26 @@ internal sealed class ButtonFace
         canvas.Restore();
     }
 
-    private static SKColorFilter Brighten(float light)
-    {
-        var more = 1 + 0.04f * light;
-        return SKColorFilter.CreateColorMatrix([more, 0, 0, 0, 0, 0, more, 0, 0, 0, 0, 0, more, 0, 0, 0, 0, 0, 1, 0]);
-    }
-
     private static SKColor Lit(SKColor colour, float light)
     {
         var more = 1 + 0.04f * light;
         return new SKColor(Channel(colour.Red), Channel(colour.Green), Channel(colour.Blue), colour.Alpha);
 
         byte Channel(byte value) => (byte)Math.Min(255, value * more + 0.5f);
+    }
+
+    /// <summary>Made anew only when the light changes, not for every picture of a button below a resting pointer.</summary>
+    private SKColorFilter Brighten(float light)
+    {
+        if (brighter == null || brightness != light)
+        {
+            var more = 1 + 0.04f * light;
+            brighter?.Dispose();
+            brighter = SKColorFilter.CreateColorMatrix([more, 0, 0, 0, 0, 0, more, 0, 0, 0, 0, 0, more, 0, 0, 0, 0, 0, 1, 0]);
+            brightness = light;
+        }
+
+        return brighter;
     }
 
     /// <summary>A pressed button lies close to its ground, so its shadow is small and sharp.</summary>
