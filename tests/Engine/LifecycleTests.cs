@@ -156,6 +156,18 @@ public class LifecycleTests
         Assert.Equal(1, ended);
     }
 
+    [Fact]
+    public void What_waits_for_a_tween_goes_on_though_a_step_fails_which_is_said_once()
+    {
+        using var world = new TestStage();
+        var scene = world.Add(new SceneObject("Counter"));
+        var ended = 0;
+        scene.Count(0, 1, 1, _ => throw new InvalidOperationException("a slip")).Then(() => ended++);
+        world.Steps(100);
+        Assert.Equal(1, ended);
+        Assert.Contains("a slip", Assert.Single(world.Errors));
+    }
+
     private sealed class Starter : SceneComponent
     {
         public int Passed { get; private set; }

@@ -65,7 +65,8 @@ public sealed class Tween
         if (!IsDone)
         {
             IsDone = true;
-            Guard(Complete);
+            Guard(() => Show(1));
+            Guard(() => done?.Invoke());
         }
     }
 
@@ -87,9 +88,11 @@ public sealed class Tween
         {
             Finish();
         }
-        else
+        else if (!Guard(() => Show((float)passed / seconds)) && !IsDone)
         {
-            Guard(() => Show((float)passed / seconds));
+            // It would fail at every step. Who waits for its end goes on all the same.
+            IsDone = true;
+            Guard(() => done?.Invoke());
         }
     }
 
@@ -104,22 +107,17 @@ public sealed class Tween
         step?.Invoke(ease.At(part));
     }
 
-    private void Complete()
-    {
-        Show(1);
-        done?.Invoke();
-    }
-
-    private void Guard(Action action)
+    private bool Guard(Action action)
     {
         try
         {
             action();
+            return true;
         }
         catch (Exception error)
         {
-            IsDone = true;
             Log.Exception($"[Tween] of '{owner.Name}'", error);
+            return false;
         }
     }
 }
