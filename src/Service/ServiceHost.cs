@@ -1,5 +1,6 @@
 using System.Net;
 using Base;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 using MorlenConnector;
 using Service.Documents;
 using Service.Files;
@@ -128,6 +129,9 @@ public sealed class ServiceHost : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = Envelope.MaxBodyLength;
+
+            // Clients give up after half a minute and try again. Told before that they are too slow, they would never do so.
+            kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 240, gracePeriod: TimeSpan.FromMinutes(1));
             kestrel.Listen(IPAddress.Parse(options.Listen), options.Port != 0 ? options.Port : claim.FormerPort(options.Listen));
         });
         var app = builder.Build();
