@@ -1,5 +1,6 @@
 using BrastelApi.Singleton;
 using Engine;
+using Game.Look;
 using Game.Match.Overlays;
 using Global;
 
@@ -51,6 +52,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         if (Outro.Alive())
         {
             Outro.Active = true;
+            Outro.FadeTo(1, Motion.PopupOut);
         }
     }
 

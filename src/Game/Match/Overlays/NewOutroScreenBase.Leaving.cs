@@ -1,4 +1,5 @@
 using Engine;
+using Game.Look;
 using Global;
 using MatchMain;
 
@@ -34,7 +35,11 @@ public abstract partial class NewOutroScreenBase
     {
         ScoreCardCanvasScript.getInstance()?.ResetView();
         Settle();
-        Object.Active = false;
+        Object.FadeTo(0, Motion.PopupOut).Then(() =>
+        {
+            Settle();
+            Object.Active = false;
+        });
     }
 
     public void GoToDefaultScene() => Leave(() =>
@@ -74,6 +79,7 @@ public abstract partial class NewOutroScreenBase
         {
             if (player.Current is { Loops: false } clip)
             {
+                player.Stop();
                 player.Sample(clip, clip.Length);
             }
         }
