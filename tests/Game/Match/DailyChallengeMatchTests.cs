@@ -69,4 +69,27 @@ public sealed class DailyChallengeMatchTests : IDisposable
         Assert.Equal(hint![..2], Board.GetCurrentBuildWord());
         Assert.Equal(0, Gems.Count);
     }
+
+    [Fact]
+    public void It_follows_the_players_language_until_something_was_done_in_it()
+    {
+        OpenIn(LocaleUtil.LOCALE.da);
+        Assert.Equal(DictionaryCode.da, Report.DictionaryCode);
+        OpenIn(LocaleUtil.LOCALE.en_GB);
+        Assert.Equal(DictionaryCode.en, Report.DictionaryCode);
+
+        table.UntilMyTurn();
+        Gems.Add(5);
+        Screen.BonusHintClick(5);
+        table.UntilMyTurn();
+        OpenIn(LocaleUtil.LOCALE.da);
+        Assert.Equal(DictionaryCode.en, Report.DictionaryCode);
+
+        void OpenIn(LocaleUtil.LOCALE locale)
+        {
+            table.Game.GoTo("Default");
+            UserStateUtil.Data.Preferences.PlayerLocale = locale;
+            Matches.StartDailyChallenge(StartLocation.HomeScreen);
+        }
+    }
 }

@@ -19,12 +19,14 @@ public sealed class WildcardConfirmation : Sheet
         Header.Translate(
             count switch
             {
+                _ when Model.getInstance().IsWildCardActive => "confirmation_wildcard_in_play",
                 0 => "confirmation_wildcard_no_count",
                 1 => "confirmation_wildcard_one_count",
                 _ => "confirmation_wildcard_plural_count",
             },
             count);
         UseButton.Interactable = wildcardsAllowed;
+        CancelButton.Text.Key = wildcardsAllowed ? "popup_maybe_later" : "popup_ok";
     }
 
     public void UseClick() => Controller.getInstance().WildcardConfirmClick();

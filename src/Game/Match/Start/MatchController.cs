@@ -26,7 +26,7 @@ public sealed partial class MatchController
     private static DictionaryCode PlayersLanguage =>
         LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
 
-    /// <summary>Today's challenge, or what is left of it.</summary>
+    /// <summary>Today's challenge, or what is left of it. Until something was done in it, it follows the player's language.</summary>
     public void StartDailyChallenge(StartLocation startLocation)
     {
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
@@ -46,7 +46,7 @@ public sealed partial class MatchController
             DeleteMatchReport(null, old);
         }
 
-        if (!Shared.activeMatchReports.TryGetValue(id, out var report))
+        if (!Shared.activeMatchReports.TryGetValue(id, out var report) || (report.DictionaryCode != PlayersLanguage && IsUntouched(report)))
         {
             report = MakeReport(configuration, MatchType.standAloneOffline, -1, OpponentType.None);
             report.RoomId = id;
@@ -159,6 +159,9 @@ public sealed partial class MatchController
             opponent,
             configuration,
             AdManager.Instance.GetInterstitialType(configuration, false));
+
+    private static bool IsUntouched(MatchReport report) =>
+        report is { RoundData1.Count: 0, TotalHintsBought: 0, TotalHintsRewardedVideo: 0 };
 
     /// <summary>Matches in several languages may wait side by side; the first one has the event's own name.</summary>
     private static string BotMatchId(string eventName, DictionaryCode language)
