@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Game.Look;
 
-/// <summary>The calm ground beside the canvas in a wide or tall window, painted once for each size of the window.</summary>
+/// <summary>
+/// The calm ground beside the canvas in a wide or tall window, painted once for each size of the window. Before the first
+/// scene it is the whole picture.
+/// </summary>
 internal sealed class Sides : IDisposable
 {
     private static readonly Shadow ColumnShadow = new(0, 30, SKColor.Parse("#4D26358C"));
@@ -19,6 +22,12 @@ internal sealed class Sides : IDisposable
 
     public void Draw(SKCanvas canvas, Screen screen)
     {
+        if (Stage.Current.Scenes.Active == "")
+        {
+            DrawOpening(canvas, screen);
+            return;
+        }
+
         var column = Column(screen);
         if (column.Contains(SKRect.Create(screen.Width, screen.Height)))
         {
@@ -40,6 +49,14 @@ internal sealed class Sides : IDisposable
     }
 
     public void Dispose() => picture?.Dispose();
+
+    /// <summary>The home screen's sky, until there is a home screen.</summary>
+    private static void DrawOpening(SKCanvas canvas, Screen screen)
+    {
+        using var paint = new SKPaint();
+        Colours.HomeSky.Apply(paint, SKRect.Create(screen.Width, screen.Height));
+        canvas.DrawPaint(paint);
+    }
 
     private static SKRect Column(Screen screen)
     {

@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace Game.Tests;
+
+public sealed class OpeningTests
+{
+    [Fact]
+    public void The_window_shows_sky_before_the_first_scene()
+    {
+        using var game = new QuintleGame();
+        using var picture = new SKBitmap(54, 96);
+        using var canvas = new SKCanvas(picture);
+        new Engine.Screen(picture.Width, picture.Height).Draw(canvas, game.Stage, game.DrawSides);
+        Assert.True(picture.GetPixel(27, 48).Blue > 200);
+    }
+}
