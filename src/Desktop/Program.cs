@@ -95,13 +95,7 @@ static FolderClaim? Claim(string folder)
 {
     try
     {
-        var claim = FolderClaim.Take(folder);
-        if (claim == null)
-        {
-            FolderClaim.CallOwner(folder);
-        }
-
-        return claim;
+        return FolderClaim.TakeOrCallOwner(folder);
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)
     {

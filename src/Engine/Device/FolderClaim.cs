@@ -31,6 +31,26 @@ public sealed class FolderClaim : IDisposable
         }
     }
 
+    /// <summary>
+    /// Takes the claim, or brings its owner's window forward and returns null. An owner whose window is closing doesn't
+    /// hear the call any more, but soon leaves the folder.
+    /// </summary>
+    public static FolderClaim? TakeOrCallOwner(string folder)
+    {
+        var claim = Take(folder);
+        if (claim == null)
+        {
+            CallOwner(folder);
+            for (var tries = 0; claim == null && tries < 100 && File.Exists(CallFile(folder)); tries++)
+            {
+                Thread.Sleep(50);
+                claim = Take(folder);
+            }
+        }
+
+        return claim;
+    }
+
     /// <summary>Asks the program that has the claim to show itself.</summary>
     public static void CallOwner(string folder) => File.WriteAllBytes(CallFile(folder), []);
 

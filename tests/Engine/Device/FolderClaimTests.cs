@@ -24,4 +24,16 @@ public class FolderClaimTests
 
         parent.Delete(recursive: true);
     }
+
+    [Fact]
+    public async Task Who_comes_while_the_window_closes_plays_on()
+    {
+        var folder = Directory.CreateTempSubdirectory("claim-").FullName;
+        var closing = FolderClaim.Take(folder);
+        var next = Task.Run(() => FolderClaim.TakeOrCallOwner(folder));
+        SpinWait.SpinUntil(() => File.Exists(Path.Combine(folder, "come-forward")), TimeSpan.FromSeconds(20));
+        closing!.Dispose();
+        using var claim = await next;
+        Assert.NotNull(claim);
+    }
 }
