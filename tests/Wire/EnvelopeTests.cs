@@ -102,7 +102,7 @@ public sealed class EnvelopeTests : IDisposable
             { "cut off", sound[..^16] },
             { "other key", Encryption.Encrypt(Encryption.CompressWithGzip("{}"u8.ToArray()), new byte[32], Vector) },
             { "not compressed", Encryption.Encrypt("{}"u8.ToArray(), Key, Vector) },
-            { "too large", new byte[Envelope.MaxTextLength + 16] },
+            { "too large", new byte[Envelope.MaxBodyLength + 16] },
             { "bomb", Packed(new byte[100 << 20]) },
             { "no JSON", Packed("{\"text\":"u8.ToArray()) },
             { "null", Packed("null"u8.ToArray()) },
