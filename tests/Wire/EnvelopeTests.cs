@@ -114,7 +114,7 @@ public sealed class EnvelopeTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(HostileBodies))]
+    [MemberData(nameof(HostileBodies), DisableDiscoveryEnumeration = true)] // Their names would take gigabytes.
     public void Hostile_bodies_are_refused_without_filling_the_memory(string what, byte[] body)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
