@@ -1,7 +1,7 @@
 using Global;
 using MatchMain;
-using Model = MatchMain.Model;
 using static Game.Tests.Match.MatchTable;
+using Model = MatchMain.Model;
 
 namespace Game.Tests.Match;
 
