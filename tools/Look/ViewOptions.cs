@@ -4,14 +4,14 @@ using Engine;
 namespace Look;
 
 /// <summary>How a picture is taken: when, how large, in which language, and what is tapped before.</summary>
-internal sealed record ViewOptions(float After, int Width, int Height, string Language, IReadOnlyList<string> Taps)
+internal sealed record ViewOptions(float? After, int Width, int Height, string Language, IReadOnlyList<string> Taps)
 {
     private const int LongestSide = 8192;
 
     /// <summary>Fails with one sentence that says what is wrong.</summary>
     public static ViewOptions Read(string[] args)
     {
-        var options = new ViewOptions(1, 750, 1334, "en", []);
+        var options = new ViewOptions(null, 750, 1334, "en", []);
         for (var i = 0; i < args.Length; i += 2)
         {
             var value = i + 1 < args.Length ? args[i + 1] : "";

@@ -28,7 +28,7 @@ internal static class Viewer
             return 1;
         }
 
-        Pass(game, clock, options.After);
+        Pass(game, clock, options.After ?? Samples.ReadyAfter(name));
         foreach (var tap in options.Taps)
         {
             if ((Find.Tag(tap) ?? Find.Name(tap)) is not { } target)
@@ -41,7 +41,7 @@ internal static class Viewer
             game.Stage.Input.Press(place);
             Pass(game, clock, 0.05f);
             game.Stage.Input.Release(place);
-            Pass(game, clock, options.After);
+            Pass(game, clock, options.After ?? 1);
         }
 
         Save(game, output, new Screen(options.Width, options.Height));

@@ -50,8 +50,8 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 
     bool ITakesKeys.IsTabStop => isInteractable && IsTabStop;
 
-    /// <summary>Off for what the keyboard needn't reach.</summary>
-    protected virtual bool IsTabStop => true;
+    /// <summary>Off for what the keyboard needn't reach, as the pointer doesn't.</summary>
+    protected virtual bool IsTabStop => TakesHits;
 
     /// <summary>On for what answers as soon as it is pressed, and not when it is let go.</summary>
     protected virtual bool ClicksOnPress => false;

@@ -17,5 +17,4 @@ public static class Fonts
     public static readonly Font Body = new("Baloo2-SemiBold.ttf", 26);
     public static readonly Font Chip = new(Heavy, 23);
     public static readonly Font Label = new("Baloo2-Bold.ttf", 22);
-    public static readonly Font Smallest = new("Baloo2-Bold.ttf", 20);
 }

@@ -11,6 +11,9 @@ namespace Game.Look;
 public sealed class SampleAttribute(string name) : Attribute
 {
     public string Name { get; } = name;
+
+    /// <summary>Seconds until everything worth seeing is on the screen.</summary>
+    public float Ready { get; set; } = 1;
 }
 
 /// <summary>All samples by name.</summary>
@@ -25,6 +28,10 @@ public static class Samples
             .ToDictionary(method => method.GetCustomAttribute<SampleAttribute>()!.Name));
 
     public static IEnumerable<string> Names => Known.Value.Keys.Order(StringComparer.Ordinal);
+
+    /// <summary>When to look at something: at a sample's own moment, and a second after anything else appears.</summary>
+    public static float ReadyAfter(string name) =>
+        Known.Value.TryGetValue(name, out var sample) ? sample.GetCustomAttribute<SampleAttribute>()!.Ready : 1;
 
     public static bool Show(string name, QuintleGame game)
     {

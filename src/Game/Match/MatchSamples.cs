@@ -8,16 +8,16 @@ namespace Game.Match;
 /// <summary>Real matches against the bot at chosen moments.</summary>
 internal static class MatchSamples
 {
-    [Sample("MatchFirstRound")]
+    [Sample("MatchFirstRound", Ready = 5)]
     public static void ShowFirstRound(QuintleGame game) => Begin(0);
 
-    [Sample("MatchThirdRound")]
+    [Sample("MatchThirdRound", Ready = 6)]
     public static void ShowThirdRound(QuintleGame game) => Begin(2);
 
-    [Sample("MatchLastRound")]
+    [Sample("MatchLastRound", Ready = 6)]
     public static void ShowLastRound(QuintleGame game) => Begin(4);
 
-    [Sample("MatchEnd")]
+    [Sample("MatchEnd", Ready = 8)]
     public static void ShowEnd(QuintleGame game) => Begin(5);
 
     [Sample("MatchIntroduction")]

@@ -19,7 +19,7 @@ internal static class HintLook
     [Template("Prefabs/Popups/HintSubmitWords")]
     public static SceneObject SubmitWords()
     {
-        var points = new Button { Kind = ButtonKind.Primary, Label = "24", Font = Fonts.Points, Radius = Radii.PointsBlock };
+        var points = new Button { Kind = ButtonKind.Primary, Label = "24", Font = Fonts.Points, Radius = Radii.PointsBlock, TakesHits = false };
         return Hint("HintSubmitWords", "hint_submit_words", Art(
             [new SceneObject("Line", Box.At(20, 60, 576, 96)) { new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Card } }],
             Tiles(Word, 32, 74, 62),

@@ -7,20 +7,16 @@ using Model = MatchMain.Model;
 
 namespace Game.Match.Head;
 
-/// <summary>Moments of real matches for the viewer. Each goes on from a report, so give it some seconds.</summary>
+/// <summary>Moments of real matches for the viewer.</summary>
 internal static class HeadSamples
 {
-    [Sample("MatchRound3")]
+    [Sample("MatchRound3", Ready = 8)]
     public static SceneObject Round3() => Resume(ThirdRound(), LayPlay);
 
-    [Sample("MatchCheer")]
-    public static SceneObject Cheer() => Resume(ThirdRound(), () =>
-    {
-        LayPlay();
-        Later(2, () => Controller.getInstance().ScoreLineClick(Model.getInstance().scoreLines1[1]));
-    });
+    [Sample("MatchCheer", Ready = 15)]
+    public static SceneObject Cheer() => Resume(ThirdRound(), () => Submit("PLAYERS"));
 
-    [Sample("MatchPaidSwap")]
+    [Sample("MatchPaidSwap", Ready = 8)]
     public static SceneObject PaidSwap()
     {
         var report = ThirdRound();
@@ -28,7 +24,7 @@ internal static class HeadSamples
         return Resume(report, LayPlay);
     }
 
-    [Sample("MatchMenu")]
+    [Sample("MatchMenu", Ready = 8)]
     public static SceneObject Menu()
     {
         var report = ThirdRound();
@@ -36,7 +32,7 @@ internal static class HeadSamples
         return Resume(report, () => TopCanvasScript.getInstance().ShowMenu());
     }
 
-    [Sample("MatchOutOfTime")]
+    [Sample("MatchOutOfTime", Ready = 8)]
     public static SceneObject OutOfTime()
     {
         var report = ThirdRound();
@@ -44,10 +40,10 @@ internal static class HeadSamples
         return Resume(report, LayPlay);
     }
 
-    [Sample("MatchWildcard")]
+    [Sample("MatchWildcard", Ready = 8)]
     public static SceneObject Wildcard() => Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowWilecardSelector());
 
-    [Sample("MatchRoundStarts")]
+    [Sample("MatchRoundStarts", Ready = 8)]
     public static SceneObject RoundStarts()
     {
         var report = ThirdRound();
@@ -56,21 +52,17 @@ internal static class HeadSamples
     }
 
     /// <summary>The last word fills the whole card, and the opponent has done it too.</summary>
-    [Sample("MatchFullCard")]
+    [Sample("MatchFullCard", Ready = 15)]
     public static SceneObject FullCard()
     {
         var report = ThirdRound();
         report.CurrentLetters = "PLANETS";
         report.RoundData1.AddRange([new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 }, new() { Word = "ISLAND", Row = 3, DrawnTileCount = 7 }]);
         report.RoundData2.AddRange([new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 }, new() { Word = "PEACH", Row = 2, DrawnTileCount = 7 }, new() { Word = "PLANETS", Row = 4, DrawnTileCount = 7 }]);
-        return Resume(report, () =>
-        {
-            Lay("PLANETS");
-            Later(4, () => Controller.getInstance().ScoreLineClick(Model.getInstance().scoreLines1[4]));
-        });
+        return Resume(report, () => Submit("PLANETS"));
     }
 
-    [Sample("MatchWaiting")]
+    [Sample("MatchWaiting", Ready = 3)]
     public static SceneObject Waiting()
     {
         var report = ThirdRound();
@@ -80,7 +72,7 @@ internal static class HeadSamples
         return Resume(report, () => { });
     }
 
-    [Sample("MatchDaily")]
+    [Sample("MatchDaily", Ready = 3)]
     public static SceneObject Daily()
     {
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
@@ -90,10 +82,10 @@ internal static class HeadSamples
         return Resume(report, () => Lay("PLANT"));
     }
 
-    [Sample("MatchLeaderboard")]
+    [Sample("MatchLeaderboard", Ready = 8)]
     public static SceneObject Leaderboard() => Alone(new LeaderboardEventConfiguration { EventGameType = EventGameType.Leaderboard });
 
-    [Sample("MatchScoreTarget")]
+    [Sample("MatchScoreTarget", Ready = 8)]
     public static SceneObject ScoreTarget() => Alone(new MapEventConfiguration
     {
         EventGameType = EventGameType.Journey,
@@ -173,6 +165,13 @@ internal static class HeadSamples
             var tile = Model.getInstance().tiles.Find(tile => tile.letter[0] == word[i] && taken.Add(tile))!;
             Later(0.1f + 0.4f * i, () => Controller.getInstance().TrayTileClick(tile));
         }
+    }
+
+    /// <summary>On the longest line.</summary>
+    private static void Submit(string word)
+    {
+        Lay(word);
+        Later(4, () => Controller.getInstance().ScoreLineClick(Model.getInstance().scoreLines1[4]));
     }
 
     private static void Later(float seconds, Action action) => Controller.getInstance().After(seconds, action);

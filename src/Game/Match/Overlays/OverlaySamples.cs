@@ -13,7 +13,7 @@ internal static class OverlaySamples
         new(EventCurrencies.XP, 60), new(EventCurrencies.CraftingDust, 120), new(EventCurrencies.Gem, 5), new(EventCurrencies.Ticket, 1),
     ];
 
-    [Sample("MatchOpens")]
+    [Sample("MatchOpens", Ready = 1.5f)]
     public static void Intro()
     {
         Report(OpponentType.Bot, Prizes);
@@ -58,7 +58,7 @@ internal static class OverlaySamples
         MatchOverlayController.Instance!.SpawnJourneysIntro();
     }
 
-    [Sample("MatchWon")]
+    [Sample("MatchWon", Ready = 4)]
     public static void Won()
     {
         var report = Report(OpponentType.Bot, Prizes);
@@ -68,7 +68,7 @@ internal static class OverlaySamples
         Outro();
     }
 
-    [Sample("MatchLost")]
+    [Sample("MatchLost", Ready = 4)]
     public static void Lost()
     {
         var report = Report(OpponentType.Bot, [], new EventReward(EventCurrencies.XP, 20), new EventReward(EventCurrencies.CraftingDust, 40));
@@ -78,7 +78,7 @@ internal static class OverlaySamples
         Outro();
     }
 
-    [Sample("MatchGivenUp")]
+    [Sample("MatchGivenUp", Ready = 4)]
     public static void GivenUp()
     {
         var report = Report(OpponentType.Bot, Prizes);
@@ -87,16 +87,16 @@ internal static class OverlaySamples
         Outro();
     }
 
-    [Sample("DailyChallengeDone")]
+    [Sample("DailyChallengeDone", Ready = 4)]
     public static void DailyDone() => Daily(streak: 5);
 
-    [Sample("DailyChallengeFirstDay")]
+    [Sample("DailyChallengeFirstDay", Ready = 4)]
     public static void DailyFirst() => Daily(streak: 1);
 
-    [Sample("DailyChallengeFarReward")]
+    [Sample("DailyChallengeFarReward", Ready = 4)]
     public static void DailyFar() => Daily(streak: 15);
 
-    [Sample("SoloMatchDone")]
+    [Sample("SoloMatchDone", Ready = 4)]
     public static void SoloDone()
     {
         var report = Report(OpponentType.None, Prizes);
@@ -104,7 +104,7 @@ internal static class OverlaySamples
         Outro();
     }
 
-    [Sample("LeaderboardMatchDone")]
+    [Sample("LeaderboardMatchDone", Ready = 4)]
     public static void LeaderboardDone()
     {
         var report = Report(OpponentType.None, Prizes);
