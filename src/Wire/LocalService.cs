@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Net.Sockets;
 using Base;
 
 namespace MorlenConnector;
@@ -58,7 +59,7 @@ public sealed record LocalService(string Address, string SecretsPath)
             using var answer = await http.GetAsync(address);
             return answer.IsSuccessStatusCode ? new LocalService(address.AbsoluteUri, Path.Combine(folder, SecretsFile)) : null;
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
+        catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException)
         {
             return null;
         }

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using MorlenConnector;
 using Service.Tests;
 
@@ -132,6 +133,7 @@ public sealed class KillTests
             Assert.Equal(gems, answer.wallets!.Single().amount);
         }
 
+        // A connection that dies at once is sometimes reported by its bare socket.
         private async Task<T> Insist<T>(Func<Request<T>> request) where T : class, new()
         {
             while (true)
@@ -140,7 +142,7 @@ public sealed class KillTests
                 {
                     return await client.Ask(request());
                 }
-                catch (HttpRequestException)
+                catch (Exception e) when (e is HttpRequestException or SocketException)
                 {
                     await Task.Delay(5);
                 }
