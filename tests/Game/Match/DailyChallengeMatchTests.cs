@@ -71,6 +71,19 @@ public sealed class DailyChallengeMatchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gives_up_may_try_again_the_same_day()
+    {
+        var letters = Letters;
+        Screen.ResignClicked(false);
+        table.Game.GoTo("Default");
+        Matches.StartDailyChallenge(StartLocation.HomeScreen);
+        table.UntilMyTurn();
+
+        Assert.Equal((letters, 1), (Letters, Board.currentRound));
+        Assert.Equal(1, UserStateUtil.Data.TotalGamesPlayed);
+    }
+
+    [Fact]
     public void It_follows_the_players_language_until_something_was_done_in_it()
     {
         OpenIn(LocaleUtil.LOCALE.da);

@@ -26,7 +26,7 @@ public sealed partial class MatchController
     private static DictionaryCode PlayersLanguage =>
         LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
 
-    /// <summary>Today's challenge, or what is left of it. Until something was done in it, it follows the player's language.</summary>
+    /// <summary>Today's challenge, or what is left of it. Whoever gave it up may try again.</summary>
     public void StartDailyChallenge(StartLocation startLocation)
     {
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
@@ -46,7 +46,7 @@ public sealed partial class MatchController
             DeleteMatchReport(null, old);
         }
 
-        if (!Shared.activeMatchReports.TryGetValue(id, out var report) || (report.DictionaryCode != PlayersLanguage && IsUntouched(report)))
+        if (!Shared.activeMatchReports.TryGetValue(id, out var report) || BeginsAnew(report))
         {
             report = MakeReport(configuration, MatchType.standAloneOffline, -1, OpponentType.None);
             report.RoomId = id;
@@ -160,8 +160,11 @@ public sealed partial class MatchController
             configuration,
             AdManager.Instance.GetInterstitialType(configuration, false));
 
-    private static bool IsUntouched(MatchReport report) =>
-        report is { RoundData1.Count: 0, TotalHintsBought: 0, TotalHintsRewardedVideo: 0 };
+    /// <summary>Until something was done in it, a challenge follows the player's language.</summary>
+    private static bool BeginsAnew(MatchReport report) =>
+        report.CompletionType == CompletionType.resignation
+        || (report.DictionaryCode != PlayersLanguage
+            && report is { RoundData1.Count: 0, TotalHintsBought: 0, TotalHintsRewardedVideo: 0 });
 
     /// <summary>Matches in several languages may wait side by side; the first one has the event's own name.</summary>
     private static string BotMatchId(string eventName, DictionaryCode language)
