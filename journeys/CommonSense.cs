@@ -66,7 +66,7 @@ internal sealed class CommonSense(Player player)
     /// <summary>The longest playable word that begins with what lies on the rack.</summary>
     private static string? LongestWord(string start)
     {
-        var room = Match.scoreLines1.Where(line => line.lineState != ScoreLineData.LineState.used).Max(line => line.maxLetterCount);
+        var room = Match.scoreLines1.Where(line => !line.IsUsed).Max(line => line.maxLetterCount);
         var played = Match.GetPlayedWords(1);
         return DictionaryManager.getInstance().FindDisplayAllMatchingWords(Hand.Letters, WordListType.primary)
             .Where(word => word.StartsWith(start, StringComparison.Ordinal) && word.Length <= room && !played.Contains(word))

@@ -71,7 +71,7 @@ internal sealed class Hand(Player player)
             .ThenByDescending(line => line.scoreLine!.maxLetterCount)
             .First();
         player.Tap(line.PointsBlock.Button.Object);
-        player.Expect("the word lies on its line", line.scoreLine!.lineState == ScoreLineData.LineState.used);
+        player.Expect("the word lies on its line", line.scoreLine!.IsUsed);
     }
 
     /// <summary>The player's lines in that state.</summary>

@@ -45,7 +45,7 @@ internal sealed class WordRobot(Player player)
     /// <summary>The longest word that fills a free line, else the longest that fits.</summary>
     private string BestWord(int longest)
     {
-        var free = Match.scoreLines1.Where(line => line.lineState != ScoreLineData.LineState.used).Select(line => line.maxLetterCount).ToArray();
+        var free = Match.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).ToArray();
         var word = DictionaryManager.getInstance().FindDisplayAllMatchingWords(Hand.Letters, WordListType.primary)
             .Where(word => word.Length <= Math.Min(longest, free.Max()) && !Match.GetPlayedWords(1).Contains(word))
             .OrderByDescending(word => free.Contains(word.Length))

@@ -25,16 +25,14 @@ public sealed partial class Model
         [.. UsedLinesOf(playerNum).Select(line => line.word).OfType<string>()];
 
     /// <summary>The first line that the local player can still use.</summary>
-    public ScoreLineData? GetFirstUnusedScoreLine() =>
-        scoreLines1.Find(line => line.lineState != ScoreLineData.LineState.used);
+    public ScoreLineData? GetFirstUnusedScoreLine() => scoreLines1.Find(line => !line.IsUsed);
 
     public ScoreLineData? GetBestScoringLine(bool mine) => UsedLinesOf(mine ? 1 : 2).MaxBy(line => line.score);
 
     /// <summary>Takes the previews off both cards.</summary>
     public void ClearScoreLines()
     {
-        var free = scoreLines1.Concat(scoreLines2).Where(line => line.lineState != ScoreLineData.LineState.used);
-        foreach (var line in free)
+        foreach (var line in scoreLines1.Concat(scoreLines2).Where(line => !line.IsUsed))
         {
             line.Clear();
         }
@@ -48,6 +46,5 @@ public sealed partial class Model
 
     private List<ScoreLineData> LinesOf(int playerNum) => playerNum == 1 ? scoreLines1 : scoreLines2;
 
-    private IEnumerable<ScoreLineData> UsedLinesOf(int playerNum) =>
-        LinesOf(playerNum).Where(line => line.lineState == ScoreLineData.LineState.used);
+    private IEnumerable<ScoreLineData> UsedLinesOf(int playerNum) => LinesOf(playerNum).Where(line => line.IsUsed);
 }

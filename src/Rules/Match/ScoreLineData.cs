@@ -32,6 +32,8 @@ public sealed class ScoreLineData(int letterCount)
 
     public LineState lineState { get; set; }
 
+    public bool IsUsed => lineState == LineState.used;
+
     public TileType[] bonuses { get; set; } = new TileType[letterCount];
 
     /// <summary>Collectible items on each slot.</summary>

@@ -46,7 +46,7 @@ public static class TileUtil
             && !(isDailyChallenge && usedWords.Contains(originalWord))
             && DictionaryManager.getInstance().InPrimaryDictionary(originalWord);
         var fitsSomewhere = false;
-        foreach (var line in currentScoreLines.Where(line => line.lineState != ScoreLineData.LineState.used))
+        foreach (var line in currentScoreLines.Where(line => !line.IsUsed))
         {
             var fits = isDailyChallenge
                 ? originalWord.Length == line.maxLetterCount

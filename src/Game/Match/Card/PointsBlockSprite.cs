@@ -49,7 +49,7 @@ public sealed class PointsBlockSprite : SceneComponent
         }
 
         Appear(Button.Object, isPlayable);
-        if (scoreLine.lineState == ScoreLineData.LineState.used)
+        if (scoreLine.IsUsed)
         {
             Score.Content = isDailyChallenge ? "" : $"{scoreLine.score}";
             UsedTick.Object.Active = isDailyChallenge;

@@ -80,8 +80,7 @@ public sealed partial class DualSwapHintButton : PricedButton
 
     private static bool HasRoomForCollectibles() =>
         Match.CollectiblesActive
-        && Match.scoreLines1.Exists(line =>
-            line.lineState != ScoreLineData.LineState.used && line.collectibles.Take(line.maxLetterCount).Contains(0));
+        && Match.scoreLines1.Exists(line => !line.IsUsed && line.collectibles.Take(line.maxLetterCount).Contains(0));
 
     private void ShowCollectible()
     {

@@ -165,7 +165,7 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
     private static Vector2? EndOfLastLine(int playerNum)
     {
         var last = (playerNum == 1 ? Match.scoreLines1 : Match.scoreLines2)
-            .Where(line => line.lineState == ScoreLineData.LineState.used)
+            .Where(line => line.IsUsed)
             .MaxBy(line => line.roundNum);
         return ScoreCardCanvasScript.getInstance().Object.FindAll<ScoreLineSprite>()
             .FirstOrDefault(sprite => sprite.scoreLine == last)?.PointsBlock.Box.CanvasPosition;

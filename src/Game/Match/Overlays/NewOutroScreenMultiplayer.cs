@@ -129,7 +129,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         }
 
         var collected = MatchMain.Model.getInstance().scoreLines1
-            .Where(line => line.lineState == ScoreLineData.LineState.used)
+            .Where(line => line.IsUsed)
             .Sum(line => line.collectibles.Take(line.word?.Length ?? 0).Sum());
         var reward = new EventReward(EventCurrencies.Collectable, collected);
         RewardStrip.SetupCollectionEventRewards(content, reward, PlayerWon);

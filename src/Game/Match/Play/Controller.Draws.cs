@@ -163,12 +163,7 @@ public sealed partial class Controller
 
     /// <summary>The lengths of the lines that are still free, from the last one up.</summary>
     private List<int> FindFreeSlotsOnBoard() =>
-    [
-        .. model.scoreLines1
-            .Where(line => line.lineState != ScoreLineData.LineState.used)
-            .Select(line => line.maxLetterCount)
-            .Reverse(),
-    ];
+        [.. model.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).Reverse()];
 
     private void RecordDraw(int drawn)
     {

@@ -96,7 +96,7 @@ public sealed partial class Controller
     /// <summary>Neither a line that is taken nor a word that was played needs a hint any more.</summary>
     private void ClearHints(string? word)
     {
-        foreach (var line in model.scoreLines1.Where(line => line.lineState == ScoreLineData.LineState.used || line.hintWord == word))
+        foreach (var line in model.scoreLines1.Where(line => line.IsUsed || line.hintWord == word))
         {
             line.SetHint(null, 0);
         }
