@@ -22,7 +22,10 @@ public abstract class Clock
 
     public abstract TimeZoneInfo Zone { get; }
 
-    public DateTime LocalNow => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
+    public DateTime LocalNow => ToLocal(UtcNow);
+
+    /// <summary>What this machine's wall clock shows at a moment given in UTC.</summary>
+    public DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Zone), DateTimeKind.Local);
 
     /// <summary>Called by the frame loop alone.</summary>
     public void NextFrame(float seconds)

@@ -18,8 +18,7 @@ public sealed class Utils(BrastelConfig config, IPersistence device)
     public static void LogError(string tag, object? message) => Base.Log.Error($"[{tag}] {message}");
 
     /// <summary>The local time of a moment in milliseconds since 1970.</summary>
-    public static DateTime ToDateTime(long unixMilliseconds) =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(ToUtcDateTime(unixMilliseconds), Clock.Current.Zone), DateTimeKind.Local);
+    public static DateTime ToDateTime(long unixMilliseconds) => Clock.Current.ToLocal(ToUtcDateTime(unixMilliseconds));
 
     public static DateTime ToUtcDateTime(long unixMilliseconds) => DateTime.UnixEpoch.AddMilliseconds(unixMilliseconds);
 

@@ -93,10 +93,10 @@ public sealed class HappeningData
     public DateTime EndTimeUtc => StartTimeUtc + DurationOfHappening;
 
     [JsonIgnore]
-    public DateTime StartTimeLocal => ToLocal(StartTimeUtc);
+    public DateTime StartTimeLocal => Clock.Current.ToLocal(StartTimeUtc);
 
     [JsonIgnore]
-    public DateTime CurrentServerTimeLocal => ToLocal(CurrentServerTimeUtc);
+    public DateTime CurrentServerTimeLocal => Clock.Current.ToLocal(CurrentServerTimeUtc);
 
     public static HappeningData From(ScheduledHappeningInstance instance) => new()
     {
@@ -141,9 +141,6 @@ public sealed class HappeningData
     public string? TryGetResourceAssetUrl(string key) => Resources.Find(resource => resource.Name == key)?.Url;
 
     public override string ToString() => $"{Name} ({GetStatus()}, priority {Priority}, {StartTimeUtc:u} to {EndTimeUtc:u})";
-
-    private static DateTime ToLocal(DateTime utc) =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Clock.Current.Zone), DateTimeKind.Local);
 }
 
 public sealed class InvalidHappeningBaseTypeException(string? baseType)

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Base;
 
 namespace MorlenConnector;
 
@@ -40,11 +41,7 @@ public sealed class CommerceProductOffer
     public bool HasOfferForProduct(CommerceProduct product) => Sells(product.name);
 
     /// <summary>The end on this device's wall clock.</summary>
-    public DateTime GetEndDate()
-    {
-        var end = DateTime.UnixEpoch.AddMilliseconds(offerEnds);
-        return DateTime.SpecifyKind(end.AddTicks(Utils.GetUtcOffset(end)), DateTimeKind.Local);
-    }
+    public DateTime GetEndDate() => Clock.Current.ToLocal(DateTime.UnixEpoch.AddMilliseconds(offerEnds));
 
     public override string ToString() =>
         $"[CommerceProductOffer: campaignKey={campaignKey}, productNames={productNames}, "
