@@ -77,6 +77,14 @@ public sealed partial class CorePlayerData
     [JsonIgnore]
     public bool IsOrganicInstall => string.IsNullOrEmpty(AdNetworkKey);
 
+    /// <summary>Somebody else's account.</summary>
+    public static CorePlayerData Of(User user)
+    {
+        var player = new CorePlayerData();
+        player.Set(user);
+        return player;
+    }
+
     /// <summary>Takes what the arguments say and keeps the rest.</summary>
     public void SetCredentials(long userId, string? username, string? email, string? password)
     {

@@ -107,9 +107,8 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
     public Promise<ChatThread> GetChatThread(ChatThreadId id) =>
         chatThreads.TryGetValue(id, out var thread)
             ? Promise<ChatThread>.Resolved(thread)
-            : Requests.GetChatThread(id.LongId, GetCachedChatThread(id.LongId)).Select(reply => HandleGet(
-                MorlenCache.DoCache<CacheableChatThread>(reply)
-                ?? throw new InvalidOperationException($"The service confirmed chat thread {id.LongId}, which is no longer held.")));
+            : Requests.GetChatThread(id.LongId, GetCachedChatThread(id.LongId))
+                .Select(reply => HandleGet(MorlenCache.DoCacheOrFail<CacheableChatThread>(reply)));
 
     public ChatThread HandleGet(CacheableChatThread reply)
     {

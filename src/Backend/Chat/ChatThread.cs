@@ -118,9 +118,7 @@ public sealed class ChatThread
     /// <summary>The service refused to start the thread: what waits to be sent never will be.</summary>
     internal void Refuse(Exception error) => ready.Reject(error);
 
-    private void HandleRefresh(CacheableChatThread reply) => Update(
-        cache.DoCache<CacheableChatThread>(reply)
-        ?? throw new InvalidOperationException($"The service confirmed chat thread {reply.ChatThreadId}, which is no longer held."));
+    private void HandleRefresh(CacheableChatThread reply) => Update(cache.DoCacheOrFail<CacheableChatThread>(reply));
 
     private void AddLocally(string message, bool system) => Messages.Add(new ChatMessage(
         message, system ? ChatMessage.SystemSender : requests.GetUserId(), MorlenConnector.Utils.GetEpochTimestamp(), seen: true));

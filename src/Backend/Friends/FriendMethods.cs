@@ -17,26 +17,18 @@ public sealed class FriendMethods : BrastelMethods<FriendsRequests>
     public Promise<FriendshipListData> GetFriendshipList()
     {
         var copy = MorlenCache.GetCacheEntry<CacheableFriendshipList>(new CacheableFriendshipList().CacheIdentifier);
-        return Requests.GetFriendshipList(copy).Select(reply => new FriendshipListData(
-            MorlenCache.DoCache<CacheableFriendshipList>(reply)
-            ?? throw new InvalidOperationException("The service confirmed a friend list that is no longer held.")));
+        return Requests.GetFriendshipList(copy)
+            .Select(reply => new FriendshipListData(MorlenCache.DoCacheOrFail<CacheableFriendshipList>(reply)));
     }
 
     public Promise<OnlineStatusResponse> CheckOnlineStatusForUsers(List<long> friendUserIds) =>
         Requests.CheckOnlineStatusForUsers(friendUserIds);
 
-    public Promise<CorePlayerData> FindFriend(string friendUsername) => Requests.FindFriend(friendUsername).Select(ToPlayer);
+    public Promise<CorePlayerData> FindFriend(string friendUsername) => Requests.FindFriend(friendUsername).Select(CorePlayerData.Of);
 
-    public Promise<CorePlayerData> Follow(long userId) => Requests.AddFriend(userId).Select(ToPlayer);
+    public Promise<CorePlayerData> Follow(long userId) => Requests.AddFriend(userId).Select(CorePlayerData.Of);
 
-    public Promise<CorePlayerData> Unfollow(long userId) => Requests.RemoveFriend(userId).Select(ToPlayer);
-
-    private static CorePlayerData ToPlayer(SessionUser user)
-    {
-        var player = new CorePlayerData();
-        player.Set(user);
-        return player;
-    }
+    public Promise<CorePlayerData> Unfollow(long userId) => Requests.RemoveFriend(userId).Select(CorePlayerData.Of);
 }
 
 public sealed class FriendsRequests(QueueExecutor queueExecutor, Utils utils) : BrastelRequests(queueExecutor, utils)

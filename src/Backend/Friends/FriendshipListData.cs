@@ -17,10 +17,5 @@ public sealed class FriendshipListData(CacheableFriendshipList reply)
 
     public bool HasPendingFriendRequestsSent => PendingFriendRequestsSent.Count > 0;
 
-    private static List<CorePlayerData> ToPlayers(List<User>? users) => [.. (users ?? []).Select(user =>
-    {
-        var player = new CorePlayerData();
-        player.Set(user);
-        return player;
-    })];
+    private static List<CorePlayerData> ToPlayers(List<User>? users) => (users ?? []).ConvertAll(CorePlayerData.Of);
 }

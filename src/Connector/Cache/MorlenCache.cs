@@ -25,6 +25,11 @@ public sealed class MorlenCache(IPersistence persistence) : IResponseCache
         return (T)response;
     }
 
+    /// <summary>As <see cref="DoCache"/>, and fails when the copy that the service confirms is no longer held.</summary>
+    public T DoCacheOrFail<T>(CachedResponse response) where T : CachedResponse =>
+        DoCache<T>(response)
+        ?? throw new InvalidOperationException($"The service confirmed '{GenerateCacheKey(response)}', which is no longer held.");
+
     public void PutCacheEntry(CachedResponse response)
     {
         if (cacheSerializersV2.TryGetValue(response.GetType(), out var serializer))
@@ -42,14 +47,7 @@ public sealed class MorlenCache(IPersistence persistence) : IResponseCache
             ? (T?)serializer.GetEntry(identifier)
             : persistence.Get<T>(GenerateCacheKey(typeof(T), identifier));
 
-    public void ClearCacheEntry<T>(object identifier)
-    {
-        var key = GenerateCacheKey(typeof(T), identifier);
-        if (persistence.Contains(key))
-        {
-            persistence.Remove(key);
-        }
-    }
+    public void ClearCacheEntry<T>(object identifier) => persistence.Remove(GenerateCacheKey(typeof(T), identifier));
 
     /// <summary>Stores replies of one type in a form of their own.</summary>
     public void RegisterCacheSerializerV2<TSerialized, TDeserialized>(ICacheSerializerV2<TSerialized, TDeserialized> serializer)

@@ -19,9 +19,8 @@ internal sealed class EncryptedFolder
 
     public EncryptedFolder(string path, byte[] key)
     {
-        folder = path.EndsWith('/') ? path[..^1] : path;
+        folder = Directory.CreateDirectory(path).FullName;
         this.key = [.. key];
-        Directory.CreateDirectory(folder);
     }
 
     public bool Contains(string name) => IsFileName(name) && File.Exists(PathOf(name));
