@@ -33,6 +33,9 @@ public sealed class Log
         }
     }
 
+    /// <summary>The errors among the recent lines.</summary>
+    public IEnumerable<string> Errors => Recent.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
     /// <summary>How many lines there have been.</summary>
     public int Count { get; private set; }
 

@@ -74,8 +74,7 @@ public class ConnectorTest : IDisposable
 
     protected static byte[] Key { get; } = [.. Enumerable.Range(0, 32).Select(i => (byte)i)];
 
-    protected IEnumerable<string> Errors =>
-        world.Get<Log>().Recent.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+    protected IEnumerable<string> Errors => world.Get<Log>().Errors;
 
     public void Dispose()
     {

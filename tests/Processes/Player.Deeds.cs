@@ -26,7 +26,7 @@ public sealed partial class Player
         client.Root.IsLoggedIn && client.Gems > 0 && Get<CommonMethods>().SettingsData.HasProperties
         && Get<CommerceMethods>().CommerceData.HasProducts && Get<UserStateMethods>().GetPersistedData<Progress>()!.Merged;
 
-    public string[] Errors() => [.. world.Get<Log>().Recent.Where(line => line.Level == LogLevel.Error).Select(line => line.Text)];
+    public string[] Errors() => [.. world.Get<Log>().Errors];
 
     public bool SeesTheService() => App.Current.NetworkReachable;
 

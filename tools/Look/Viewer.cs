@@ -45,7 +45,7 @@ internal static class Viewer
         }
 
         Save(game, output, new Screen(options.Width, options.Height));
-        return game.World.Get<Log>().Recent.Any(line => line.Level == LogLevel.Error) ? 1 : 0;
+        return game.World.Get<Log>().Errors.Any() ? 1 : 0;
     }
 
     [Template("Scenes/Viewer")]
