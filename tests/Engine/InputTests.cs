@@ -31,12 +31,12 @@ public class InputTests
             new SceneObject("Block", Box.Sized(100, 100)) { new Panel(), new Hand("block", heard) },
         });
 
-        Tap(world, Vector2.Zero, Vector2.Zero);
-        Tap(world, new Vector2(300, 0), new Vector2(300, 0));
+        world.Tap(Vector2.Zero);
+        world.Tap(new Vector2(300, 0));
         Assert.Equal(["block down", "block up", "block click", "below down", "below up", "below click"], heard);
 
         heard.Clear();
-        Tap(world, Vector2.Zero, new Vector2(60, 0));
+        world.Drag(Vector2.Zero, new Vector2(60, 0));
         Assert.Equal(["block down", "begin", "drag 60", "block up", "end"], heard);
     }
 
@@ -136,16 +136,6 @@ public class InputTests
     }
 
     private static Vector2 Round(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
-
-    private static void Tap(TestStage world, Vector2 from, Vector2 to)
-    {
-        world.Stage.Input.Press(from);
-        world.Steps();
-        world.Stage.Input.Move(to);
-        world.Steps();
-        world.Stage.Input.Release(to);
-        world.Steps();
-    }
 
     private sealed class Hand(string name, List<string> heard) : SceneComponent, ITakesPress, ITakesClick
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Base;
 
 namespace Engine.Tests;
@@ -16,7 +17,7 @@ internal sealed class TestStage : IDisposable
 
     public Stage Stage { get; }
 
-    public IEnumerable<string> Errors => world.Get<Log>().Recent.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+    public IEnumerable<string> Errors => world.Get<Log>().Errors;
 
     public SceneObject Add(SceneObject scene)
     {
@@ -31,6 +32,18 @@ internal sealed class TestStage : IDisposable
             clock.Advance(1.0 / 60);
             Stage.Step();
         }
+    }
+
+    public void Tap(Vector2 place) => Drag(place, place);
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Stage.Input.Press(from);
+        Steps();
+        Stage.Input.Move(to);
+        Steps();
+        Stage.Input.Release(to);
+        Steps();
     }
 
     public void Dispose() => world.Dispose();

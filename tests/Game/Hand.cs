@@ -1,12 +1,11 @@
 using System.Numerics;
 using Engine;
 
-namespace Game.Tests.Match;
+namespace Game.Tests;
 
 /// <summary>A player's hand on the mouse. Places are those of the canvas.</summary>
-internal sealed class Hand(MatchTable table)
+internal sealed class Hand(TestGame game)
 {
-    private readonly PointerInput input = table.Game.Stage.Input;
     private Vector2 place;
 
     public static Vector2 MiddleOf(SceneObject target)
@@ -15,17 +14,19 @@ internal sealed class Hand(MatchTable table)
         return (low + high) / 2;
     }
 
-    public void Tap(SceneObject target)
+    public void Tap(SceneObject target) => Tap(MiddleOf(target));
+
+    public void Tap(Vector2 at)
     {
-        Press(MiddleOf(target));
+        Press(at);
         Release();
     }
 
     public void Press(Vector2 at)
     {
         place = at;
-        input.Press(at);
-        table.Game.Steps();
+        game.Stage.Input.Press(at);
+        game.Steps();
     }
 
     /// <summary>Moves in small steps, as a hand does.</summary>
@@ -35,15 +36,15 @@ internal sealed class Hand(MatchTable table)
         for (var step = 1; step <= 8; step++)
         {
             place = Vector2.Lerp(from, to, step / 8f);
-            input.Move(place);
-            table.Game.Steps();
+            game.Stage.Input.Move(place);
+            game.Steps();
         }
     }
 
     public void Release()
     {
-        input.Release(place);
-        table.Game.Steps();
+        game.Stage.Input.Release(place);
+        game.Steps();
     }
 
     public void Drag(SceneObject target, Vector2 to)

@@ -14,6 +14,7 @@ internal sealed class TestGame : IDisposable
         ownsFolder = dataFolder == null;
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("quintle-test-").FullName;
         Clock = new ManualClock(utc ?? new DateTime(2026, 12, 26, 12, 0, 0, DateTimeKind.Utc));
+        Hand = new Hand(this);
         game = Begin();
     }
 
@@ -23,7 +24,9 @@ internal sealed class TestGame : IDisposable
 
     public Stage Stage => game.Stage;
 
-    public IEnumerable<string> Errors => game.World.Get<Log>().Recent.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+    public Hand Hand { get; }
+
+    public IEnumerable<string> Errors => game.World.Get<Log>().Errors;
 
     /// <summary>Ends the program without a farewell and starts it again on the same data.</summary>
     public void KillAndRestart() => game = Begin();

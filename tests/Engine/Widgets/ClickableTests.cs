@@ -13,8 +13,8 @@ public class ClickableTests
         button.Clicked += Once;
         button.Clicked += () => throw new InvalidOperationException("broken");
         button.Clicked += () => heard.Add("always");
-        Tap(world, Vector2.Zero);
-        Tap(world, Vector2.Zero);
+        world.Tap(Vector2.Zero);
+        world.Tap(Vector2.Zero);
         Assert.Equal(["once", "always", "always"], heard);
         Assert.Equal(2, world.Errors.Count());
 
@@ -34,14 +34,11 @@ public class ClickableTests
         var button = Add(world);
         button.Clicked += () => clicks++;
         button.StateChanged += () => states.Add(button.State);
-        world.Stage.Input.Press(Vector2.Zero);
-        world.Steps();
-        world.Stage.Input.Release(new Vector2(300, 0));
-        world.Steps();
+        world.Drag(Vector2.Zero, new Vector2(300, 0));
         Assert.Equal([ClickState.Highlighted, ClickState.Pressed, ClickState.Normal], states);
 
         button.Interactable = false;
-        Tap(world, Vector2.Zero);
+        world.Tap(Vector2.Zero);
         Assert.Equal(ClickState.Disabled, button.State);
         Assert.Equal(0, clicks);
     }
@@ -109,14 +106,6 @@ public class ClickableTests
         world.Add(new SceneObject("Button", Box.Sized(100, 100)) { button });
         world.Steps();
         return button;
-    }
-
-    private static void Tap(TestStage world, Vector2 place)
-    {
-        world.Stage.Input.Press(place);
-        world.Steps();
-        world.Stage.Input.Release(place);
-        world.Steps();
     }
 
     private sealed class PlainButton : Clickable

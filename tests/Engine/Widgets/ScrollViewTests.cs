@@ -92,10 +92,10 @@ public class ScrollViewTests
         world.Steps();
 
         Drag(world, new Vector2(0, 60), steps: 5);
-        Tap(world);
+        world.Tap(Vector2.Zero);
         Assert.Equal(0, scroll.Speed.Y);
         Assert.Equal(0, clicks);
-        Tap(world);
+        world.Tap(Vector2.Zero);
         Assert.Equal(1, clicks);
 
         var before = scroll.Scrolled;
@@ -155,14 +155,6 @@ public class ScrollViewTests
         }
 
         world.Stage.Input.Release(place);
-        world.Steps();
-    }
-
-    private static void Tap(TestStage world)
-    {
-        world.Stage.Input.Press(Vector2.Zero);
-        world.Steps(3);
-        world.Stage.Input.Release(Vector2.Zero);
         world.Steps();
     }
 

@@ -16,7 +16,7 @@ public sealed class BlindPlayerTests : IDisposable
     private readonly MatchTable table = new();
     private readonly Hand hand;
 
-    public BlindPlayerTests() => hand = new Hand(table);
+    public BlindPlayerTests() => hand = table.Game.Hand;
 
     private static MatchMain.Controller Screen => MatchTable.Screen;
 

@@ -17,18 +17,10 @@ public class PaletteTests
     public void Colour_texts_are_read_and_written_alike_everywhere(string json, string text, int errors)
     {
         using var game = new TestGame();
-        var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("sv");
-        try
-        {
-            var colour = JsonSerializer.Deserialize<SerializableColour>(json)!;
-            Assert.Equal($"\"{text}\"", JsonSerializer.Serialize(colour));
-            Assert.Equal(errors, game.Errors.Count());
-        }
-        finally
-        {
-            CultureInfo.CurrentCulture = before;
-        }
+        var colour = JsonSerializer.Deserialize<SerializableColour>(json)!;
+        Assert.Equal($"\"{text}\"", JsonSerializer.Serialize(colour));
+        Assert.Equal(errors, game.Errors.Count());
     }
 
     [Fact]

@@ -161,14 +161,7 @@ public sealed class PopupQueueTests : IDisposable
         game.Steps();
     }
 
-    private void Click(string name)
-    {
-        var (min, max) = popups.CurrentPopup!.Find(name)!.Box.CanvasBounds();
-        game.Stage.Input.Press((min + max) / 2);
-        game.Steps();
-        game.Stage.Input.Release((min + max) / 2);
-        game.Steps();
-    }
+    private void Click(string name) => game.Hand.Tap(popups.CurrentPopup!.Find(name)!);
 
     private sealed class TestPopUp : PopUp
     {

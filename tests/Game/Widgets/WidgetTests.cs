@@ -18,9 +18,9 @@ public class WidgetTests
         group.Changed += heard.Add;
         game.Stage.Root.Add(new SceneObject("Group") { choices.Select((choice, i) => new SceneObject($"{i}", Box.Sized(104, 56, 0, 100 * i)) { choice }) });
         Assert.Equal(-1, group.Chosen);
-        Tap(game, new Vector2(0, 100));
-        Tap(game, new Vector2(0, 200));
-        Tap(game, new Vector2(0, 200));
+        game.Hand.Tap(new Vector2(0, 100));
+        game.Hand.Tap(new Vector2(0, 200));
+        game.Hand.Tap(new Vector2(0, 200));
         group.SetQuietly(0);
         Assert.Equal([1, 2], heard);
         Assert.Equal([true, false, false], choices.Select(choice => choice.IsToggled));
@@ -71,13 +71,13 @@ public class WidgetTests
         menu.Changed += heard.Add;
         game.Stage.Root.Add(new SceneObject("Menu", Box.Sized(300, 60)) { menu });
         game.Steps();
-        Tap(game, Vector2.Zero);
-        Tap(game, Find.Name("Two")!.Box.CanvasPosition);
+        game.Hand.Tap(Vector2.Zero);
+        game.Hand.Tap(Find.Name("Two")!.Box.CanvasPosition);
         Assert.Equal([1], heard);
-        Tap(game, Vector2.Zero);
-        Tap(game, new Vector2(0, 500));
+        game.Hand.Tap(Vector2.Zero);
+        game.Hand.Tap(new Vector2(0, 500));
         Assert.False(menu.IsOpen);
-        Tap(game, Vector2.Zero);
+        game.Hand.Tap(Vector2.Zero);
         game.Stage.Keys.Release(Key.Escape);
         game.Steps();
         Assert.False(menu.IsOpen);
@@ -206,13 +206,5 @@ public class WidgetTests
         game.Stage.Input.Move(new Vector2(0, 300));
         game.Wait(0.3f);
         Assert.Equal(0, button.Box.Shift.Y);
-    }
-
-    private static void Tap(TestGame game, Vector2 place)
-    {
-        game.Stage.Input.Press(place);
-        game.Steps(3);
-        game.Stage.Input.Release(place);
-        game.Steps(3);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ScoreCardTests : IDisposable
     private readonly MatchTable table = new();
     private readonly Hand hand;
 
-    public ScoreCardTests() => hand = new Hand(table);
+    public ScoreCardTests() => hand = table.Game.Hand;
 
     private static ScoreCardCanvasScript Card => ScoreCardCanvasScript.getInstance();
 

@@ -57,10 +57,7 @@ public sealed class MenuTests : IDisposable
     {
         table.StartBotMatch();
         table.Wait(1);
-        var face = MainCanvasScript.getInstance().OpponentAvatar.Box.CanvasPosition;
-        table.Game.Stage.Input.Press(face);
-        table.Game.Steps();
-        table.Game.Stage.Input.Release(face);
+        table.Game.Hand.Tap(MainCanvasScript.getInstance().OpponentAvatar.Object);
         table.Wait(0.5f);
         Assert.Equal(-ScoreCardCanvasScript.CardStep, QuintleMeterScript.getInstance().Sliding.Box.X, 0.1f);
     }

@@ -18,7 +18,7 @@ public sealed class DragTests : IDisposable
     {
         table.StartBotMatch();
         table.Wait(0.5f);
-        hand = new Hand(table);
+        hand = table.Game.Hand;
     }
 
     private static TileCanvasScript Canvas => TileCanvasScript.getInstance();
