@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using BrastelApi;
 using Connector.Tests;
 using MorlenConnector;
@@ -61,5 +62,12 @@ public abstract class BackendTest : ConnectorTest
                 }
             }
         }
+    }
+
+    /// <summary>The last message that went to a path.</summary>
+    protected JsonObject Sent(string path)
+    {
+        Run(2);
+        return Service.Calls.Last(call => call.Url.EndsWith(path)).Message;
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using BrastelApi;
 using MorlenConnector;
 
@@ -186,12 +185,6 @@ public class CommerceTests : BackendTest
         commerce.RequestPurchaseProduct2(
             new RequestPurchaseProduct2Params { Product = catalogue.GetProduct(name)!, CurrencyId = Gem, CampaignKey = "made up" },
             updateAllLocalWallets);
-
-    private JsonNode Sent(string path)
-    {
-        Run(2);
-        return Service.Calls.Last(call => call.Url.EndsWith(path)).Message;
-    }
 
     private static CommerceProduct Product(string name, ProductType type, params (int Currency, long Amount)[] prices) => new()
     {

@@ -172,12 +172,6 @@ public class StatisticTests : BackendTest
         Assert.Equal((9, 5), (found.Value[0].User!.userId, found.Value[0].EntryForName(StatisticName.Of("score", null))!.Value));
     }
 
-    private JsonObject Sent(string path)
-    {
-        Run(2);
-        return Service.Calls.Last(call => call.Url.EndsWith(path)).Message;
-    }
-
     private void Answer(object reply)
     {
         Service.Calls[^1].Answer(reply);

@@ -35,19 +35,19 @@ public sealed class PreferencesTests : IDisposable
     public void A_broken_file_is_set_aside_with_one_line(string content)
     {
         System.IO.File.WriteAllText(File, content);
-        var preferences = Start();
+        var preferences = Start(lines: 1);
         Assert.Equal(0, preferences.Get("Count", 0));
         preferences.Set("Count", 4);
         Assert.Equal(4, Start().Get("Count", 0));
         Assert.True(System.IO.File.Exists(File + ".broken"));
     }
 
-    private Preferences Start()
+    private Preferences Start(int lines = 0)
     {
         var world = new World().Enter();
         App.Current.DataFolder = folder;
         var preferences = Preferences.Current;
-        Assert.True(world.Get<Log>().Count <= 1);
+        Assert.Equal(lines, world.Get<Log>().Count);
         return preferences;
     }
 }

@@ -55,22 +55,15 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, -45, 45)]
-    [InlineData(90, 0, 0, 0)]
-    [InlineData(0, 0.5f, 0, 49)]
-    public void Gradients_have_a_direction_and_an_offset(float degrees, float offset, int blackAt, int whiteAt)
+    [InlineData(0, 0, -45, 0, 45, 0, 242)]
+    [InlineData(90, 0, 0, 45, 0, -45, 242)]
+    [InlineData(0, 0.5f, 0, 0, 49, 0, 125)]
+    public void Gradients_have_a_direction_and_an_offset(float degrees, float offset, int blackX, int blackY, int lightX, int lightY, int light)
     {
         var fill = Fill.Along(degrees, SKColors.Black, SKColors.White).Moved(offset);
         stage.Add(new SceneObject("Gradient", Box.Sized(100, 100)) { new Panel { Fill = fill } });
         var drawn = Canvas.Draw(stage);
-        if (degrees == 90)
-        {
-            Assert.InRange(drawn.At(0, 45).Red, 0, 20);
-            Assert.InRange(drawn.At(0, -45).Red, 235, 255);
-            return;
-        }
-
-        Assert.InRange(drawn.At(blackAt, 0).Red, 0, 20);
-        Assert.True(drawn.At(whiteAt, 0).Red > 120);
+        Assert.InRange(drawn.At(blackX, blackY).Red, 0, 20);
+        Assert.InRange(drawn.At(lightX, lightY).Red, light - 10, light + 10);
     }
 }
