@@ -16,8 +16,11 @@ public abstract class Drawable : SceneComponent
     /// <summary>How far it may paint beyond its rectangle. What is farther away from all that is seen, isn't painted.</summary>
     protected internal virtual float Reach => 400;
 
-    /// <summary>Paints into the rectangle; y points down here. Multiply all colours by the opacity.</summary>
-    protected internal abstract void Draw(SKCanvas canvas, SKRect rect, float opacity);
+    /// <summary>
+    /// Paints into the rectangle; y points down here. Multiply all colours by the opacity. What only takes pointers
+    /// paints nothing.
+    /// </summary>
+    protected internal virtual void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
 
     /// <summary>Whether a point in the painter's coordinates hits what is painted.</summary>
     protected internal virtual bool Covers(SKRect rect, SKPoint point) => rect.Contains(point);
@@ -42,10 +45,7 @@ public abstract class Drawable : SceneComponent
 }
 
 /// <summary>Takes pointers in its whole rectangle without being seen.</summary>
-public sealed class HitArea : Drawable
-{
-    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
-}
+public sealed class HitArea : Drawable;
 
 /// <summary>Cuts the object and its children to its rectangle.</summary>
 public sealed class Mask : SceneComponent

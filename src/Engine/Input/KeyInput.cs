@@ -56,10 +56,10 @@ public interface ITakesKeys
     /// <summary>True when the key was used.</summary>
     bool KeyPressed(Key key, KeyModifiers modifiers);
 
-    void Typed(string text);
+    void Typed(string text) { }
 
     /// <summary>Text that the input method has not settled yet; empty when it has.</summary>
-    void Composing(string text, int caret);
+    void Composing(string text, int caret) { }
 }
 
 /// <summary>Hands keys to whoever holds the keyboard, and Escape to the frontmost taker.</summary>

@@ -10,7 +10,7 @@ public interface ITakesPress
 {
     void Pressed(Pointer pointer);
 
-    void Released(Pointer pointer);
+    void Released(Pointer pointer) { }
 
     /// <summary>The press became a drag of something else, as when a list is pulled by its row.</summary>
     void TakenOver() { }
@@ -28,11 +28,11 @@ public interface ITakesDrag
     /// <summary>Leaves drags in other directions to what lies farther out; when nobody wants one, the nearest has it.</summary>
     bool WantsDrag(Vector2 towards) => true;
 
-    void DragBegun(Pointer pointer);
+    void DragBegun(Pointer pointer) { }
 
     void Dragged(Pointer pointer);
 
-    void DragEnded(Pointer pointer);
+    void DragEnded(Pointer pointer) { }
 }
 
 /// <summary>Hears when the pointer comes and goes.</summary>

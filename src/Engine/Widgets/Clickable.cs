@@ -1,5 +1,4 @@
 using Base;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -143,10 +142,6 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         return true;
     }
 
-    void ITakesKeys.Typed(string text) { }
-
-    void ITakesKeys.Composing(string text, int caret) { }
-
     /// <summary>What the thing itself does with a click, before anybody else hears of it.</summary>
     protected virtual void OnClick() { }
 
@@ -173,6 +168,4 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 public sealed class ClickArea : Clickable
 {
     protected override bool IsTabStop => false;
-
-    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
 }

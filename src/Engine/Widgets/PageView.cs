@@ -1,6 +1,5 @@
 using System.Numerics;
 using Base;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -94,8 +93,6 @@ public sealed class PageView : Drawable, ITakesDrag
         var page = isFast ? Current + Math.Sign(speed) : (int)MathF.Round(place.Value);
         GoTo(Math.Clamp(page, Current - 1, Current + 1));
     }
-
-    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
 
     protected internal override void Enable() => Arrange();
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -145,8 +144,6 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
         Speed = Vector2.Zero;
         isRolling = true;
     }
-
-    protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
 
     protected internal override void Disable()
     {

@@ -39,13 +39,7 @@ public abstract class SliderBase : Drawable, ITakesPress, ITakesDrag, ITakesKeys
 
     void ITakesPress.Pressed(Pointer pointer) => Follow(pointer);
 
-    void ITakesPress.Released(Pointer pointer) { }
-
-    void ITakesDrag.DragBegun(Pointer pointer) { }
-
     void ITakesDrag.Dragged(Pointer pointer) => Follow(pointer);
-
-    void ITakesDrag.DragEnded(Pointer pointer) { }
 
     void ITakesKeys.KeyboardGained() => ShowKeyboard(true);
 
@@ -66,10 +60,6 @@ public abstract class SliderBase : Drawable, ITakesPress, ITakesDrag, ITakesKeys
                 return false;
         }
     }
-
-    void ITakesKeys.Typed(string text) { }
-
-    void ITakesKeys.Composing(string text, int caret) { }
 
     /// <summary>Called when there is a new value to show.</summary>
     protected virtual void Moved() => Object?.Redraw();

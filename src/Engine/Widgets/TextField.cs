@@ -128,11 +128,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
         Refresh();
     }
 
-    void ITakesPress.Released(Pointer pointer) { }
-
     bool ITakesDrag.WantsDrag(Vector2 towards) => Math.Abs(towards.X) >= Math.Abs(towards.Y);
-
-    void ITakesDrag.DragBegun(Pointer pointer) { }
 
     void ITakesDrag.Dragged(Pointer pointer)
     {
@@ -142,8 +138,6 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
             Refresh();
         }
     }
-
-    void ITakesDrag.DragEnded(Pointer pointer) { }
 
     void ITakesKeys.KeyboardGained()
     {

@@ -62,8 +62,6 @@ public sealed class ButtonEx : Clickable
         }
     }
 
-    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
-
     private static SKColor Multiply(SKColor a, SKColor b) =>
         new((byte)(a.Red * b.Red / 255), (byte)(a.Green * b.Green / 255), (byte)(a.Blue * b.Blue / 255), (byte)(a.Alpha * b.Alpha / 255));
 }

@@ -111,8 +111,6 @@ public sealed class DropDown : Widget, ITakesEscape
 
     protected override void Disable() => Close();
 
-    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
-
     private SceneObject MakeList()
     {
         var (low, high) = Box.CanvasBounds();

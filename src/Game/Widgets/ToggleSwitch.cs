@@ -1,5 +1,4 @@
 using Engine;
-using SkiaSharp;
 
 namespace Game.Widgets;
 
@@ -37,8 +36,6 @@ public class ToggleSwitch : Clickable
     }
 
     protected override void Enable() => Update();
-
-    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
 
     /// <summary>Shows the state.</summary>
     protected virtual void Update()

@@ -96,8 +96,6 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 
     void ITakesDrag.Dragged(Pointer pointer) { }
 
-    void ITakesDrag.DragEnded(Pointer pointer) { }
-
     protected override void Wake()
     {
         ShowButton.Clicked += ShowButtonClick;
