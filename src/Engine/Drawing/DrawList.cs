@@ -84,6 +84,11 @@ internal sealed class DrawList(Stage stage)
         var depth = canvas.SaveCount;
         foreach (var item in items)
         {
+            if (item.Opacity <= 0)
+            {
+                continue;
+            }
+
             if (item.Clip != clip)
             {
                 clip = item.Clip;

@@ -10,7 +10,7 @@ public sealed class FilledPaint
     private readonly SKPaint paint = new() { IsAntialias = true };
     private Fill? fill;
     private SKRect rect;
-    private byte alpha;
+    private SKColor colour;
 
     public SKPaint For(Fill newFill, SKRect newRect, float opacity)
     {
@@ -22,10 +22,9 @@ public sealed class FilledPaint
 
             // Only wide gradients show bands, and hiding them takes time.
             paint.IsDither = rect.Width * rect.Height > Wide;
-            alpha = paint.Color.Alpha;
+            colour = paint.Color;
         }
 
-        paint.Color = paint.Color.WithAlpha((byte)(alpha * Math.Clamp(opacity, 0, 1) + 0.5f));
-        return paint;
+        return paint.In(colour, opacity);
     }
 }

@@ -78,7 +78,7 @@ public sealed class Picture : Drawable
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        if (file == null || opacity <= 0 || amount <= 0)
+        if (file == null || amount <= 0)
         {
             return;
         }

@@ -42,18 +42,14 @@ public sealed class PictureFile
     /// </summary>
     public static PictureFile Of(string name) => Known.GetOrAdd(name, static name =>
     {
-        foreach (var ending in Endings)
+        if (FileOf(name) is not { } file)
         {
-            if (Content.PathOf($"pictures/{name}.{ending}") != null)
-            {
-                var file = $"pictures/{name}.{ending}";
-                var reading = Task.Run(() => Decode(Content.Read(file) ?? [], file).source.Value);
-                return new PictureFile(new Lazy<Source>(() => reading.Result));
-            }
+            Log.Error($"[Picture] There is no picture '{name}'.");
+            return Placeholder;
         }
 
-        Log.Error($"[Picture] There is no picture '{name}'.");
-        return Placeholder;
+        var reading = Task.Run(() => Decode(Content.Read(file) ?? [], file).source.Value);
+        return new PictureFile(new Lazy<Source>(() => reading.Result));
     });
 
     /// <summary>
@@ -62,7 +58,7 @@ public sealed class PictureFile
     /// </summary>
     public static PictureFile Decode(byte[] file, string name) => PictureReader.Read(file, name) ?? Placeholder;
 
-    public static bool Has(string name) => Endings.Any(ending => Content.PathOf($"pictures/{name}.{ending}") != null);
+    public static bool Has(string name) => FileOf(name) != null;
 
     /// <summary>Draws the picture into a rectangle, or only its shape in the paint's colour.</summary>
     public void Draw(SKCanvas canvas, SKRect rect, SKPaint? paint = null, bool tinted = false)
@@ -133,6 +129,9 @@ public sealed class PictureFile
         return isStill;
     }
 
+    private static string? FileOf(string name) =>
+        Endings.Select(ending => $"pictures/{name}.{ending}").FirstOrDefault(file => Content.PathOf(file) != null);
+
     /// <summary>
     /// Turned edges stay smooth with pixels to spare, and what moves often grows to its own size and a little beyond.
     /// Large pictures get neither: nobody sees it, and painting them takes longer than a frame.
@@ -165,7 +164,10 @@ public sealed class PictureFile
                 Record(surface.Canvas, rect, null);
                 image = surface.Snapshot();
                 turned.Insert(0, (shape, rect, image));
-                turned.RemoveRange(Math.Min(turned.Count, SizesKept), Math.Max(0, turned.Count - SizesKept));
+                if (turned.Count > SizesKept)
+                {
+                    turned.RemoveAt(SizesKept);
+                }
             }
         }
 

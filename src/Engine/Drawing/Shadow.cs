@@ -11,14 +11,16 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     private static readonly ConcurrentDictionary<float, SKMaskFilter> Blurs = new();
     private static readonly ConcurrentDictionary<(Shadow, SKSize, float Radius), PictureFile> Kept = new();
 
+    internal SKMaskFilter? Blur =>
+        Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
+
     /// <summary>Draws the shadow of a round rectangle. The paint's colour is left changed.</summary>
     public void Draw(SKCanvas canvas, SKRect rect, float radius, float opacity, SKPaint paint)
     {
         radius = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2);
         if (Inner || !IsQuick(canvas, rect, radius))
         {
-            var reach = Reach(rect);
-            Keep(rect.Size, radius).DrawAt(canvas, reach, paint.In(SKColors.White, opacity), isStill: false);
+            Keep(rect.Size, radius).DrawAt(canvas, Reach(rect), paint.In(SKColors.White, opacity), isStill: false);
             return;
         }
 
@@ -92,6 +94,6 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     private void Apply(SKPaint paint, float opacity)
     {
         paint.IsAntialias = true;
-        paint.In(Colour, opacity).MaskFilter = Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
+        paint.In(Colour, opacity).MaskFilter = Blur;
     }
 }

@@ -54,7 +54,7 @@ public sealed class Text : Drawable
         set
         {
             key = null;
-            SetContent(value ?? "");
+            Reshape(ref content, value ?? "");
         }
     }
 
@@ -199,7 +199,7 @@ public sealed class Text : Drawable
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        if (content.Length == 0 || opacity <= 0)
+        if (content.Length == 0)
         {
             return;
         }
@@ -215,8 +215,7 @@ public sealed class Text : Drawable
         var alpha = isLayered ? 1 : opacity;
         if (shadow != null)
         {
-            using var blur = shadow.Sigma > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Sigma) : null;
-            paint.MaskFilter = blur;
+            paint.MaskFilter = shadow.Blur;
             Draw(canvas, rect, lines, shadow.Down, shadow.Colour, outline != null, 1);
             paint.MaskFilter = null;
         }
@@ -336,11 +335,9 @@ public sealed class Text : Drawable
     {
         if (key != null)
         {
-            SetContent(Texts.Get(key, values));
+            Reshape(ref content, Texts.Get(key, values));
         }
     }
-
-    private void SetContent(string value) => Reshape(ref content, value);
 
     private void Rule(TextRules value)
     {

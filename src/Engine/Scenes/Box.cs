@@ -198,7 +198,7 @@ public sealed class Box
         return new Vector2(mapped.X, -mapped.Y);
     }
 
-    /// <summary>The rectangle that this box covers on the canvas: y up, so Top is the lower edge's value.</summary>
+    /// <summary>The rectangle that this box covers on the canvas, y up.</summary>
     public (Vector2 Min, Vector2 Max) CanvasBounds()
     {
         var mapped = CanvasMatrix().MapRect(Rect);
