@@ -46,6 +46,9 @@ public abstract class Layout : SceneComponent
         {
             Object.Children[i].Get<Layout>()?.Apply();
         }
+
+        // Layouts among others are placed with those, and needn't be again at the end of the step.
+        settledFor = Object.Stage?.Version ?? -1;
     }
 
     /// <summary>The size that the children and the padding need, in a room of that width.</summary>

@@ -12,7 +12,6 @@ public sealed class SceneObject : IEnumerable
     private readonly List<SceneComponent> components = [];
     private bool active = true;
     private float opacity = 1;
-    private string tag = "";
 
     public SceneObject(string name, Box? box = null)
     {
@@ -24,7 +23,7 @@ public sealed class SceneObject : IEnumerable
     public string Name { get; set; }
 
     /// <summary>Objects can be found by it; set it at any time.</summary>
-    public string Tag { get => tag; set => tag = value ?? ""; }
+    public string Tag { get; set; } = "";
 
     public Box Box { get; }
 

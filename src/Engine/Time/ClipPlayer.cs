@@ -193,7 +193,7 @@ public sealed class ClipPlayer : SceneComponent
                 value = from + (value - from) * (fadePassed / fade);
             }
 
-            if (Target(track.Child) is { } target)
+            if (Target(track) is { } target)
             {
                 shown[key] = value;
                 track.Set(target, value);
@@ -201,10 +201,10 @@ public sealed class ClipPlayer : SceneComponent
         }
     }
 
-    private SceneObject? Target(string path)
+    private SceneObject? Target(ClipTrack track)
     {
         var here = Object;
-        foreach (var name in path.Length == 0 ? [] : path.Split('/'))
+        foreach (var name in track.Path)
         {
             here = here?.Children.FirstOrDefault(child => child.Name == name);
         }

@@ -11,6 +11,7 @@ public sealed class ClipTrack
     {
         Kind = kind;
         Child = child;
+        Path = child.Split('/', StringSplitOptions.RemoveEmptyEntries);
         Set = set;
         this.keys = keys;
     }
@@ -20,6 +21,8 @@ public sealed class ClipTrack
 
     /// <summary>Names from the player's object down, as in "Panel/Title"; empty for the object itself.</summary>
     public string Child { get; }
+
+    internal string[] Path { get; }
 
     internal Action<SceneObject, float> Set { get; }
 

@@ -74,7 +74,7 @@ public sealed class Ease
         return points[^1].Value;
     });
 
-    public float At(float t) => t <= 0 ? curve(0) : t >= 1 ? curve(1) : curve(t);
+    public float At(float t) => curve(Math.Clamp(t, 0, 1));
 
     private static float Cubic(float a, float b, float t)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Base;
 
 namespace Engine;
 
@@ -122,7 +123,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
         var moved = Box.FromCanvas(pointer.Place - pointer.Moved) - Box.FromCanvas(pointer.Place);
         held += Free(new Vector2(moved.X, -moved.Y));
         Scrolled = Resisted(held);
-        trail.Enqueue((Base.Clock.Current.GameTime, held));
+        trail.Enqueue((Clock.Current.GameTime, held));
     }
 
     void ITakesDrag.DragEnded(Pointer pointer)
@@ -220,7 +221,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
     /// <summary>The speed of the hand in its last tenth of a second.</summary>
     private Vector2 ThrowSpeed()
     {
-        var now = Base.Clock.Current.GameTime;
+        var now = Clock.Current.GameTime;
         while (trail.Count > 0 && now - trail.Peek().Time > 0.1)
         {
             trail.Dequeue();
