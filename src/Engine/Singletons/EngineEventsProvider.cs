@@ -1,3 +1,4 @@
+using Base;
 using Engine;
 
 namespace Kov.Core.Utils.Engine;
@@ -32,13 +33,13 @@ public sealed class EngineEventsProvider : SceneComponent, IEngineEventsProvider
 
     protected internal override void Frame()
     {
-        OnFixedUpdate?.Invoke();
-        OnUpdate?.Invoke();
+        OnFixedUpdate.Raise("[EngineEvents] fixed update");
+        OnUpdate.Raise("[EngineEvents] update");
     }
 
-    protected internal override void LateFrame() => OnLateUpdate?.Invoke();
+    protected internal override void LateFrame() => OnLateUpdate.Raise("[EngineEvents] late update");
 
-    protected internal override void Paused(bool paused) => OnApplicationPauseChanged?.Invoke(paused);
+    protected internal override void Paused(bool paused) => OnApplicationPauseChanged.Raise("[EngineEvents] pause", paused);
 
-    protected internal override void Focused(bool focused) => OnApplicationFocusChanged?.Invoke(focused);
+    protected internal override void Focused(bool focused) => OnApplicationFocusChanged.Raise("[EngineEvents] focus", focused);
 }

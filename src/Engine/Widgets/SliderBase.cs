@@ -6,6 +6,7 @@ namespace Engine;
 public abstract class SliderBase : Drawable, ITakesPress, ITakesDrag, ITakesKeys
 {
     private float value;
+    private bool isInteractable = true;
 
     public float Least { get; set; }
 
@@ -14,7 +15,18 @@ public abstract class SliderBase : Drawable, ITakesPress, ITakesDrag, ITakesKeys
     /// <summary>0 allows every value.</summary>
     public float Step { get; set; }
 
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => isInteractable;
+        set
+        {
+            Set(ref isInteractable, value);
+            if (!value && HasKeyboard)
+            {
+                Stage.Keys.Give(null);
+            }
+        }
+    }
 
     public float Value { get => value; set => Choose(value, tell: true); }
 
