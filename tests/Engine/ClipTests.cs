@@ -33,7 +33,7 @@ public class ClipTests
     public void What_a_loop_starts_at_its_end_plays_from_its_own_first_picture()
     {
         using var world = new TestStage();
-        var loop = new Clip("Loop", 0.1f) { Loops = true };
+        var loop = new Clip("Loop", 0.1f, loops: true);
         loop.Add(ClipTrack.Scale("", (0, 1)));
         loop.Add(0.1f, "PlayNext");
         var player = new ClipPlayer(loop, new Clip("Next", 1) { ClipTrack.Scale("", (0, 3)) });

@@ -14,7 +14,7 @@ public readonly record struct ClipKey(float Time, float Value, Ease? Ease = null
 public readonly record struct ClipEvent(float Time, string Handler, string? Argument = null);
 
 /// <summary>An animation as data: tracks of values and events. One clip serves any number of objects.</summary>
-public sealed class Clip(string name, float length) : IEnumerable<ClipTrack>
+public sealed class Clip(string name, float length, bool loops = false) : IEnumerable<ClipTrack>
 {
     private readonly List<ClipTrack> tracks = [];
     private readonly List<ClipEvent> events = [];
@@ -24,7 +24,7 @@ public sealed class Clip(string name, float length) : IEnumerable<ClipTrack>
     /// <summary>In seconds.</summary>
     public float Length { get; } = length;
 
-    public bool Loops { get; init; }
+    public bool Loops { get; } = loops;
 
     public IReadOnlyList<ClipTrack> Tracks => tracks;
 

@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class ActivatorTests : IDisposable
 {
     private static readonly Clip Come = new("Come", 0.5f) { ClipTrack.Opacity("", (0, 0), (0.5f, 1)) };
-    private static readonly Clip Stay = new("Stay", 1) { Loops = true };
+    private static readonly Clip Stay = new("Stay", 1, loops: true);
     private static readonly Clip Go = new("Go", 0.5f) { ClipTrack.Opacity("", (0, 1), (0.5f, 0)) };
 
     private readonly TestGame game = new();

@@ -5,12 +5,8 @@ namespace MatchMain;
 internal static class TimerClips
 {
     /// <summary>Little time is left.</summary>
-    public static readonly Clip Flash = MakeFlash();
-
-    private static Clip MakeFlash()
+    public static readonly Clip Flash = new("TimerFlash", 1, loops: true)
     {
-        var clip = new Clip("TimerFlash", 1) { Loops = true };
-        clip.Add(ClipTrack.Opacity("", (0, 1), (0.5f, 0.45f), (1, 1)));
-        return clip;
-    }
+        ClipTrack.Opacity("", (0, 1), (0.5f, 0.45f), (1, 1)),
+    };
 }

@@ -13,7 +13,10 @@ internal static class OutroClips
         { 0.05f, nameof(NewOutroScreenBase.PlayWinDependentOutroMusic) },
     };
 
-    public static readonly Clip Rays = MakeRays();
+    public static readonly Clip Rays = new("OutroRays", 60, loops: true)
+    {
+        ClipTrack.Angle("", (0, 0), (60, 360)),
+    };
 
     public static readonly Clip Headline = new("OutroHeadline", Step)
     {
@@ -54,13 +57,6 @@ internal static class OutroClips
     {
         ClipTrack.ShiftX("", (0, 260), (Step, 0, Ease.OutQuart)),
     };
-
-    private static Clip MakeRays()
-    {
-        var clip = new Clip("OutroRays", 60) { Loops = true };
-        clip.Add(ClipTrack.Angle("", (0, 0), (clip.Length, 360)));
-        return clip;
-    }
 
     private static Clip Rise(string name, params (float Time, string Handler)[] calls)
     {

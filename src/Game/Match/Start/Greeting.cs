@@ -16,9 +16,9 @@ public sealed class Greeting : SceneComponent
     private const float DegreesApart = 31;
     private const float Lean = 0.4f;
 
-    private static readonly Clip Hop = new("Hop", 1.6f)
+    private static readonly Clip Hop = new("Hop", 1.6f, loops: true)
     {
-        ClipTrack.ShiftY("", (0, 0), (0.2f, 24, Ease.OutSine), (0.4f, 0, Ease.InSine), (1.6f, 0)),
+        ClipTrack.ShiftY("", (0, 0), (0.2f, 24, Ease.OutSine), (0.4f, 0, Ease.InSine)),
     };
 
     protected override void Wake()
@@ -37,17 +37,11 @@ public sealed class Greeting : SceneComponent
         var box = Box.At(CentreX + Radius * sin - Size / 2, CentreY - Radius * cos - Size / 2, Size, Size);
         box.Angle = -degrees * Lean;
         var hops = new ClipPlayer(Hop);
-        After(delay, () => Repeat(hops));
+        After(delay, hops.Play);
         return new SceneObject("Tile " + letter, box)
         {
             new LetterTile { Letter = letter, Points = DictionaryManager.getInstance().GetLetterValue(letter, 1) },
             hops,
         };
-    }
-
-    private void Repeat(ClipPlayer hops)
-    {
-        hops.Play();
-        After(Hop.Length, () => Repeat(hops));
     }
 }

@@ -22,7 +22,7 @@ internal static class BagClips
 
     private static Clip MakeSleep()
     {
-        var clip = new Clip("BagSleep", 2.4f) { Loops = true };
+        var clip = new Clip("BagSleep", 2.4f, loops: true);
         clip.Add(ClipTrack.ScaleY("Bag", (0, 1), (1.2f, 1.03f, Ease.InOutSine), (2.4f, 1, Ease.InOutSine)));
         for (var i = 0; i < 3; i++)
         {
