@@ -16,7 +16,6 @@ public sealed class Controller : SceneComponent
     private const float LettersAsked = 0.3f;
 
     private MatchReport report = null!;
-    private float timer;
 
     public required Text LoadingText { get; init; }
 
@@ -48,17 +47,14 @@ public sealed class Controller : SceneComponent
         Run(LoadLevel());
     }
 
-    protected override void Frame() => timer += Clock.Current.FrameTime;
-
     private IEnumerable<Wait?> LoadLevel()
     {
         var dictionary = DictionaryManager.getInstance();
         dictionary.InitializeDictionary(report.DictionaryCode);
         var scene = Stage.Scenes.Load("MatchMain", hold: true);
         var skipsIntro = report.RoundData1.Count > 0;
-        var shortestWait = skipsIntro ? ShortestWaitToGoOn : ShortestWait;
-        yield return Wait.Until(() => scene.Progress >= 0.9f && timer >= shortestWait);
-        yield return Wait.Until(() => dictionary.DictionaryReady || dictionary.DictionaryFailed);
+        yield return Wait.Seconds(skipsIntro ? ShortestWaitToGoOn : ShortestWait);
+        yield return Wait.Until(() => scene.Progress >= 0.9f && (dictionary.DictionaryReady || dictionary.DictionaryFailed));
         if (dictionary.DictionaryFailed)
         {
             MatchController.getInstance().LeaveUnreadyMatch();
