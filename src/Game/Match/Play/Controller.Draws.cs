@@ -14,9 +14,6 @@ public sealed partial class Controller
     /// <summary>The rack that got helpful letters last. The same rack gets none again.</summary>
     private List<TileData> lastNiceRack = [];
 
-    /// <summary>Draws the letters and deals them.</summary>
-    private void DealTiles() => ShowDealtTiles(DrawTiles());
-
     /// <summary>Draws letters for the tiles in the tray and keeps them with the match; nothing moves yet.</summary>
     private IReadOnlyList<TileData> DrawTiles()
     {

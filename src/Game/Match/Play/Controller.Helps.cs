@@ -175,9 +175,6 @@ public sealed partial class Controller
         model.lockState = Model.LockState.unlocked;
     }
 
-    /// <summary>The round or the match is over: no hand may go on moving tiles, nor let input in again.</summary>
-    private void EndInput() => Stop(InputRoutine);
-
     private static void RememberFirstPaidSwap()
     {
         var data = UserStateUtil.Data;

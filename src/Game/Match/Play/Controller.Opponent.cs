@@ -76,13 +76,6 @@ public sealed partial class Controller
             return;
         }
 
-        // What the report knows of the coming round must outlast the word that was only caught up on.
-        if (!isCatchingUp)
-        {
-            ResetSwapVars();
-        }
-
-        isCatchingUp = false;
         BeginRound();
     }
 

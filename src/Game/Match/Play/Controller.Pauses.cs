@@ -7,8 +7,6 @@ namespace MatchMain;
 /// <summary>What may come between the player's word and the opponent's: a full chest, an advertisement.</summary>
 public sealed partial class Controller
 {
-    private static readonly InterstitialPlacement[] AfterRound = [InterstitialPlacement.AfterRound];
-
     public void AddGemsClick()
     {
         if (ConnectionManager.HasConnectionElsePopup())
@@ -38,7 +36,7 @@ public sealed partial class Controller
             new InterstitialSettings
             {
                 InterstitialGameType = report.InterstitialType,
-                InterstitialPlacements = [.. AfterRound],
+                InterstitialPlacements = [InterstitialPlacement.AfterRound],
             },
             _ => ContinueMatch());
     }

@@ -96,10 +96,13 @@ public sealed partial class Controller
         ShowScoreLines();
     }
 
-    /// <summary>Starts what keeps all other input out; what still ran before it may not let that in again.</summary>
+    /// <summary>No hand may go on moving tiles, nor let input in again.</summary>
+    private void EndInput() => Stop(InputRoutine);
+
+    /// <summary>Starts what keeps all other input out.</summary>
     private void RunAlone(IEnumerable<Wait?> steps)
     {
-        Stop(InputRoutine);
+        EndInput();
         model.lockState = Model.LockState.locked;
         Run(steps, InputRoutine);
     }

@@ -11,9 +11,6 @@ public sealed partial class Controller
     /// <summary>Tiles of the coming round were dealt in an earlier visit.</summary>
     private bool isJustResumed;
 
-    /// <summary>The opponent's word on its way answers a word of an earlier visit.</summary>
-    private bool isCatchingUp;
-
     public void BeginNewMatch()
     {
         opponentPlaysFirst = report.EventGameType == EventGameType.Journey
@@ -193,7 +190,6 @@ public sealed partial class Controller
         }
         else if (!opponentPlaysFirst && report.RoundData1.Count > 0 && isMissingTheirWord)
         {
-            isCatchingUp = true;
             StartOpponentsMove();
         }
         else if (AreAllRoundsPlayed())

@@ -129,7 +129,7 @@ public sealed partial class Controller
         }
 
         model.lockState = Model.LockState.locked;
-        DealTiles();
+        ShowDealtTiles(DrawTiles());
     }
 
     private void ShowScoreLines(ScoreLineData? except = null)
