@@ -9,22 +9,22 @@ namespace Game.Match;
 internal static class MatchSamples
 {
     [Sample("MatchFirstRound", Ready = 5)]
-    public static void ShowFirstRound(QuintleGame game) => Begin(0);
+    public static void ShowFirstRound() => Begin(0);
 
     [Sample("MatchThirdRound", Ready = 6)]
-    public static void ShowThirdRound(QuintleGame game) => Begin(2);
+    public static void ShowThirdRound() => Begin(2);
 
     [Sample("MatchLastRound", Ready = 6)]
-    public static void ShowLastRound(QuintleGame game) => Begin(4);
+    public static void ShowLastRound() => Begin(4);
 
     [Sample("MatchEnd", Ready = 8)]
-    public static void ShowEnd(QuintleGame game) => Begin(5);
+    public static void ShowEnd() => Begin(5);
 
     [Sample("MatchIntroduction")]
-    public static void ShowIntroduction(QuintleGame game) => MatchController.getInstance().StartBotMatch();
+    public static void ShowIntroduction() => MatchController.getInstance().StartBotMatch();
 
     [Sample("MatchDailyChallenge")]
-    public static void ShowDailyChallenge(QuintleGame game) =>
+    public static void ShowDailyChallenge() =>
         MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
 
     /// <summary>Has all words at hand, for which a player would have to wait.</summary>

@@ -8,8 +8,9 @@ namespace Game.Match.Overlays;
 /// <summary>The daily challenge's end: the sun, the streak, and the days to come.</summary>
 internal static class DailyOutroLook
 {
+    public const float DayWidth = 78;
+
     private const int Days = 14;
-    private const float DayWidth = 78;
 
     /// <summary>Where today always stands, seen from the panel.</summary>
     private const float Today = 195;

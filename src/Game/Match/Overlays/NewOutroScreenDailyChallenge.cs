@@ -9,7 +9,6 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
 {
     /// <summary>So many earlier days fit before today.</summary>
     private const int PastDays = 5;
-    private const float DayWidth = 78;
     private const float NextTileDelay = 4.4f;
 
     private int daysUntilReward;
@@ -87,16 +86,17 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
             TimelineDots[i].ShowDay(today - past + i, isToday: i == past);
         }
 
-        PositionDotsAndTimeline(past, past * DayWidth);
-        SetupRewardIndicators(past + streak + daysUntilReward - today, nextTileBack, daysUntilReward);
+        PositionDotsAndTimeline(past);
+        SetupRewardIndicators(past + streak + daysUntilReward - today);
         if (IsDone)
         {
             TimelineDots[past].PlayAnim(TickAnimDelay);
         }
     }
 
-    private void PositionDotsAndTimeline(int dotsToFill, float offset)
+    private void PositionDotsAndTimeline(int dotsToFill)
     {
+        var offset = dotsToFill * DailyOutroLook.DayWidth;
         foreach (var dot in TimelineDots.Take(dotsToFill))
         {
             dot.ShowTick();
@@ -108,20 +108,20 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     }
 
     /// <summary>The next tile back lies on its day, or in a box of its own when that is out of view.</summary>
-    private void SetupRewardIndicators(int dot, ProgressionRewardUnlockable? tileBack, int days)
+    private void SetupRewardIndicators(int dot)
     {
-        if (tileBack == null)
+        if (nextTileBack == null)
         {
             return;
         }
 
-        if (dot < TimelineDots.Count && TimelineDots[dot].Box.CanvasPosition.X < Stage.Width / 2f - DayWidth)
+        if (dot < TimelineDots.Count && TimelineDots[dot].Box.CanvasPosition.X < Stage.Width / 2f - DailyOutroLook.DayWidth)
         {
-            TimelineDots[dot].ShowTile(tileBack);
+            TimelineDots[dot].ShowTile(nextTileBack);
         }
         else
         {
-            NextTile.PlayAnim(NextTileDelay, days, tileBack);
+            NextTile.PlayAnim(NextTileDelay, daysUntilReward, nextTileBack);
         }
     }
 }
