@@ -139,11 +139,10 @@ public sealed class Brastel : IDisposable
             logout = null;
             if (clearPersistence)
             {
-                Clear(Persistence);
-                Clear(CachePersistence);
+                Persistence.Keys().ForEach(key => Persistence.Remove(key));
             }
 
-            if (clearCache)
+            if (clearPersistence || clearCache)
             {
                 MorlenCache.Clear();
             }
@@ -163,8 +162,6 @@ public sealed class Brastel : IDisposable
             module.Dispose();
         }
     }
-
-    private static void Clear(IPersistence store) => store.Keys().ForEach(key => store.Remove(key));
 
     private void OnLogin(LoginResult login)
     {
