@@ -27,27 +27,23 @@ public sealed partial class TileCanvasScript
 
     internal void TileDrag(TileSprite sprite)
     {
-        var hasChangedSides = !sprite.tileData.IsWildcard && ChangeSides(sprite);
-        if (dragTileIndex < 0)
+        var hasOrderChanged = !sprite.tileData.IsWildcard && ChangeSides(sprite);
+        if (dragTileIndex >= 0)
         {
-            if (hasChangedSides)
+            // A quick hand may leave the rack's last place behind at once.
+            var places = rackPlaces[dragSprites.Count];
+            var index = Array.FindIndex(places, place => place.Position.X + gap * 0.5f > sprite.Box.X);
+            index = index < 0 ? places.Length - 1 : index;
+            if (index != dragTileIndex)
             {
-                MoveRackApart();
+                dragSprites.RemoveAt(dragTileIndex);
+                dragSprites.Insert(index, sprite);
+                dragTileIndex = index;
+                hasOrderChanged = true;
             }
-
-            return;
         }
 
-        var places = rackPlaces[dragSprites.Count];
-        var index = Array.FindIndex(places, place => place.Position.X + gap * 0.5f > sprite.Box.X);
-        if (index >= 0 && index != dragTileIndex)
-        {
-            dragSprites.RemoveAt(dragTileIndex);
-            dragSprites.Insert(index, sprite);
-            dragTileIndex = index;
-            MoveRackApart();
-        }
-        else if (hasChangedSides)
+        if (hasOrderChanged)
         {
             MoveRackApart();
         }

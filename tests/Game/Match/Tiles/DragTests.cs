@@ -54,6 +54,19 @@ public sealed class DragTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_throw_past_the_end_takes_the_last_place()
+    {
+        Fill(3);
+        hand.Press(Hand.MiddleOf(Tile(0)));
+        table.Game.Stage.Input.Move(new Vector2(300, RackLine));
+        table.Game.Steps();
+        table.Game.Stage.Input.Release(new Vector2(300, RackLine));
+        Settle();
+
+        Assert.Equal([1, 2, 0], Rack());
+    }
+
+    [Fact]
     public void The_rack_parts_for_a_tile_from_the_tray_and_closes_behind_one_that_leaves()
     {
         Fill(2);
