@@ -23,7 +23,7 @@ public sealed partial class ScoreCardCanvasScript
     /// <summary>Puts the tiles of an earlier round on their line at once.</summary>
     public void PlaceTilesOnScoreCard(int playerNum, IReadOnlyList<TileSprite> sprites, ScoreLineData line)
     {
-        if (LineOf(playerNum, line) is not { } lineSprite)
+        if (LineOf(line) is not { } lineSprite)
         {
             return;
         }
@@ -49,7 +49,7 @@ public sealed partial class ScoreCardCanvasScript
         AudioManager.instance?.PlaySound("Disappear");
         AudioManager.instance?.PlaySound("FlyToBoard");
         var overlay = overlayLines.Find(overlay => overlay.scoreLine == line);
-        return AnimateTiles(sprites, LineOf(1, line), overlay, OurAnimParams, isMe: true);
+        return AnimateTiles(sprites, LineOf(line), overlay, OurAnimParams, isMe: true);
     }
 
     /// <summary>Flies the opponent's word onto the card, in the seconds returned.</summary>
@@ -61,7 +61,7 @@ public sealed partial class ScoreCardCanvasScript
             sprite.Box.CanvasPosition = OpponentPortrait.Box.CanvasPosition;
         }
 
-        return AnimateTiles(sprites, LineOf(2, line), null, TheirAnimParams, isMe: false);
+        return AnimateTiles(sprites, LineOf(line), null, TheirAnimParams, isMe: false);
     }
 
     public void ShowOpponentQuintleBonus() =>
@@ -90,14 +90,11 @@ public sealed partial class ScoreCardCanvasScript
         }
 
         tileSprites.Clear();
-        foreach (var slot in scoreLineSprites1.Concat(scoreLineSprites2).SelectMany(line => line.LetterBlocks))
+        foreach (var slot in Lines.SelectMany(line => line.LetterBlocks))
         {
             slot.Show();
         }
     }
-
-    private ScoreLineSprite? LineOf(int playerNum, ScoreLineData line) =>
-        (playerNum == 1 ? scoreLineSprites1 : scoreLineSprites2).Find(sprite => sprite.scoreLine == line);
 
     private static void LieDown(TileSprite sprite, ScoreLineSprite line, LetterBlockSprite slot)
     {

@@ -36,6 +36,8 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
 
     private static Model Model => Model.getInstance();
 
+    private IEnumerable<ScoreLineSprite> Lines => scoreLineSprites1.Concat(scoreLineSprites2);
+
     private static bool HasOpponent => Global.Model.getInstance().currentMatchReport?.Opponent != OpponentType.None;
 
     protected override void Wake()
@@ -64,11 +66,11 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
         UpdateScoreLines();
     }
 
-    public void UpdateRoundNumText()
-    {
-        RoundLabel.Text.Capitals = true;
+    /// <summary>The line on either card that shows this one.</summary>
+    public ScoreLineSprite? LineOf(ScoreLineData? line) => Lines.FirstOrDefault(sprite => sprite.scoreLine == line);
+
+    public void UpdateRoundNumText() =>
         RoundLabel.Text.Translate("round_of_text", Math.Max(1, Model.currentRound), Model.scoreLines1.Count);
-    }
 
     public void BeginNewRound()
     {
@@ -79,7 +81,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
     /// <summary>Draws every line of both players anew.</summary>
     public void UpdateScoreLines()
     {
-        foreach (var line in scoreLineSprites1.Concat(scoreLineSprites2))
+        foreach (var line in Lines)
         {
             line.UpdateWord();
         }

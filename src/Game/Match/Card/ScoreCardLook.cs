@@ -21,6 +21,7 @@ internal static class ScoreCardLook
         var mask = new Mask { Radius = Radii.Panel, Enabled = false };
         var portrait = new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80));
         var label = new Chip { Font = Fonts.Chip with { Size = 20 } };
+        label.Text.Capitals = true;
         var timer = new Bar { Back = SKColor.Parse("#E1F5FF"), Shadow = null };
         timer.Text.Font = Fonts.Chip with { Size = 25 };
         var flash = new ClipPlayer(TimerClips.Flash);

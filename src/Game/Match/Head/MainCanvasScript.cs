@@ -47,8 +47,6 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
 
     private static MatchReport? Report => Global.Model.getInstance().currentMatchReport;
 
-    private static bool IsSolo => Match.scoreTarget > 0;
-
     protected override void Wake()
     {
         base.Wake();
@@ -73,10 +71,9 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
     {
         MenuButton.Interactable = isMenuAvailable;
         Player.Rounds.Count = Opponent.Rounds.Count = Streak.Rounds.Count = Match.scoreLines1.Count;
-        Player.ShowPoints(Match.GetDisplayScore(1, includeBonus: true));
-        Opponent.ShowPoints(Match.GetDisplayScore(2, includeBonus: true));
-        Player.Show(LocalProfileManager.Instance.GetLocalDisplayUser());
         ShowHeaders();
+        UpdateScore(1, includeBonus: true, tickUp: false);
+        UpdateScore(2, includeBonus: true, tickUp: false);
         UpdateButtons();
     }
 
@@ -84,13 +81,11 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
     public void UpdateScore(int playerNum, bool includeBonus, bool tickUp)
     {
         var points = Match.GetDisplayScore(playerNum, includeBonus);
-        var header = playerNum == 1 ? Player : Opponent;
+        ScoreHeader header = playerNum == 2 ? Opponent : Solo.Object.Active ? Solo : Player;
         PointsTrail.Stop();
-        if (IsSolo)
-        {
-            Solo.ShowPoints(points, tickUp);
-        }
-        else if (!tickUp)
+
+        // A daily challenge shows no points.
+        if (!tickUp || !header.Object.Active)
         {
             header.ShowPoints(points);
         }
@@ -155,7 +150,7 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
 
     public void SetOpponentAvatar()
     {
-        Opponent.ShowFace(LocalProfileManager.Instance.GetDisplayUserForCurrentMatch());
+        OpponentAvatar.Show(LocalProfileManager.Instance.GetDisplayUserForCurrentMatch());
         OpponentAvatar.Object.Active = true;
     }
 
@@ -167,18 +162,22 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
         var last = (playerNum == 1 ? Match.scoreLines1 : Match.scoreLines2)
             .Where(line => line.IsUsed)
             .MaxBy(line => line.roundNum);
-        return ScoreCardCanvasScript.getInstance().Object.FindAll<ScoreLineSprite>()
-            .FirstOrDefault(sprite => sprite.scoreLine == last)?.PointsBlock.Box.CanvasPosition;
+        return ScoreCardCanvasScript.getInstance().LineOf(last)?.PointsBlock.Box.CanvasPosition;
     }
 
     private void ShowHeaders()
     {
+        var player = LocalProfileManager.Instance.GetLocalDisplayUser();
+        Player.Show(player);
+        Solo.Show(player);
+        Solo.SetTarget(Match.scoreTarget);
         var isMultiplayer = Report is { IsMultiPlayerMatch: true };
+        var isSolo = Match.scoreTarget > 0;
         var isDaily = Report?.EventGameType == EventGameType.DailyChallenge;
-        Solo.Object.Active = !isMultiplayer && IsSolo;
-        Streak.Object.Active = DailyTip.Active = !isMultiplayer && !IsSolo && isDaily;
+        Solo.Object.Active = !isMultiplayer && isSolo;
+        Streak.Object.Active = DailyTip.Active = !isMultiplayer && !isSolo && isDaily;
         Opponent.Object.Active = isMultiplayer;
-        Player.Object.Active = isMultiplayer || !(IsSolo || isDaily);
+        Player.Object.Active = isMultiplayer || !(isSolo || isDaily);
         Player.Box.X = isMultiplayer ? 0 : PlayerInTheMiddle;
         MultiplierBlossom.Active = !isDaily;
         MultiplierBlossom.Box.Shift = new Vector2(isMultiplayer ? 0 : BesideTheTab, 0);
@@ -186,12 +185,7 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
         {
             SetOpponentName();
         }
-        else if (IsSolo)
-        {
-            Solo.Portrait.Name = PlayerAvatar.Name;
-            Solo.Show(Player.Name.Content, Player.Shown, Match.scoreTarget);
-        }
-        else if (isDaily)
+        else if (Streak.Object.Active)
         {
             Streak.Show();
         }

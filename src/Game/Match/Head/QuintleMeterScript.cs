@@ -60,8 +60,7 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
     /// <summary>The player has filled a line.</summary>
     public void QuintleMeterUpdate(ScoreLineData scoreLine, int row)
     {
-        var line = ScoreCardCanvasScript.getInstance().Object.FindAll<ScoreLineSprite>().FirstOrDefault(line => line.scoreLine == scoreLine);
-        if (line == null)
+        if (ScoreCardCanvasScript.getInstance().LineOf(scoreLine) is not { } line)
         {
             return;
         }

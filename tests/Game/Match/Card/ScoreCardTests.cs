@@ -86,8 +86,8 @@ public sealed class ScoreCardTests : IDisposable
         table.Wait(0.1f);
         Assert.True(Points().Used.Active);
 
-        int Landed() => LineOf(line).Tiles.Children.Count;
-        PointsBlockSprite Points() => LineOf(line).PointsBlock;
+        int Landed() => Card.LineOf(line)!.Tiles.Children.Count;
+        PointsBlockSprite Points() => Card.LineOf(line)!.PointsBlock;
     }
 
     [Fact]
@@ -145,9 +145,6 @@ public sealed class ScoreCardTests : IDisposable
 
         Assert.Equal(7, Card.Gems);
     }
-
-    private static ScoreLineSprite LineOf(ScoreLineData line) =>
-        Card.Object.FindAll<ScoreLineSprite>().First(sprite => sprite.scoreLine == line);
 
     private ScoreLineData Preview()
     {

@@ -16,8 +16,9 @@ public sealed class HeaderTests : IDisposable
     public void A_target_is_reached_while_the_points_count_up()
     {
         var solo = head.Find<SoloHeader>()!;
-        solo.Show("Robin", 180, 200);
-        solo.ShowPoints(230, tickUp: true);
+        solo.SetTarget(200);
+        solo.ShowPoints(180);
+        solo.CountTo(230);
         var seen = new List<(int Points, bool IsReached)>();
         for (var frame = 0; frame < 40; frame++)
         {
@@ -28,6 +29,19 @@ public sealed class HeaderTests : IDisposable
         Assert.All(seen, moment => Assert.Equal(moment.Points >= 200, moment.IsReached));
         Assert.Contains(seen, moment => moment.Points is > 180 and < 200);
         Assert.Equal(230, solo.Shown);
+    }
+
+    [Fact]
+    public void Alone_the_player_keeps_their_points_when_all_scores_are_drawn_anew()
+    {
+        var (canvas, board) = (head.Get<MainCanvasScript>()!, Model.getInstance());
+        board.scoreLines1.Add(new ScoreLineData(7));
+        board.scoreLines1[0].SetNewWord("SUN", 30, 1);
+        board.Setup([1], bonus: 100, timeRemaining: 0, timeLimit: 0, target: 200);
+        canvas.BeginNewMatch(isMenuAvailable: true);
+        canvas.UpdateScore(1, includeBonus: true, tickUp: false);
+        canvas.UpdateScore(2, includeBonus: true, tickUp: false);
+        Assert.Equal(30, canvas.Solo.Shown);
     }
 
     [Fact]
