@@ -24,6 +24,7 @@ public sealed partial class DualSwapHintButton
             return;
         }
 
+        AnalyticsInterface.Instance.OnRewardedVideoSwapOffered();
         BeginWatching();
         var transaction = AnalyticsInterface.GetNewLinkID();
         AdManager.Instance.PlayRewardedVideo(
