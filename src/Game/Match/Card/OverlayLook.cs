@@ -21,7 +21,7 @@ internal static class OverlayLook
     {
         var mark = new BonusMark();
         var markClips = new ClipPlayer(OverlayClips.ShowMultiplier, OverlayClips.HideMultiplier, OverlayClips.CommitMultiplier);
-        var marked = new SceneObject("Mark", Box.At(46, -10, 36, 28)) { mark, markClips };
+        var marked = new SceneObject("Mark", ScoreLineLook.MarkBox()) { mark, markClips };
         marked.Active = false;
         Picture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => new Picture { TakesHits = false })];
         var collected = new ClipPlayer(OverlayClips.Collected);

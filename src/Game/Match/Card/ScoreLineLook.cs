@@ -1,5 +1,6 @@
 using Engine;
 using Game.Look;
+using Game.Match.Tiles;
 using Game.Widgets;
 using MatchMain;
 using SkiaSharp;
@@ -13,7 +14,7 @@ internal static class ScoreLineLook
     public const float SlotStep = 80;
 
     /// <summary>From a tile in the tray to one on the card.</summary>
-    public const float TileScale = Slot / 130;
+    public const float TileScale = Slot / TileLook.Size;
 
     private const float LineStep = 92;
 
@@ -24,6 +25,9 @@ internal static class ScoreLineLook
     public static Box LineBox(int index, int slots) => Box.At(17, 40 + LineStep * index, SlotStep * slots + 108, Slot);
 
     public static Box SlotBox(int position) => Box.At(SlotStep * position, 0, Slot, Slot);
+
+    /// <summary>The place of a bonus's small mark on a slot, or on what is larger by this scale.</summary>
+    public static Box MarkBox(float scale = 1) => Box.At(46 * scale, -10 * scale, 36 * scale, 28 * scale);
 
     public static SceneObject Make(int index, int slots)
     {

@@ -83,15 +83,10 @@ public sealed class BlossomTrail : Drawable
         canvas.Scale(radius / BlossomShape.Radius);
         paint.Style = SKPaintStyle.StrokeAndFill;
         paint.StrokeWidth = 36;
-        Fill(SKColors.White);
-        canvas.DrawPath(BlossomShape.Whole, paint);
+        canvas.DrawPath(BlossomShape.Whole, paint.In(SKColors.White, opacity));
         paint.Style = SKPaintStyle.Fill;
-        Fill(Gold);
-        canvas.DrawPath(BlossomShape.Whole, paint);
-        Fill(SKColors.White);
-        canvas.DrawCircle(0, 0, 28, paint);
+        canvas.DrawPath(BlossomShape.Whole, paint.In(Gold, opacity));
+        canvas.DrawCircle(0, 0, 28, paint.In(SKColors.White, opacity));
         canvas.Restore();
-
-        void Fill(SKColor colour) => paint.Color = colour.WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
     }
 }

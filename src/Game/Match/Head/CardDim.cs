@@ -30,21 +30,20 @@ public sealed class CardDim : Shape
 
     protected override SKPath MakeOutline(SKRect rect)
     {
-        var shape = Round(rect, Radii.Panel);
-        shape = window.IsEmpty ? shape : shape.Op(Round(Inside(rect, window), LineFrame.Radius), SKPathOp.Difference);
-        return CoversLabel ? shape : shape.Op(Round(Inside(rect, Label), Label.Height / 2), SKPathOp.Difference);
-    }
+        using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        path.AddRect(rect);
+        Spare(window, LineFrame.Radius);
+        if (!CoversLabel)
+        {
+            Spare(Label, Label.Height / 2);
+        }
 
-    private static SKRect Inside(SKRect rect, SKRect part)
-    {
-        part.Offset(rect.Left, rect.Top);
-        return part;
-    }
-
-    private static SKPath Round(SKRect rect, float radius)
-    {
-        using var path = new SKPathBuilder();
-        path.AddRoundRect(rect, radius, radius);
         return path.Detach();
+
+        void Spare(SKRect part, float radius)
+        {
+            part.Offset(rect.Left, rect.Top);
+            path.AddRoundRect(part, radius, radius);
+        }
     }
 }

@@ -38,16 +38,12 @@ public sealed class ChestGauge : Drawable
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        var alpha = (byte)(255 * Math.Clamp(opacity, 0, 1));
-        paint.Color = SKColors.White.WithAlpha(alpha);
-        canvas.DrawOval(rect, paint);
+        canvas.DrawOval(rect, paint.In(SKColors.White, opacity));
         var ring = SKRect.Inflate(rect, -Thickness / 2, -Thickness / 2);
-        line.Color = Open.WithAlpha(alpha);
-        canvas.DrawOval(ring, line);
+        canvas.DrawOval(ring, line.In(Open, opacity));
         if (amount.Value > 0)
         {
-            line.Color = Gold.WithAlpha(alpha);
-            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line);
+            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line.In(Gold, opacity));
         }
     }
 }

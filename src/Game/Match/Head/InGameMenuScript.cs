@@ -11,8 +11,6 @@ public sealed class InGameMenuScript : Sheet
     private const float HeightWithoutRows = 496;
     private const float ClockRoom = 29;
 
-    private int shownSeconds = -1;
-
     public required Button KeepPlayingButton { get; init; }
 
     public required Button SkipButton { get; init; }
@@ -59,15 +57,7 @@ public sealed class InGameMenuScript : Sheet
         Ground.Clicked += () => Controller.MenuOverlayClick();
     }
 
-    protected override void Frame()
-    {
-        var seconds = (int)Math.Max(0, Match.timeLeft);
-        if (seconds != shownSeconds)
-        {
-            shownSeconds = seconds;
-            Clock.Label = $"{seconds / 60}:{seconds % 60:D2}";
-        }
-    }
+    protected override void Frame() => Clock.Label = ScoreCardCanvasScript.getInstance().Timer.Label;
 
     private void ShowStanding()
     {

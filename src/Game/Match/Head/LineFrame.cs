@@ -24,9 +24,8 @@ public sealed class LineFrame : Drawable
         canvas.ClipRoundRect(inside, SKClipOperation.Difference, antialias: true);
         foreach (var (width, alpha) in Strokes)
         {
-            paint.Color = Gold.WithAlpha((byte)(alpha * Math.Clamp(opacity, 0, 1)));
             paint.StrokeWidth = width;
-            canvas.DrawRoundRect(rect, Radius, Radius, paint);
+            canvas.DrawRoundRect(rect, Radius, Radius, paint.In(Gold.WithAlpha(alpha), opacity));
         }
 
         canvas.Restore();

@@ -19,6 +19,7 @@ internal static class RoundIntroLook
     public static SceneObject Make()
     {
         var title = Headlines.Make();
+        title.Capitals = true;
         var multiplier = new Text { Font = Fonts.Headline with { Size = 106 }, Colour = SKColors.White };
         SceneObject[] petals = [.. Enumerable.Range(0, RoundIntroClips.Petals).Select(Petal)];
         var petalClips = new ClipPlayer(RoundIntroClips.Values);

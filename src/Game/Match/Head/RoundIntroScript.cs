@@ -33,7 +33,6 @@ public sealed class RoundIntroScript : PassingMessage
         }
 
         var rounds = Match.scoreLines1.Count;
-        Title.Capitals = true;
         if (roundNum < rounds)
         {
             Title.Translate("round_of_text", roundNum, rounds);

@@ -27,9 +27,8 @@ public sealed class RoundMarks : Drawable
         var width = (rect.Width - Gap * (count - 1)) / Math.Max(1, count);
         for (var i = 0; i < count; i++)
         {
-            paint.Color = (i < filled ? Colour : Open).WithAlpha((byte)(255 * Math.Clamp(opacity, 0, 1)));
             var mark = SKRect.Create(rect.Left + (width + Gap) * i, rect.Top, width, rect.Height);
-            canvas.DrawRoundRect(mark, rect.Height / 2, rect.Height / 2, paint);
+            canvas.DrawRoundRect(mark, rect.Height / 2, rect.Height / 2, paint.In(i < filled ? Colour : Open, opacity));
         }
     }
 }

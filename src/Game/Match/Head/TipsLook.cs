@@ -1,6 +1,8 @@
 using Engine;
 using Game.Look;
 using Game.Widgets;
+using Global;
+using MatchMain;
 using SkiaSharp;
 
 namespace Game.Match.Head;
@@ -17,7 +19,7 @@ internal static class TipsLook
     {
         SceneObject[] regular =
         [
-            BonusSquares(),
+            Squares(),
             Tip("FullCard", "tip_full_card", Blossom(), new QuintleTip()),
             Tip("Rounds", "tip_rounds", Multiplier()),
             Tip("Wildcard", "tip_wildcard", Tile("", TileStyle.Wildcard)),
@@ -38,24 +40,24 @@ internal static class TipsLook
         };
     }
 
-    private static SceneObject BonusSquares()
+    private static SceneObject Squares()
     {
-        (Bonus Bonus, string Square, string Name, float X, float Y)[] squares =
+        (TileType Square, string Name, float X, float Y)[] squares =
         [
-            (Bonus.DoubleLetter, "bonus_square_dl", "tip_double_letter", 40, 114),
-            (Bonus.DoubleWord, "bonus_square_dw", "tip_double_word", 372, 114),
-            (Bonus.TripleLetter, "bonus_square_tl", "tip_triple_letter", 40, 214),
-            (Bonus.TripleWord, "bonus_square_tw", "tip_triple_word", 372, 214),
+            (TileType.DL, "tip_double_letter", 40, 114),
+            (TileType.DW, "tip_double_word", 372, 114),
+            (TileType.TL, "tip_triple_letter", 40, 214),
+            (TileType.TW, "tip_triple_word", 372, 214),
         ];
         var panel = Panel("BonusSquares", 330, "tip_bonus_squares");
         var names = new List<(Text, string)>();
-        foreach (var (bonus, square, name, x, y) in squares)
+        foreach (var (square, name, x, y) in squares)
         {
             var text = new Text { Font = Words, Colour = Colours.Text, Align = Align.Left, ShrinkTo = 0.7f };
             names.Add((text, name));
             panel.Add(new SceneObject(name, Box.At(x, y, 74, 74))
             {
-                new LetterSlot { Bonus = bonus with { Label = Base.Translations.Get(square) } },
+                new LetterSlot { Bonus = BonusSquares.Of(square) },
             });
             panel.Add(new SceneObject("Name", Box.At(x + 86, y + 12, 228, 50)) { text });
         }

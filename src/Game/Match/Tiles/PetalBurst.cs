@@ -41,8 +41,7 @@ public sealed class PetalBurst : Drawable
             canvas.Save();
             canvas.Translate(rect.MidX, rect.MidY);
             canvas.RotateDegrees(360f / Petals * (i + 0.5f));
-            paint.Color = Colours[i % Colours.Length].WithAlpha((byte)(255 * opacity * (1 - passed * passed)));
-            canvas.DrawOval(0, -distance, size * 0.65f, size, paint);
+            canvas.DrawOval(0, -distance, size * 0.65f, size, paint.In(Colours[i % Colours.Length], opacity * (1 - passed * passed)));
             canvas.Restore();
         }
     }

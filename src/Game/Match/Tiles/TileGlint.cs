@@ -29,7 +29,7 @@ public sealed class TileGlint : Drawable
         canvas.Save();
         canvas.ClipRoundRect(face, antialias: true);
         canvas.Skew(-Slope, 0);
-        paint.Color = SKColors.White.WithAlpha((byte)(140 * opacity));
+        paint.In(SKColors.White, 0.55f * opacity);
         canvas.DrawRect(left, rect.Top, width, rect.Height, paint);
         canvas.DrawRect(left + width * 1.2f, rect.Top, width * 0.25f, rect.Height, paint);
         canvas.Restore();

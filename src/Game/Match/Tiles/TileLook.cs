@@ -1,4 +1,5 @@
 using Engine;
+using Game.Match.Card;
 using Game.Widgets;
 using MatchMain;
 
@@ -35,8 +36,8 @@ internal static class TileLook
         };
     }
 
-    // On the card, where tiles are 74 wide, it lies as it does on an empty slot.
-    private static Box MarkBox => Box.At(45 * Size / 74, -9 * Size / 74, 36 * Size / 74, 28 * Size / 74);
+    /// <summary>On the card it lies where the empty slot had it.</summary>
+    private static Box MarkBox => ScoreLineLook.MarkBox(1 / ScoreLineLook.TileScale);
 
     private static Button Arrow(string sign) => new() { Icon = sign, IconSize = 34, Side = 5 };
 }
