@@ -11,8 +11,6 @@ public sealed class StartScreen : SceneComponent
     // Three fit beside each other; older matches come up as these end.
     private const int MostMatches = 3;
 
-    private long shownId;
-
     public required Portrait Portrait { get; init; }
 
     public required Text PlayerName { get; init; }
@@ -33,16 +31,20 @@ public sealed class StartScreen : SceneComponent
 
     public required SceneObject Matches { get; init; }
 
+    private static CorePlayerPersistedData? Account => Brastel.Instance?.Get<UserMethods>()?.CorePlayerData;
+
     protected override void Wake()
     {
-        Play.Clicked += () => Start(matches => matches.Play());
-        DailyChallenge.Clicked += () => Start(matches => matches.StartDailyChallenge(StartLocation.HomeScreen));
+        Play.Clicked += () => MatchController.getInstance().Play();
+        DailyChallenge.Clicked += () => MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
         Sound.Clicked += ToggleSound;
         Language.Changed += ChooseLanguage;
     }
 
     protected override void Enable()
     {
+        Texts.Current.LanguageChanged += LanguageChanged;
+        Account?.OnUpdated += ShowPlayer;
         foreach (var wallet in Wallets())
         {
             wallet.OnUpdated += ShowBalances;
@@ -51,6 +53,8 @@ public sealed class StartScreen : SceneComponent
 
     protected override void Disable()
     {
+        Texts.Current.LanguageChanged -= LanguageChanged;
+        Account?.OnUpdated -= ShowPlayer;
         foreach (var wallet in Wallets())
         {
             wallet.OnUpdated -= ShowBalances;
@@ -59,24 +63,12 @@ public sealed class StartScreen : SceneComponent
 
     protected override void Start()
     {
-        ShowPlayer();
+        ShowPlayer(null);
         ShowBalances(null);
         ShowSound();
         ShowLanguage();
         ShowMatches();
     }
-
-    /// <summary>Who the player is may come with the first answer of the service.</summary>
-    protected override void Frame()
-    {
-        var player = LocalProfileManager.Instance.GetLocalDisplayUser();
-        if (player.ID != shownId || player.DisplayName != PlayerName.Content)
-        {
-            ShowPlayer();
-        }
-    }
-
-    private static void Start(Action<MatchController> start) => start(MatchController.getInstance());
 
     private static WalletPersistedData[] Wallets()
     {
@@ -84,12 +76,19 @@ public sealed class StartScreen : SceneComponent
         return [money.CoinWalletData, money.DiamondWalletData, money.DustWalletData];
     }
 
-    private void ShowPlayer()
+    /// <summary>Guests are named, and numbers written, as the language does it.</summary>
+    private void LanguageChanged()
+    {
+        ShowPlayer(null);
+        ShowBalances(null);
+    }
+
+    /// <summary>Who the player is may come with the first answer of the service.</summary>
+    private void ShowPlayer(CorePlayerData? changed)
     {
         var player = LocalProfileManager.Instance.GetLocalDisplayUser();
         PlayerName.Content = player.DisplayName;
         Portrait.Show(player);
-        shownId = player.ID;
     }
 
     private void ShowBalances(WalletData? changed)
@@ -123,8 +122,7 @@ public sealed class StartScreen : SceneComponent
 
     private void ShowMatches()
     {
-        var running = MatchController.getInstance().RunningMatches.Take(MostMatches).ToArray();
-        foreach (var report in running)
+        foreach (var report in MatchController.getInstance().RunningMatches.Take(MostMatches))
         {
             Matches.Add(RunningMatchLook.Make(report));
         }

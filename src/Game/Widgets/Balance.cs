@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game.Look;
 using SkiaSharp;
@@ -58,6 +57,6 @@ public sealed class Balance : Widget
     private void Show(long now)
     {
         shown = now;
-        label.Content = now.ToString("N0", CultureInfo.InvariantCulture);
+        label.Content = now.ToString("N0", Texts.Current.Culture);
     }
 }
