@@ -20,11 +20,7 @@ public sealed class GenericMessagePopup : MessagePopup
 {
     public required Button ContinueButton { get; init; }
 
-    public void Initialize(string description, bool showError)
-    {
-        Show(description, showError);
-        ContinueButton.Clicked += DismissPopup;
-    }
+    public void Initialize(string description, bool showError) => InitializeWithTitle(description, null, showError);
 
     public void Initialize(string description, bool showError, Action buttonAction)
     {
@@ -32,10 +28,10 @@ public sealed class GenericMessagePopup : MessagePopup
         ContinueButton.Clicked += buttonAction;
     }
 
-    public void InitializeWithTitle(string description, string title, bool showError)
+    public void InitializeWithTitle(string description, string? title, bool showError)
     {
-        Initialize(description, showError);
         Show(description, showError, title);
+        ContinueButton.Clicked += DismissPopup;
     }
 
     public override void EscapeClicked() => DismissPopup();
@@ -58,28 +54,25 @@ public sealed class GenericYesNoPopup : MessagePopup
         string denyButtonText,
         Action confirmButtonAction,
         Action denyButtonAction,
-        bool showError)
-    {
-        Show(description, showError);
-        deny = denyButtonAction;
-        ConfirmButton.Label = confirmButtonText;
-        DenyButton.Label = denyButtonText;
-        ConfirmButton.Clicked += confirmButtonAction;
-        DenyButton.Clicked += denyButtonAction;
-        CloseButton.Clicked += DismissPopup;
-    }
+        bool showError) =>
+        InitializeWithTitle(description, null, confirmButtonText, denyButtonText, confirmButtonAction, denyButtonAction, showError);
 
     public void InitializeWithTitle(
         string description,
-        string title,
+        string? title,
         string confirmButtonText,
         string denyButtonText,
         Action confirmButtonAction,
         Action denyButtonAction,
         bool showError)
     {
-        Initialize(description, confirmButtonText, denyButtonText, confirmButtonAction, denyButtonAction, showError);
         Show(description, showError, title);
+        deny = denyButtonAction;
+        ConfirmButton.Label = confirmButtonText;
+        DenyButton.Label = denyButtonText;
+        ConfirmButton.Clicked += confirmButtonAction;
+        DenyButton.Clicked += denyButtonAction;
+        CloseButton.Clicked += DismissPopup;
     }
 
     public override void EscapeClicked() => deny();

@@ -23,7 +23,9 @@ public sealed class PvPChestExplanationPopup : MessagePopup
             Ticks[i].Active = isDone || data.PvPChestLevel > i;
         }
 
-        var left = (data.PvPChestResetDate?.Date ?? Base.Clock.Current.LocalNow) - Base.Clock.Current.LocalNow;
+        // A match may go on past the midnight that brings new chests.
+        var now = Base.Clock.Current.LocalNow;
+        var left = data.PvPChestResetDate?.Date is { } end && end > now ? end - now : TimeSpan.Zero;
         Show(
             Texts.Get(isDone ? "daily_chest_popup_description_complete_new" : "daily_chest_popup_description_new")
                 + "\n" + Texts.Get("daily_chest_popup_reset", TimeUtil.GetTimeRemainingText(left)),
