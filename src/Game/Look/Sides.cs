@@ -1,4 +1,5 @@
 using Engine;
+using Game.Widgets;
 using SkiaSharp;
 
 namespace Game.Look;
@@ -83,16 +84,11 @@ internal sealed class Sides : IDisposable
 
     private static void DrawBlossom(SKCanvas canvas, float x, float y, float radius, float opacity)
     {
-        using var shape = new SKPathBuilder();
-        for (var petal = 0; petal < 5; petal++)
-        {
-            var (sin, cos) = MathF.SinCos(petal * MathF.Tau / 5);
-            shape.AddCircle(x + sin * radius * 0.56f, y - cos * radius * 0.56f, radius * 0.44f);
-        }
-
-        shape.AddCircle(x, y, radius * 0.62f);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha((byte)(255 * opacity)) };
-        using var path = shape.Detach();
-        canvas.DrawPath(path, paint);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(radius / BlossomShape.Radius);
+        canvas.DrawPath(BlossomShape.Whole, paint);
+        canvas.Restore();
     }
 }
