@@ -123,7 +123,7 @@ public sealed class Controller
         BadgeAlertsRefreshed.Raise("[Controller] badges");
     }
 
-    public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.TryGetValue(type, out var level) ? level : 0;
+    public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.GetValueOrDefault(type);
 
     /// <summary>Goes by the player's documents: those of this machine at first, then the merged ones.</summary>
     private void TakeOverDocuments()

@@ -6,19 +6,6 @@ namespace Global;
 /// <summary>What all scenes share while the game runs.</summary>
 public sealed class Model
 {
-    private readonly Dictionary<BadgeType, int> badgeAlertLevels = new()
-    {
-        [BadgeType.Home] = -1,
-        [BadgeType.TilesHub] = -1,
-        [BadgeType.Events] = -1,
-        [BadgeType.Rewards] = -1,
-        [BadgeType.Shop] = -1,
-        [BadgeType.Social] = -1,
-        [BadgeType.Giftbox] = -1,
-    };
-
-    private EventConfigurationBase? currentEventConfig;
-
     public Model() => ReadSettings();
 
     public static Model getInstance() => World.Current.Get<Model>();
@@ -32,12 +19,12 @@ public sealed class Model
     /// <summary>The rules of the match that is played now.</summary>
     public EventConfigurationBase? CurrentEventConfig
     {
-        get => currentEventConfig;
+        get;
         set
         {
-            if (currentEventConfig != value)
+            if (field != value)
             {
-                currentEventConfig = value;
+                field = value;
                 Log.Info("CurrentEventConfig=" + (value == null ? "null" : value.EventName is { Length: > 0 } name ? name : "empty"));
             }
         }
@@ -47,7 +34,16 @@ public sealed class Model
     public HappeningData? CurrentHappeningData { get; set; }
 
     /// <summary>What badges show; nothing below 1.</summary>
-    public IDictionary<BadgeType, int> BadgeAlertLevels => badgeAlertLevels;
+    public Dictionary<BadgeType, int> BadgeAlertLevels { get; } = new()
+    {
+        [BadgeType.Home] = -1,
+        [BadgeType.TilesHub] = -1,
+        [BadgeType.Events] = -1,
+        [BadgeType.Rewards] = -1,
+        [BadgeType.Shop] = -1,
+        [BadgeType.Social] = -1,
+        [BadgeType.Giftbox] = -1,
+    };
 
     public IOSPermissionChecks iOSPermissionChecks => SaveDataManager.Instance.IosPermissionChecks;
 

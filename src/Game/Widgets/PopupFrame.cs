@@ -48,13 +48,7 @@ public sealed class PopupFrame : Drawable
         Object.ScaleTo(0.9f, Motion.PopupOut).With(Ease.InCubic).Then(() => done?.Invoke());
     }
 
-    protected override void Wake()
-    {
-        if (closeObject.Parent == null)
-        {
-            Object.Add(closeObject);
-        }
-    }
+    protected override void Wake() => Object.Add(closeObject);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
