@@ -38,17 +38,12 @@ internal sealed class DrawList(Stage stage)
     public IEnumerable<T> FrontToBack<T>() where T : class
     {
         Update();
-        var found = new List<T>();
-        for (var g = 0; g < used; g++)
-        {
-            foreach (var item in groups[g].Items)
-            {
-                found.AddRange(item.Object.Components.Where(component => component.IsOn).OfType<T>());
-            }
-        }
-
-        found.Reverse();
-        return found;
+        return groups.Take(used)
+            .SelectMany(group => group.Items)
+            .SelectMany(item => item.Object.Components)
+            .Where(component => component.IsOn)
+            .OfType<T>()
+            .Reverse();
     }
 
     public void Paint(SKCanvas canvas)

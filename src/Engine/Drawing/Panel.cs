@@ -15,23 +15,21 @@ public sealed class Panel : Shape
     protected override SKPath MakeOutline(SKRect rect)
     {
         using var path = new SKPathBuilder();
-        path.AddRoundRect(rect, RoundIn(rect), RoundIn(rect));
+        path.AddRoundRect(rect, radius, radius);
         return path.Detach();
     }
 
     // Skia knows quick ways for round rectangles, also blurred ones.
     protected override void DrawInside(SKCanvas canvas, SKRect rect, SKPaint paint) =>
-        canvas.DrawRoundRect(rect, RoundIn(rect), RoundIn(rect), paint);
+        canvas.DrawRoundRect(rect, radius, radius, paint);
 
     protected override void DrawShadow(SKCanvas canvas, SKRect rect, Shadow below, float opacity, SKPaint paint) =>
-        below.Draw(canvas, rect, RoundIn(rect), opacity, paint);
+        below.Draw(canvas, rect, radius, opacity, paint);
 
     protected override void DrawBorder(SKCanvas canvas, SKRect rect, float width, SKPaint paint)
     {
         paint.StrokeWidth = width;
-        var round = Math.Max(0, RoundIn(rect) - width / 2);
+        var round = Math.Max(0, Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2) - width / 2);
         canvas.DrawRoundRect(SKRect.Inflate(rect, -width / 2, -width / 2), round, round, paint);
     }
-
-    private float RoundIn(SKRect rect) => Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2);
 }

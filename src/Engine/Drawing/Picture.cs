@@ -108,7 +108,7 @@ public sealed class Picture : Drawable
     {
         if (radius > 0)
         {
-            using var corners = new SKRoundRect(shown, Math.Min(radius, Math.Min(shown.Width, shown.Height) / 2));
+            using var corners = new SKRoundRect(shown, radius);
             canvas.ClipRoundRect(corners, antialias: true);
         }
         else

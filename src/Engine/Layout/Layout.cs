@@ -52,7 +52,7 @@ public abstract class Layout : SceneComponent
     }
 
     /// <summary>The size that the children and the padding need, in a room of that width.</summary>
-    public Vector2 ContentSize(float room = float.PositiveInfinity) =>
+    internal Vector2 ContentSize(float room) =>
         Measure(Parts(), room - padding.Width) + new Vector2(padding.Width, padding.Height);
 
     protected internal override void Enable()

@@ -79,8 +79,6 @@ public abstract class SceneComponent
     /// <summary>Starts a routine; its first step runs inside this call. It ends when the object is deactivated.</summary>
     public Routine Run(IEnumerable<Wait?> steps, string name = "") => Stage.Routines.Run(this, steps, name);
 
-    public void Stop(Routine? routine) => routine?.Stop();
-
     /// <summary>Stops this component's routines of that name.</summary>
     public void Stop(string name) => Object.Stage?.Routines.Stop(this, name);
 

@@ -50,9 +50,6 @@ public sealed class Stage
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The game is ending: what is destroyed now needs no successor.</summary>
-    public bool IsQuitting { get; private set; }
-
     internal DrawList DrawList { get; }
 
     internal List<Area> Areas { get; } = [];
@@ -75,14 +72,11 @@ public sealed class Stage
 
         // What was made in this step looks right from its first picture on.
         RunStarts();
-        LayOut();
+        LayingOut?.Invoke();
         EndLives();
         Routines.StepFrameEnd();
         Input.EndStep();
     }
-
-    /// <summary>Settles all layouts now, for who needs the places before the step ends.</summary>
-    public void LayOut() => LayingOut?.Invoke();
 
     public void Draw(SKCanvas canvas) => DrawList.Paint(canvas);
 
@@ -110,7 +104,6 @@ public sealed class Stage
     {
         Focus(false);
         Pause(true);
-        IsQuitting = true;
         Tell("Quitting", component => component.Quitting());
         foreach (var child in Root.Children.ToArray())
         {

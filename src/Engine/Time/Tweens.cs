@@ -7,9 +7,9 @@ public sealed class Tweens
 
     public int Count => running.Count;
 
-    public Tween Add(SceneObject owner, float seconds, Action<float> step, bool realTime = false)
+    public Tween Add(SceneObject owner, float seconds, Action<float> step)
     {
-        var tween = new Tween(owner, seconds, step, realTime);
+        var tween = new Tween(owner, seconds, step, realTime: false);
         running.Add(tween);
         return tween;
     }
@@ -34,14 +34,6 @@ public sealed class Tweens
             {
                 End(running[i], complete);
             }
-        }
-    }
-
-    public void StopAll()
-    {
-        for (var i = 0; i < running.Count; i++)
-        {
-            running[i].Stop();
         }
     }
 
