@@ -10,14 +10,12 @@ public sealed class PointerInput
 
     private readonly Stage stage;
     private readonly Queue<Raw> waiting = new();
-    private Vector2 place = Nowhere;
     private Vector2 pressPlace;
     private SceneObject? pressedOver;
     private SceneComponent? pressed;
     private SceneComponent? clickable;
     private SceneComponent? draggable;
     private SceneComponent? hovered;
-    private bool isDragging;
     private int hoveredFor = -1;
 
     internal PointerInput(Stage stage) => this.stage = stage;
@@ -33,7 +31,7 @@ public sealed class PointerInput
     /// <summary>Canvas units that the pointer must move before a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 10;
 
-    public Vector2 Place => place;
+    public Vector2 Place { get; private set; } = Nowhere;
 
     public bool IsDown { get; private set; }
 
@@ -43,7 +41,7 @@ public sealed class PointerInput
     /// <summary>True for one step, whatever was released.</summary>
     public bool ReleasedNow { get; private set; }
 
-    public bool IsDragging => isDragging;
+    public bool IsDragging { get; private set; }
 
     /// <summary>Whether it is over a place to write in.</summary>
     public bool IsOverText { get; private set; }
@@ -66,7 +64,7 @@ public sealed class PointerInput
         Step();
         if (IsDown)
         {
-            Release(place);
+            Release(Place);
             Step();
         }
     }
@@ -146,12 +144,12 @@ public sealed class PointerInput
         }
     }
 
-    private SceneObject? Top() => stage.DrawList.Hit(new SKPoint(place.X, -place.Y));
+    private SceneObject? Top() => stage.DrawList.Hit(new SKPoint(Place.X, -Place.Y));
 
     private void MoveTo(Vector2 to)
     {
-        var moved = to - place;
-        place = to;
+        var moved = to - Place;
+        Place = to;
         var over = Top();
         Hover(over);
         if (!IsDown)
@@ -159,10 +157,10 @@ public sealed class PointerInput
             return;
         }
 
-        if (!isDragging && draggable != null && Vector2.Distance(place, pressPlace) >= DragThreshold)
+        if (!IsDragging && draggable != null && Vector2.Distance(Place, pressPlace) >= DragThreshold)
         {
-            isDragging = true;
-            var towards = place - pressPlace;
+            IsDragging = true;
+            var towards = Place - pressPlace;
             draggable = Taker<ITakesDrag>(pressedOver, taker => taker.WantsDrag(towards)) ?? draggable;
             if (draggable?.Object != pressed?.Object)
             {
@@ -171,12 +169,12 @@ public sealed class PointerInput
 
             var start = new Pointer(pressPlace, Vector2.Zero, over);
             Send<ITakesDrag>(draggable, taker => taker.DragBegun(start));
-            moved = place - pressPlace;
+            moved = Place - pressPlace;
         }
 
-        if (isDragging && moved != Vector2.Zero)
+        if (IsDragging && moved != Vector2.Zero)
         {
-            var pointer = new Pointer(place, moved, over);
+            var pointer = new Pointer(Place, moved, over);
             Send<ITakesDrag>(draggable, taker => taker.Dragged(pointer));
         }
     }
@@ -185,13 +183,13 @@ public sealed class PointerInput
     {
         IsDown = true;
         PressedNow = true;
-        pressPlace = place;
+        pressPlace = Place;
         var over = pressedOver = Top();
         stage.Keys.PointerPressed(over);
         pressed = Taker<ITakesPress>(over);
         clickable = Taker<ITakesClick>(over);
         draggable = Taker<ITakesDrag>(over);
-        Send<ITakesPress>(pressed, taker => taker.Pressed(new Pointer(place, Vector2.Zero, over)));
+        Send<ITakesPress>(pressed, taker => taker.Pressed(new Pointer(Place, Vector2.Zero, over)));
     }
 
     private void Lift()
@@ -199,19 +197,19 @@ public sealed class PointerInput
         IsDown = false;
         ReleasedNow = true;
         var over = Top();
-        var pointer = new Pointer(place, Vector2.Zero, over);
+        var pointer = new Pointer(Place, Vector2.Zero, over);
         Send<ITakesPress>(pressed, taker => taker.Released(pointer));
 
         // A drag that somebody else took over is no click on what was pressed.
-        var takenOver = isDragging && draggable?.Object != clickable?.Object;
+        var takenOver = IsDragging && draggable?.Object != clickable?.Object;
         if (clickable != null && !takenOver && Taker<ITakesClick>(over) == clickable)
         {
             Send<ITakesClick>(clickable, taker => taker.Clicked(pointer));
         }
 
-        if (isDragging)
+        if (IsDragging)
         {
-            isDragging = false;
+            IsDragging = false;
             Send<ITakesDrag>(draggable, taker => taker.DragEnded(pointer));
         }
 

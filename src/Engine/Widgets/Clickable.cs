@@ -17,7 +17,6 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
     private bool isInteractable = true;
     private bool isHovered;
     private bool isHeld;
-    private bool isFocused;
 
     /// <summary>Listeners can come and go at any time; each click reaches those that are there when it happens.</summary>
     public event Action? Clicked;
@@ -31,7 +30,7 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         set
         {
             isInteractable = value;
-            if (!value && isFocused)
+            if (!value && HasKeyboard)
             {
                 Object.Stage?.Keys.Give(null);
             }
@@ -43,7 +42,7 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
     public ClickState State { get; private set; }
 
     /// <summary>Whether the keyboard is here, so that a ring has to show it.</summary>
-    public bool HasKeyboard => isFocused;
+    public bool HasKeyboard { get; private set; }
 
     bool ITakesKeys.WantsText => false;
 
@@ -110,14 +109,14 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
 
     void ITakesKeys.KeyboardGained()
     {
-        isFocused = true;
+        HasKeyboard = true;
         Refresh();
         Object.Redraw();
     }
 
     void ITakesKeys.KeyboardLost()
     {
-        isFocused = false;
+        HasKeyboard = false;
         Refresh();
         Object.Redraw();
     }
@@ -153,7 +152,7 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         var next = !isInteractable ? ClickState.Disabled
             : isHeld && isHovered ? ClickState.Pressed
             : isHovered ? ClickState.Highlighted
-            : isFocused ? ClickState.Selected
+            : HasKeyboard ? ClickState.Selected
             : ClickState.Normal;
         if (next != State)
         {

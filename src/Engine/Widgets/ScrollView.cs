@@ -11,6 +11,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
 {
     private const float WheelLine = 90;
     private const float StopsBelow = 8;
+    private const float RevealMargin = 20;
 
     // What is left of the speed after a second.
     private const float Slowing = 0.135f;
@@ -20,7 +21,6 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
     private Vector2 held;
     private Vector2 last = new(float.NaN);
     private Vector2 wheelTarget;
-    private bool isDragging;
     private bool isRolling;
 
     /// <summary>What is moved: a child of this object. Where it lies when nothing has been scrolled, its upper left corners meet.</summary>
@@ -78,7 +78,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
     /// <summary>Units a second, to the right and down.</summary>
     public Vector2 Speed { get; set; }
 
-    public bool IsDragging => isDragging;
+    public bool IsDragging { get; private set; }
 
     /// <summary>How far it can be scrolled.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Box.Size - Box.Size);
@@ -90,14 +90,14 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
     }
 
     /// <summary>Scrolls no farther than needed to show a part of the content whole.</summary>
-    public void Reveal(SceneObject part, float margin = 20)
+    public void Reveal(SceneObject part)
     {
         var (low, high) = part.Box.CanvasBounds();
         var (start, end) = (Box.FromCanvas(new Vector2(low.X, high.Y)), Box.FromCanvas(new Vector2(high.X, low.Y)));
         var room = Box.Rect;
         var over = new Vector2(
-            Beyond(start.X - room.Left, end.X - room.Right, margin),
-            Beyond(-start.Y - room.Top, -end.Y - room.Bottom, margin));
+            Beyond(start.X - room.Left, end.X - room.Right),
+            Beyond(-start.Y - room.Top, -end.Y - room.Bottom));
         StopMoving();
         Scrolled = Vector2.Clamp(Scrolled + over, Vector2.Zero, Range);
     }
@@ -107,7 +107,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
 
     void ITakesDrag.DragBegun(Pointer pointer)
     {
-        isDragging = TakesDrags;
+        IsDragging = TakesDrags;
         StopMoving();
         held = Scrolled;
         trail.Clear();
@@ -115,7 +115,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
 
     void ITakesDrag.Dragged(Pointer pointer)
     {
-        if (!isDragging)
+        if (!IsDragging)
         {
             return;
         }
@@ -128,9 +128,9 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
 
     void ITakesDrag.DragEnded(Pointer pointer)
     {
-        if (isDragging)
+        if (IsDragging)
         {
-            isDragging = false;
+            IsDragging = false;
             Speed = ThrowSpeed();
         }
     }
@@ -148,7 +148,7 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
 
     protected internal override void Disable()
     {
-        isDragging = false;
+        IsDragging = false;
         StopMoving();
     }
 
@@ -161,9 +161,9 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
             StopMoving();
             Stage.Input.ForgetClick();
         }
-        else if (!isDragging && !isHeld)
+        else if (!IsDragging && !isHeld)
         {
-            Glide(1f / Stage.StepsPerSecond);
+            Glide(Clock.Current.FrameTime);
         }
 
         var now = Scrolled;
@@ -178,8 +178,10 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
         }
     }
 
-    private static float Beyond(float before, float after, float margin) =>
-        before < margin ? before - margin : after > -margin ? Math.Min(after + margin, before - margin) : 0;
+    private static float Beyond(float before, float after) =>
+        before < RevealMargin ? before - RevealMargin
+        : after > -RevealMargin ? Math.Min(after + RevealMargin, before - RevealMargin)
+        : 0;
 
     private void Glide(float seconds)
     {

@@ -21,7 +21,6 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
     private double lastPress = double.NegativeInfinity;
     private double caretSince;
     private bool isCaretShown;
-    private bool hasKeyboard;
     private bool interactable = true;
     private bool isCancelled;
 
@@ -68,7 +67,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
         }
     }
 
-    public bool HasKeyboard => hasKeyboard;
+    public bool HasKeyboard { get; private set; }
 
     /// <summary>The person changed the words.</summary>
     public event Action<string>? Changed;
@@ -98,7 +97,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     public void Leave()
     {
-        if (hasKeyboard)
+        if (HasKeyboard)
         {
             Stage.Keys.Give(null);
         }
@@ -132,7 +131,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     void ITakesDrag.Dragged(Pointer pointer)
     {
-        if (hasKeyboard)
+        if (HasKeyboard)
         {
             editing.MoveTo(Text.CharacterAt(pointer.Place), select: true);
             Refresh();
@@ -141,7 +140,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     void ITakesKeys.KeyboardGained()
     {
-        hasKeyboard = true;
+        HasKeyboard = true;
         editing.SelectAll();
         Refresh();
         FocusChanged?.Invoke();
@@ -149,7 +148,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     void ITakesKeys.KeyboardLost()
     {
-        hasKeyboard = false;
+        HasKeyboard = false;
         Compose("", 0);
         editing.MoveTo(editing.Caret, select: false);
         Refresh();
@@ -162,7 +161,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     bool ITakesEscape.Escaped()
     {
-        if (!hasKeyboard)
+        if (!HasKeyboard)
         {
             return false;
         }
@@ -205,7 +204,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
         }
 
         var (word, select) = (modifiers.HasFlag(KeyModifiers.Control), modifiers.HasFlag(KeyModifiers.Shift));
-        var used = word ? Command(key) || Edit(key, word, select) : Edit(key, word, select);
+        var used = (word && Command(key)) || Edit(key, word, select);
         Refresh();
         return used;
     }
@@ -214,7 +213,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     protected internal override void Frame()
     {
-        if (!hasKeyboard)
+        if (!HasKeyboard)
         {
             return;
         }
@@ -230,7 +229,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
     /// <summary>Selection, caret and the line under what isn't settled yet, below the words.</summary>
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        if (!hasKeyboard)
+        if (!HasKeyboard)
         {
             return;
         }
@@ -323,9 +322,9 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
     private void Refresh()
     {
         Text.Content = Value.Insert(editing.Caret, composed);
-        Text.Fits = !hasKeyboard;
+        Text.Fits = !HasKeyboard;
         caretSince = Clock.Current.RealTime;
-        isCaretShown = hasKeyboard;
+        isCaretShown = HasKeyboard;
         if (Placeholder != null)
         {
             Placeholder.Enabled = Text.Content == "";
@@ -347,7 +346,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
         }
 
         var room = Text.Object.Parent!.Box;
-        var caret = Text.PlaceOf(hasKeyboard ? editing.Caret + composedCaret : 0).X + Text.Box.X;
+        var caret = Text.PlaceOf(HasKeyboard ? editing.Caret + composedCaret : 0).X + Text.Box.X;
         var (left, right) = (room.Rect.Left + 3, room.Rect.Right - 3);
         var shift = caret > right ? right - caret : caret < left ? left - caret : 0;
         var most = Math.Min(0, room.Width - Text.Measure().X - 6);
