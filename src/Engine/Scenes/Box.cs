@@ -145,6 +145,10 @@ public sealed class Box
         extra = new Vector2(width, height),
     };
 
+    /// <summary>The same by its middle; a square when only one side is given.</summary>
+    public static Box Around(SKPoint middle, float width, float? height = null) =>
+        At(middle.X - width / 2, middle.Y - (height ?? width) / 2, width, height ?? width);
+
     /// <summary>In the parent's middle, moved by x and y (up).</summary>
     public static Box Sized(float width, float height, float x = 0, float y = 0) => new()
     {

@@ -72,7 +72,7 @@ internal static class StartLook
     }
 
     private static SceneObject MakeFriend((string Name, float X, float Y, float Size) friend, int index) =>
-        new(friend.Name, Box.At(friend.X - friend.Size / 2, friend.Y - friend.Size / 2, friend.Size, friend.Size))
+        new(friend.Name, Box.Around(new(friend.X, friend.Y), friend.Size))
         {
             new Picture { Name = "objects/" + friend.Name },
             new ClipPlayer(PeekOut(0.45f + 0.07f * index)) { PlaysAtOnce = true },
@@ -80,7 +80,7 @@ internal static class StartLook
 
     private static SceneObject MakeLetter((float X, float Y, float Turn) place, int index)
     {
-        var tile = new SceneObject("Letter", Box.At(place.X - 46, place.Y - 46, 92, 92))
+        var tile = new SceneObject("Letter", Box.Around(new(place.X, place.Y), 92))
         {
             new LetterTile { Letter = Title[index].ToString(), Points = index == 0 ? 10 : 1, HasShadow = true },
             new ClipPlayer(Deal(0.05f * index)) { PlaysAtOnce = true },

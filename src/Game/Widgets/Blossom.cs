@@ -30,6 +30,13 @@ public sealed class Blossom : Drawable
     /// <summary>Lies outside the shape.</summary>
     public float BorderWidth { get => borderWidth; set => Set(ref borderWidth, value); }
 
+    /// <summary>A pale one that decorates a ground.</summary>
+    public static SceneObject Cloud((float X, float Y, float Radius) place, byte alpha) =>
+        new("Cloud", Box.Around(new(place.X, place.Y), 2 * place.Radius))
+        {
+            new Blossom { Colour = SKColors.White.WithAlpha(alpha), TakesHits = false },
+        };
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var scale = Math.Min(rect.Width, rect.Height) / 2 / BlossomShape.Radius;

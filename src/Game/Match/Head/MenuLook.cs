@@ -69,17 +69,11 @@ internal static class MenuLook
     {
         new Panel { Fill = Sky, Radius = 40, TakesHits = false },
         new Mask { Radius = 40 },
-        Cloud(70, 40, 85, 0.4f),
-        Cloud(28, 100, 50, 0.3f),
-        Cloud(330, 12, 44, 0.45f),
-        Cloud(552, 200, 88, 0.45f),
+        Blossom.Cloud((70, 40, 85), 102),
+        Blossom.Cloud((28, 100, 50), 76),
+        Blossom.Cloud((330, 12, 44), 114),
+        Blossom.Cloud((552, 200, 88), 114),
     };
-
-    private static SceneObject Cloud(float x, float y, float radius, float opacity) =>
-        new("Cloud", Box.At(x - radius, y - radius, 2 * radius, 2 * radius))
-        {
-            new Blossom { Colour = SKColors.White.WithAlpha((byte)(255 * opacity)), TakesHits = false },
-        };
 
     private static SceneObject Art(SceneObject standing, Chip clock)
     {

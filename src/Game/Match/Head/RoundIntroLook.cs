@@ -29,7 +29,7 @@ internal static class RoundIntroLook
         {
             area,
             CardDim.Make(coversLabel: true),
-            new SceneObject("Blossom", Box.At(375 - Radius, 459 - Radius, 2 * Radius, 2 * Radius))
+            new SceneObject("Blossom", Box.Around(new(375, 459), 2 * Radius))
             {
                 new SceneObject("Shadow", Box.Inset(34, 34, 34, 34))
                 {

@@ -38,13 +38,13 @@ internal static class IntroLook
     public static (SceneObject Place, Portrait Face) Face(string name, SKPoint middle, float size)
     {
         var face = new Portrait { Ring = 12, Shadow = Shadows.Button, TakesHits = false };
-        return (new SceneObject(name, Around(middle, size)) { new SceneObject("Face", Box.Fill) { face } }, face);
+        return (new SceneObject(name, Box.Around(middle, size)) { new SceneObject("Face", Box.Fill) { face } }, face);
     }
 
     public static (SceneObject Badge, Text Number) Level(string name, SKPoint middle)
     {
         var number = new Text { Font = Fonts.Heading with { Size = 33 }, Colour = SKColors.White };
-        var badge = BadgeLook.Make(name, Around(middle, 84), Colours.Purple, SKColor.Parse("#4E2160"), number);
+        var badge = BadgeLook.Make(name, Box.Around(middle, 84), Colours.Purple, SKColor.Parse("#4E2160"), number);
         return (badge, number);
     }
 
@@ -56,7 +56,7 @@ internal static class IntroLook
         var name = new Text { Font = Fonts.Title, Colour = Colours.Text, ShrinkTo = 0.5f };
         var number = new Text { Font = Numbers, Colour = Colours.Text };
         var label = new Text { Key = "intro_wins", Font = Small, Colour = Colours.Text };
-        var block = new SceneObject("Wins", Around(wins, 220))
+        var block = new SceneObject("Wins", Box.Around(wins, 220))
         {
             new SceneObject("Number", Box.At(0, 57, 220, 106)) { number },
             new SceneObject("Label", Box.At(0, 161, 220, 40)) { label },
@@ -83,10 +83,8 @@ internal static class IntroLook
 
     private static SceneObject Letter(string letter, int points, SKPoint middle, float turn)
     {
-        var place = Around(middle, 148);
+        var place = Box.Around(middle, 148);
         place.Angle = turn;
         return new SceneObject(letter, place) { new LetterTile { Letter = letter, Points = points, TakesHits = false } };
     }
-
-    private static Box Around(SKPoint middle, float size) => Box.At(middle.X - size / 2, middle.Y - size / 2, size, size);
 }

@@ -17,7 +17,7 @@ internal static class OutroLook
     private static readonly Fill Glow = Fill.Round(
         (0, SKColors.White.WithAlpha(56)), (0.3f, SKColors.White.WithAlpha(44)), (1, SKColors.White.WithAlpha(26)));
 
-    private static readonly (float X, float Y, float Radius)[] Blossoms =
+    private static readonly (float X, float Y, float Radius)[] Clouds =
         [(66, 250, 120), (344, 260, 44), (706, 90, 70), (700, 521, 91), (36, 560, 60), (74, 1110, 130), (700, 1179, 109)];
 
     public static (SceneObject Object, OutroGround Ground, ClipPlayer Clips) Ground(float raysY)
@@ -38,10 +38,7 @@ internal static class OutroLook
         var calm = new SceneObject("Calm")
         {
             new Panel { Fill = Sky },
-            Blossoms.Select(place => new SceneObject("Blossom", Box.At(place.X - place.Radius, place.Y - place.Radius, 2 * place.Radius, 2 * place.Radius))
-            {
-                new Blossom { Colour = SKColors.White.WithAlpha(64), TakesHits = false },
-            }),
+            Clouds.Select(cloud => Blossom.Cloud(cloud, 64)),
         };
         var ground = new OutroGround { Bright = bright, Calm = calm, Showers = [left, right] };
         var clips = new ClipPlayer(OutroClips.Ground);

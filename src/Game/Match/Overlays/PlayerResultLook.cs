@@ -52,13 +52,13 @@ internal static class PlayerResultLook
         var places = hasWon ? Winner : Other;
         var face = At(places.Face);
         player.Face.Ring = places.Ring;
-        player.Face.Box.CopyFrom(Around(face, places.FaceSize, places.FaceSize));
-        player.Crown.Box.CopyFrom(Around(At(new(154, 230)), 124, 124));
+        player.Face.Box.CopyFrom(Box.Around(face, places.FaceSize));
+        player.Crown.Box.CopyFrom(Box.Around(At(new(154, 230)), 124));
         player.Crown.Children[0].Box.Angle = player.Side == Align.Right ? -18 : 18;
-        player.Name.Box.CopyFrom(Around(new(face.X, NameY), 230, 44));
+        player.Name.Box.CopyFrom(Box.Around(new(face.X, NameY), 230, 44));
         player.Points.Font = places.Points;
-        player.Points.Box.CopyFrom(Around(new(face.X, places.PointsY), 260, 110));
-        player.FullCard.Box.CopyFrom(Around(At(places.FullCard), places.FullCardSize, places.FullCardSize));
+        player.Points.Box.CopyFrom(Box.Around(new(face.X, places.PointsY), 260, 110));
+        player.FullCard.Box.CopyFrom(Box.Around(At(places.FullCard), places.FullCardSize));
         player.FullCardPoints.Font = Fonts.Heading with { Size = places.FullCardSize * 0.34f };
 
         SKPoint At(SKPoint left) => player.Side switch
@@ -68,9 +68,6 @@ internal static class PlayerResultLook
             _ => new(left.X + Stage.Width / 2 - places.Face.X, left.Y),
         };
     }
-
-    private static Box Around(SKPoint middle, float width, float height) =>
-        Box.At(middle.X - width / 2, middle.Y - height / 2, width, height);
 
     private sealed record Places(
         SKPoint Face, float FaceSize, float Ring, float PointsY, Font Points, SKPoint FullCard, float FullCardSize);

@@ -34,7 +34,7 @@ public sealed class Greeting : SceneComponent
     private SceneObject MakeTile(string letter, float degrees, float delay)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        var box = Box.At(CentreX + Radius * sin - Size / 2, CentreY - Radius * cos - Size / 2, Size, Size);
+        var box = Box.Around(new(CentreX + Radius * sin, CentreY - Radius * cos), Size);
         box.Angle = -degrees * Lean;
         var hops = new ClipPlayer(Hop);
         After(delay, hops.Play);

@@ -4,7 +4,6 @@ using Game.Look;
 using Game.Match.Head;
 using Game.Widgets;
 using MatchIntro;
-using SkiaSharp;
 
 namespace Game.Match.Start;
 
@@ -13,7 +12,7 @@ internal static class MatchIntroLook
 {
     private const float LowerWithoutTip = 160;
 
-    private static readonly (float X, float Y, float Radius)[] Blossoms =
+    private static readonly (float X, float Y, float Radius)[] Clouds =
         [(60, 107, 63), (690, 84, 124), (92, 554, 120), (697, 597, 77), (59, 1246, 70), (694, 1238, 114)];
 
     [Template("Scenes/MatchIntro")]
@@ -30,7 +29,7 @@ internal static class MatchIntroLook
         return new SceneObject("MatchIntro")
         {
             new Panel { Fill = Colours.Sky },
-            Blossoms.Select(MakeBlossom),
+            Clouds.Select(cloud => Blossom.Cloud(cloud, 90)),
             welcome,
             tips,
             new Controller
@@ -41,10 +40,4 @@ internal static class MatchIntroLook
             },
         };
     }
-
-    private static SceneObject MakeBlossom((float X, float Y, float Radius) place) =>
-        new("Blossom", Box.At(place.X - place.Radius, place.Y - place.Radius, 2 * place.Radius, 2 * place.Radius))
-        {
-            new Blossom { Colour = SKColors.White.WithAlpha(90) },
-        };
 }

@@ -24,7 +24,7 @@ internal static class MatLook
     public static SceneObject Make()
     {
         var message = new Text { Font = Fonts.Button, Colour = SKColors.White };
-        var dusk = new SceneObject("Dusk") { Ground(SKColor.Parse("#7FC0EA"), DuskFill, null), Stars.Select(Star) };
+        var dusk = new SceneObject("Dusk") { Ground(SKColor.Parse("#7FC0EA"), DuskFill, null), Stars.Select(star => Blossom.Cloud(star, 0x66)) };
         return new SceneObject("Mat")
         {
             Ground(SKColor.Parse("#9AD8FA"), Down("#62BAEF", "#3787CD"), Upwards),
@@ -53,10 +53,4 @@ internal static class MatLook
     {
         new Panel { Fill = Sunk, Radius = 28, Shadow = LowGroove },
     };
-
-    private static SceneObject Star((float X, float Y, float Radius) star) =>
-        new("Star", Box.At(star.X - star.Radius, star.Y - star.Radius, star.Radius * 2, star.Radius * 2))
-        {
-            new Blossom { Colour = SKColors.White.WithAlpha(0x66) },
-        };
 }
