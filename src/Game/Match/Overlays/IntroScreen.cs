@@ -1,6 +1,5 @@
 using Engine;
 using Game.Match.Overlays;
-using Game.Widgets;
 using Global;
 using MatchMain;
 

@@ -1,7 +1,5 @@
 using Engine;
 using Game.Look;
-using Game.Widgets;
-using Global;
 using SkiaSharp;
 
 namespace Game.Match.Overlays;

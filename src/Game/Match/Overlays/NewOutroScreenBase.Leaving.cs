@@ -1,6 +1,5 @@
 using Engine;
 using Game.Look;
-using Global;
 using MatchMain;
 
 /// <summary>The ways out of the results: home, another match, or back to the board for a look.</summary>

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Widgets;
 using Global;
-using MatchMain;
 
 /// <summary>
 /// Closes a match: books its results once, shows them, and leads on. Everything is booked when the screen is made; what

@@ -1,4 +1,3 @@
-using Base;
 using Engine;
 using Game.Match.Overlays;
 using Global;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Match.Overlays;
-using Game.Widgets;
 using Global;
 
 /// <summary>The row of rewards on an outro. What the win added stands beside what the match gives anyway.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Look;
 using Game.Match.Overlays;
 using Game.Widgets;
 

@@ -1,5 +1,4 @@
 using Base;
-using Engine;
 using Global;
 
 namespace MatchMain;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Base;
 using Global;
 using Kov.Core.Tracking;
 

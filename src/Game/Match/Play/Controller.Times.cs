@@ -1,5 +1,4 @@
 using Base;
-using Global;
 
 namespace MatchMain;
 

@@ -1,7 +1,5 @@
-using Base;
 using Engine;
 using Global;
-using Kov.Core.Tracking;
 
 namespace MatchMain;
 

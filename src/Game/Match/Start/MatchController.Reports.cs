@@ -1,5 +1,4 @@
 using Base;
-using BrastelApi;
 
 namespace Global;
 

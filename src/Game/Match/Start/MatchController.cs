@@ -1,7 +1,6 @@
 using Base;
 using BrastelApi;
 using BrastelApi.Happenings;
-using MatchMain;
 
 namespace Global;
 
