@@ -41,6 +41,8 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
             return;
         }
 
+        // Asked before the last messages are taken: one more could come between them and the end.
+        var isOver = connection is { IsOver: true };
         while (connection != null && connection.TryTake(out var message))
         {
             Receive(message);
@@ -51,7 +53,7 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
             connectedAt = Clock.Current.RealTime;
             connection = QueueExecutor.ListenToPushes();
         }
-        else if (connection.IsOver && Clock.Current.RealTime > connectedAt + pause)
+        else if (isOver && Clock.Current.RealTime > connectedAt + pause)
         {
             var wasGood = Clock.Current.RealTime > connectedAt + LongestPause + pause;
             pause = wasGood ? ShortestPause : Math.Min(2 * pause, LongestPause);
