@@ -3,14 +3,7 @@ namespace Global;
 /// <summary>The rules and rewards of the daily challenge.</summary>
 public sealed class DailyChallengeEventConfiguration : EventConfigurationBase
 {
-    public List<EventReward> EventRewards { get; set; } = [];
+    public List<EventReward> EventRewards { get; set => field = value ?? []; } = [];
 
-    public List<EventReward> EventDefeatRewards { get; set; } = [];
-
-    public override void SetUpForUseInGame()
-    {
-        base.SetUpForUseInGame();
-        EventRewards ??= [];
-        EventDefeatRewards ??= [];
-    }
+    public List<EventReward> EventDefeatRewards { get; set => field = value ?? []; } = [];
 }

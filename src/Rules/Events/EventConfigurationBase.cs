@@ -45,7 +45,7 @@ public class EventConfigurationBase
     /// <summary>Points for filling the whole card.</summary>
     public int RoldoBonusScore { get; set; } = 100;
 
-    public TileOrder TileOrderSettings { get; set; } = new();
+    public TileOrder TileOrderSettings { get; set => field = value ?? new(); } = new();
 
     public int AmountOfSwaps { get; set; } = 2;
 
@@ -68,7 +68,7 @@ public class EventConfigurationBase
 
     public int AmountOfFreeEntries { get; set; }
 
-    public List<EventEntryCost> EventEntryCosts { get; set; } = [];
+    public List<EventEntryCost> EventEntryCosts { get; set => field = value ?? []; } = [];
 
     public bool ShowOnHomeScreen { get; set; }
 
@@ -83,7 +83,5 @@ public class EventConfigurationBase
         SwapCost = SwapCost is { Count: > 0 } ? SwapCost : [0, 0, 10];
         RoundMultipliers = RoundMultipliers is { Count: > 0 } ? RoundMultipliers : [1, 2, 3, 4, 5];
         BoardRows = BoardRows?.TrueForAll(row => row?.TileTypes is { Count: > 0 }) ?? false ? BoardRows : [];
-        TileOrderSettings ??= new TileOrder();
-        EventEntryCosts ??= [];
     }
 }

@@ -48,7 +48,7 @@ public sealed class MapEventConfiguration : EventConfigurationBase
     [JsonPropertyName("OverallGamePlayType")]
     public GamePlayType GamePlayType { get; set; }
 
-    public List<JourneysConfig> RoundConfigurations { get; set; } = [];
+    public List<JourneysConfig> RoundConfigurations { get; set => field = value ?? []; } = [];
 
     public bool FallbackThemedPacksToGeneric { get; set; }
 
@@ -65,10 +65,4 @@ public sealed class MapEventConfiguration : EventConfigurationBase
     public bool DisplayTimeOutWarning { get; set; } = true;
 
     public bool DisplayMapCompletionCountInTitle { get; set; }
-
-    public override void SetUpForUseInGame()
-    {
-        base.SetUpForUseInGame();
-        RoundConfigurations ??= [];
-    }
 }
