@@ -22,7 +22,7 @@ internal class SavedJson<T>(string key) where T : class, new()
         }
     }
 
-    protected virtual T Read(string text) => WireJson.Read<T>(text) ?? new T();
+    protected virtual T Read(string text) => WireJson.ReadOrNew<T>(text);
 
     private T Load()
     {

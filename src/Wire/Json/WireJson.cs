@@ -15,6 +15,9 @@ public static class WireJson
 
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
+    /// <summary>For documents that may not exist yet.</summary>
+    public static T ReadOrNew<T>(string? text) where T : new() => (text == null ? default : Read<T>(text)) ?? new T();
+
     private static JsonSerializerOptions Make()
     {
         var options = new JsonSerializerOptions

@@ -43,10 +43,7 @@ public class User : CachedResponse
 
     public string GetTag() => userNameDigitTag == null ? "#0000" : "#" + userNameDigitTag;
 
-    public T GetPublicClientReadState<T>() where T : new() => Parse<T>(publicClientReadState);
+    public T GetPublicClientReadState<T>() where T : new() => WireJson.ReadOrNew<T>(publicClientReadState);
 
-    public T GetPublicClientReadWriteState<T>() where T : new() => Parse<T>(publicClientReadWriteState);
-
-    private static T Parse<T>(string? text) where T : new() =>
-        text == null ? new T() : WireJson.Read<T>(text) ?? new T();
+    public T GetPublicClientReadWriteState<T>() where T : new() => WireJson.ReadOrNew<T>(publicClientReadWriteState);
 }

@@ -16,8 +16,7 @@ public sealed class UserStateResponse : Response
     [JsonPropertyName("userStateNamespace")]
     public string? Namespace { get; set; }
 
-    public T GetUserState<T>() where T : new() =>
-        userStateData == null ? new T() : WireJson.Read<T>(userStateData) ?? new T();
+    public T GetUserState<T>() where T : new() => WireJson.ReadOrNew<T>(userStateData);
 }
 
 public sealed class UserStateBatchResponse : Response
@@ -41,5 +40,5 @@ public sealed class UserStateResponseElement
     [JsonPropertyName("userStateNamespace")]
     public string? Namespace { get; set; }
 
-    public T GetData<T>() where T : new() => Data == null ? new T() : WireJson.Read<T>(Data) ?? new T();
+    public T GetData<T>() where T : new() => WireJson.ReadOrNew<T>(Data);
 }
