@@ -25,6 +25,10 @@ public sealed record LocalService(string Address, string SecretsPath)
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
+    /// <summary>Lies beside every program that starts it.</summary>
+    public static string ProgramPath { get; } =
+        Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
+
     public static string DefaultFolder { get; } = Path.Combine(App.UserFolder, "service");
 
     /// <summary>
@@ -68,12 +72,11 @@ public sealed record LocalService(string Address, string SecretsPath)
     /// <summary>Gives null when another program got there first but doesn't answer.</summary>
     private static async Task<LocalService?> Start(string folder, double minutesAlone)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
         string[] arguments = ["--data", Path.GetFullPath(folder), "--ends-alone", minutesAlone.ToString(CultureInfo.InvariantCulture)];
 
         // With none of the game's own streams, so that whoever waits for the end of the game's output doesn't wait for it too,
         // and not in the game's working folder, which somebody may want to remove.
-        var start = new ProcessStartInfo(program, arguments)
+        var start = new ProcessStartInfo(ProgramPath, arguments)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

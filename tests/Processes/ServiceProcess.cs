@@ -68,11 +68,9 @@ public sealed class ServiceProcess : IDisposable
 
     private Process Run(out string address)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
-
         // Some desktops start programs there; whatever looks through the folder it was started in would never be ready.
-        var root = Path.GetPathRoot(program);
-        var started = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, WorkingDirectory = root })!;
+        var root = Path.GetPathRoot(LocalService.ProgramPath);
+        var started = Process.Start(new ProcessStartInfo(LocalService.ProgramPath, arguments) { RedirectStandardOutput = true, WorkingDirectory = root })!;
         address = started.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The service didn't start.");
         return started;
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using MorlenConnector;
 
 namespace Processes.Tests;
 
@@ -41,8 +42,7 @@ public sealed class StartTests
             File.WriteAllText(Path.Combine(folder, spoilt), new string('?', 5000));
         }
 
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
-        using var service = Process.Start(new ProcessStartInfo(program, ["--data", folder]) { RedirectStandardError = true })!;
+        using var service = Process.Start(new ProcessStartInfo(LocalService.ProgramPath, ["--data", folder]) { RedirectStandardError = true })!;
         var said = await service.StandardError.ReadToEndAsync();
         Assert.Contains(reason, Assert.Single(said.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
         Directory.Delete(folder, recursive: true);

@@ -142,8 +142,7 @@ public static class ServiceBench
 
     private static Process Start(string folder, out string address)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Service.exe" : "Service");
-        var service = Process.Start(new ProcessStartInfo(program, ["--data", folder]) { RedirectStandardOutput = true })!;
+        var service = Process.Start(new ProcessStartInfo(LocalService.ProgramPath, ["--data", folder]) { RedirectStandardOutput = true })!;
         address = service.StandardOutput.ReadLine()!;
         return service;
     }
