@@ -68,7 +68,7 @@ internal sealed class CommonSense(Player player)
     {
         var room = Match.scoreLines1.Where(line => !line.IsUsed).Max(line => line.maxLetterCount);
         var played = Match.GetPlayedWords(1);
-        return DictionaryManager.getInstance().FindDisplayAllMatchingWords(Hand.Letters, WordListType.primary)
+        return Hand.Words
             .Where(word => word.StartsWith(start, StringComparison.Ordinal) && word.Length <= room && !played.Contains(word))
             .MaxBy(word => word.Length);
     }

@@ -47,7 +47,6 @@ public sealed class DailyChallenge : Journey
     private static string ShortWord()
     {
         var shortest = Model.getInstance().scoreLines1.Min(line => line.maxLetterCount);
-        return DictionaryManager.getInstance().FindDisplayAllMatchingWords(Hand.Letters, WordListType.primary)
-            .First(word => word.Length < shortest);
+        return Hand.Words.First(word => word.Length < shortest);
     }
 }

@@ -21,6 +21,10 @@ internal sealed class Hand(Player player)
     /// <summary>The letters of tray and rack, as they were dealt.</summary>
     public static string Letters => string.Concat(Match.tiles.Select(tile => tile.letter));
 
+    /// <summary>The usual words that these letters can make.</summary>
+    public static List<string> Words =>
+        DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.dailyChallenge);
+
     public static bool IsOver => Match.matchState == Model.MatchState.complete;
 
     public static bool IsMyTurn => Match is

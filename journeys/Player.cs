@@ -115,13 +115,6 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         game.World.Enter();
     }
 
-    public void Type(string text)
-    {
-        Stage.Keys.Type(text);
-        table.Step();
-        game.World.Enter();
-    }
-
     /// <summary>Fails the journey unless something is so.</summary>
     public void Expect(string what, bool isSo)
     {

@@ -25,10 +25,10 @@ public sealed class RackByHand : Journey
         Clear(robin, hand);
         TapBelowFlyingTile(robin, hand);
         Clear(robin, hand);
-        var order = Tray(hand);
+        var order = Tray();
         robin.Tap("ShuffleClear");
         hand.AwaitTurn();
-        robin.Expect("the same letters lie otherwise", Tray(hand) != order && Hand.Letters.Order().SequenceEqual(order.Order()));
+        robin.Expect("the same letters lie otherwise", Tray() != order && Hand.Letters.Order().SequenceEqual(order.Order()));
 
         robin.Drag(new(200, 200), new(-200, 200));
         robin.Wait(0.5f);
@@ -59,7 +59,7 @@ public sealed class RackByHand : Journey
     }
 
     /// <summary>The tray's letters, place by place.</summary>
-    private static string Tray(Hand hand) =>
+    private static string Tray() =>
         string.Concat(TileCanvasScript.getInstance().TileSprites.Select(tile => tile?.tileData.letter ?? "-"));
 
     private static bool OpponentsCardShows(Player player) => player.Stage.Root.FindAll<ScoreLineSprite>()

@@ -103,8 +103,6 @@ public sealed class QuickTable(ManualClock time) : Table(time)
     {
     }
 
-    public ManualClock Time => time;
-
     protected override Player Open(string name, string dataFolder) => new HeadlessPlayer(this, name, dataFolder, time);
 
     protected override void Pass() => time.Advance(1.0 / Engine.Stage.StepsPerSecond);

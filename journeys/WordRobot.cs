@@ -46,7 +46,7 @@ internal sealed class WordRobot(Player player)
     private string BestWord(int longest)
     {
         var free = Match.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).ToArray();
-        var word = DictionaryManager.getInstance().FindDisplayAllMatchingWords(Hand.Letters, WordListType.primary)
+        var word = Hand.Words
             .Where(word => word.Length <= Math.Min(longest, free.Max()) && !Match.GetPlayedWords(1).Contains(word))
             .OrderByDescending(word => free.Contains(word.Length))
             .ThenByDescending(word => word.Length)
