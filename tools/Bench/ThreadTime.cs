@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Bench;
 
 /// <summary>How long this thread has kept a processor busy; on other systems than Linux simply the time.</summary>
-internal static partial class ThreadTime
+internal static class ThreadTime
 {
     private const int ThisThread = 3;
 

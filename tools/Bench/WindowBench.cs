@@ -35,7 +35,9 @@ public static class WindowBench
 
     private static IEnumerable<string> Show()
     {
-        using var game = new QuintleGame(dataFolder: Directory.CreateTempSubdirectory("bench-").FullName);
+        var folder = Directory.CreateTempSubdirectory("bench-");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete(recursive: true);
+        using var game = new QuintleGame(dataFolder: folder.FullName);
         using var window = GameWindow.Open(game.Stage, "Quintle");
         window.Stepping = game.BeforeStep;
         window.Ground = game.DrawSides;
