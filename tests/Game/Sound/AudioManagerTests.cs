@@ -90,8 +90,9 @@ public sealed partial class AudioManagerTests : IDisposable
     {
         var source = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "src", "Game");
         var code = Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText);
-        var tags = code.SelectMany(text => Calls().Matches(text)).SelectMany(call => Texts().Matches(call.Value)).Select(text => text.Groups[1].Value);
-        Assert.Equal([], tags.Distinct().Where(tag => audio.GetClipsFromTag(tag).Length == 0));
+        var tags = code.SelectMany(text => Calls().Matches(text)).SelectMany(call => Texts().Matches(call.Value)).Select(text => text.Groups[1].Value).ToHashSet();
+        Assert.NotEmpty(tags);
+        Assert.Equal([], tags.Where(tag => audio.GetClipsFromTag(tag).Length == 0));
     }
 
     /// <summary>What is played at once, and what the events of clips play.</summary>
