@@ -14,10 +14,7 @@ internal sealed class DrawList(Stage stage)
     private int builtFor = -1;
     private int used;
 
-    /// <summary>The topmost object that takes a hit at a point of the canvas (painter's coordinates).</summary>
-    public SceneObject? Hit(SKPoint point) => Hits(point).FirstOrDefault();
-
-    /// <summary>All objects that a pointer at this point lies on, the topmost first.</summary>
+    /// <summary>All objects that take a hit at a point of the canvas (painter's coordinates), the topmost first.</summary>
     public IEnumerable<SceneObject> Hits(SKPoint point)
     {
         Update();

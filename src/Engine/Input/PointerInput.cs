@@ -144,7 +144,7 @@ public sealed class PointerInput
         }
     }
 
-    private SceneObject? Top() => stage.DrawList.Hit(new SKPoint(Place.X, -Place.Y));
+    private SceneObject? Top() => Under(Place).FirstOrDefault();
 
     private void MoveTo(Vector2 to)
     {

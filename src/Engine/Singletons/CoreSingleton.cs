@@ -75,7 +75,7 @@ public abstract class Singleton<T> : SceneComponent where T : Singleton<T>
         {
             scene = SingletonParts.Make<T>(templateOnly: true)
                 ?? throw new SingletonException("The prefab could not be found. The module can not run.");
-            SingletonParts.Keep(scene);
+            Stage.Current.Scenes.Keep(scene);
         }
 
         if (scene.Get<T>() is { } found)
@@ -94,7 +94,7 @@ public abstract class Singleton<T> : SceneComponent where T : Singleton<T>
         if (state.Live is { } live && live.Object.Tag != GoTag)
         {
             live.Object.Tag = live.Object.Name = GoTag;
-            SingletonParts.Keep(live.Object);
+            Stage.Current.Scenes.Keep(live.Object);
         }
     }
 

@@ -64,7 +64,7 @@ public sealed class CoroutineRunner : SceneComponent
 
         state.Live = this;
         Object.Name = Object.Tag = Tag;
-        SingletonParts.Keep(Object);
+        Stage.Current.Scenes.Keep(Object);
     }
 
     protected internal override void Destroyed()

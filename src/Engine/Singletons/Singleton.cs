@@ -56,7 +56,7 @@ public abstract class Singleton<T> : SceneComponent where T : Singleton<T>
             if (found.Length == 1)
             {
                 Log.Info("[Singleton] Using instance already created: " + found[0].Object.Name);
-                SingletonParts.Keep(found[0].Object);
+                Stage.Current.Scenes.Keep(found[0].Object);
                 return found[0];
             }
 
@@ -72,7 +72,7 @@ public abstract class Singleton<T> : SceneComponent where T : Singleton<T>
             }
 
             made.Name = "(singleton) " + typeof(T).FullName;
-            SingletonParts.Keep(made);
+            Stage.Current.Scenes.Keep(made);
             return made.Find<T>(inactive: true);
         }
     }

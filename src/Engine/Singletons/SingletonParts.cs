@@ -25,6 +25,4 @@ internal static class SingletonParts
 
         return new SceneObject(typeof(T).Name) { Activator.CreateInstance<T>() };
     }
-
-    public static void Keep(SceneObject scene) => Stage.Current.Scenes.Keep(scene);
 }
