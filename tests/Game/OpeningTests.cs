@@ -1,3 +1,6 @@
+using Base;
+using Engine;
+using Global;
 using SkiaSharp;
 
 namespace Game.Tests;
@@ -12,5 +15,17 @@ public sealed class OpeningTests
         using var canvas = new SKCanvas(picture);
         new Engine.Screen(picture.Width, picture.Height).Draw(canvas, game.Stage, game.DrawSides);
         Assert.True(picture.GetPixel(27, 48).Blue > 200);
+    }
+
+    [Fact]
+    public void The_start_screen_follows_a_change_of_language()
+    {
+        using var game = new TestGame();
+        MoneyManager.getInstance().DustWalletData.AddAmount(1850);
+        game.GoTo("Default");
+        Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
+        var words = game.Stage.Root.FindAll<Text>().Select(text => text.Content).ToList();
+        Assert.Contains("1.850", words);
+        Assert.Contains("Gast", words);
     }
 }
