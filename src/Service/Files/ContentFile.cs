@@ -8,6 +8,8 @@ namespace Service.Files;
 /// </summary>
 public sealed class ContentFile<T>
 {
+    private const double SecondsBetweenLooks = 1;
+
     private readonly string path;
     private readonly string lastGoodPath;
     private readonly Func<string, T> read;
@@ -43,7 +45,7 @@ public sealed class ContentFile<T>
         {
             lock (looking)
             {
-                if (Clock.Current.RealTime - looked >= FileStamp.Patience)
+                if (Clock.Current.RealTime - looked >= SecondsBetweenLooks)
                 {
                     looked = Clock.Current.RealTime;
                     LookAgain();

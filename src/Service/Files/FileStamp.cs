@@ -3,9 +3,6 @@ namespace Service.Files;
 /// <summary>Tells whether a file has changed since somebody last looked.</summary>
 public readonly record struct FileStamp(DateTime Written, long Length)
 {
-    /// <summary>Seconds between two looks.</summary>
-    public const double Patience = 1;
-
     public static FileStamp Of(string path)
     {
         var file = new FileInfo(path);

@@ -12,7 +12,6 @@ public sealed class SettingsFolder(string folder, string lastGoodFolder)
     private readonly Lock looking = new();
     private readonly SortedDictionary<string, ContentFile<Dictionary<string, string>>> files = new(StringComparer.Ordinal);
 
-    private double looked = double.MinValue;
     private int version = -1;
     private List<Settings.SettingProperty> documents = [];
 
@@ -22,12 +21,7 @@ public sealed class SettingsFolder(string folder, string lastGoodFolder)
         {
             lock (looking)
             {
-                if (Clock.Current.RealTime - looked >= FileStamp.Patience)
-                {
-                    looked = Clock.Current.RealTime;
-                    LookAgain();
-                }
-
+                LookAgain();
                 return documents;
             }
         }
