@@ -15,17 +15,16 @@ public sealed class Catalogue
 
     private readonly Dictionary<string, CommerceProduct> products;
 
-    private Catalogue(CommerceDetails details, string stamp)
+    private Catalogue(CommerceDetails details)
     {
         Details = details;
-        Stamp = stamp;
         products = details.products!.ToDictionary(product => product.name!);
     }
 
     public CommerceDetails Details { get; }
 
     /// <summary>Changes with the content.</summary>
-    public string Stamp { get; }
+    public string Stamp => Details.cacheTimestamp!;
 
     public CommerceProduct? Find(string? name) => name == null ? null : products.GetValueOrDefault(name);
 
@@ -80,7 +79,7 @@ public sealed class Catalogue
 
         details.awards ??= [];
         details.cacheTimestamp = Secrets.KeyOf(text);
-        return new Catalogue(Freshness.Whole(details), details.cacheTimestamp);
+        return new Catalogue(Freshness.Whole(details));
     }
 
     private static bool CanBeOpened(CommerceBundleConfig bundle) =>
