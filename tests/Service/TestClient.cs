@@ -10,7 +10,10 @@ public sealed class RefusedException(string? message) : Exception(message);
 /// <summary>A client that knows only the wire: what it sends and gets are the real bytes.</summary>
 public sealed class TestClient(string address, WireSecrets secrets) : IDisposable
 {
-    private readonly HttpClient http = new() { BaseAddress = new Uri(address) };
+    private readonly HttpClient http = new(new SocketsHttpHandler { Expect100ContinueTimeout = Timeout.InfiniteTimeSpan })
+    {
+        BaseAddress = new Uri(address),
+    };
 
     public string DeviceId { get; init; } = Guid.NewGuid().ToString("N");
 
