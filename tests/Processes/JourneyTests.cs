@@ -64,6 +64,7 @@ public sealed class JourneyTests : IDisposable
 
         service.StartAgain();
         ann.Until("3 tickets, 6 gems, 70 coins", player => player.Money());
+        ann.Until(true, player => player.HasSaidAll());
         ann.KillAndStartAgain();
         ann.Until(true, player => player.IsReady());
         Assert.StartsWith("Ann#", ann.Ask(player => player.Name()));

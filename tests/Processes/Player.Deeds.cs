@@ -26,6 +26,9 @@ public sealed partial class Player
         client.Root.IsLoggedIn && client.Gems > 0 && Get<CommonMethods>().SettingsData.HasProperties
         && Get<CommerceMethods>().CommerceData.HasProducts && Get<UserStateMethods>().GetPersistedData<Progress>()!.Merged;
 
+    /// <summary>Whether the service has answered everything.</summary>
+    public bool HasSaidAll() => client.Root.QueueExecutor is { IsWaitingForAnswer: false } queues && queues.GetRequestsOut() == 0;
+
     public string[] Errors() => [.. world.Get<Log>().Errors];
 
     public bool SeesTheService() => App.Current.NetworkReachable;
