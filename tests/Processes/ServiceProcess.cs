@@ -37,6 +37,9 @@ public sealed class ServiceProcess : IDisposable
     public static ServiceProcess Start(params string[] arguments)
     {
         var folder = Directory.CreateTempSubdirectory("service-").FullName;
+
+        // A port that no system gives away by itself: nobody else gets it while the service is dead.
+        File.WriteAllText(Path.Combine(folder, LocalService.AddressFile), $"http://127.0.0.1:{Random.Shared.Next(20_000, 30_000)}/api/");
         return new ServiceProcess(folder, ["--data", folder, .. arguments]);
     }
 
