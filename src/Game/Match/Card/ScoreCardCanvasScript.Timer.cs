@@ -11,7 +11,6 @@ namespace MatchMain;
 public sealed partial class ScoreCardCanvasScript
 {
     private TimeLimitTypes limit;
-    private bool isFlashing;
 
     public required Bar Timer { get; init; }
 
@@ -61,19 +60,10 @@ public sealed partial class ScoreCardCanvasScript
         Timer.Jump(Model.totalTime > 0 ? Model.timeLeft / Model.totalTime : 0);
         Timer.Label = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
         var isShort = Model.timeLeft <= Model.totalTime / 5;
-        if (isShort != isFlashing)
+        Timer.Fill = isShort ? Colours.Hurry : Colours.Gold;
+        if (isShort && !TimerFlash.IsPlaying)
         {
-            isFlashing = isShort;
-            Timer.Fill = isShort ? Colours.Hurry : Colours.Gold;
-            if (isShort)
-            {
-                TimerFlash.Play();
-            }
-            else
-            {
-                TimerFlash.Stop();
-                Timer.Object.Opacity = 1;
-            }
+            TimerFlash.Play();
         }
     }
 }
