@@ -113,7 +113,7 @@ internal static class GalleryWidgets
         yield return new("Flower", Box.At(510, 890, 70, 70)) { new Blossom { Colour = SKColors.White, Centre = SKColor.Parse("#FFC335") } };
         yield return new("Multiplier", Box.At(600, 870, 112, 112))
         {
-            new Blossom { Side = SKColor.Parse("#4E2160"), SideHeight = 8 },
+            new Blossom { Side = Colours.SidePurple, SideHeight = 8 },
             new SceneObject("Number") { new Text { Content = "×3", Font = Fonts.Points, Colour = SKColors.White } },
         };
         yield return new("Back", Box.At(32, 1062, 60, 60)) { new Button { Icon = "signs/arrow-left-bold", IconSize = 34, Side = 0, Shadow = Shadows.Toast } };

@@ -14,7 +14,7 @@ public sealed record ButtonKind(Fill Face, SKColor Side, SKColor Text, SKColor T
     };
 
     public static readonly ButtonKind Price = new(
-        Fill.Down(SKColor.Parse("#8F4AA6"), SKColor.Parse("#7A3B8F")), SKColor.Parse("#4E2160"), SKColors.White,
+        Fill.Down(SKColor.Parse("#8F4AA6"), SKColor.Parse("#7A3B8F")), Colours.SidePurple, SKColors.White,
         SKColor.Parse("#47FFFFFF"))
     {
         DisabledText = SKColor.Parse("#BF717171"),

@@ -7,7 +7,7 @@ namespace Game.Look;
 public sealed record ChipKind(Fill Fill, SKColor Text)
 {
     /// <summary>It is your turn to do something.</summary>
-    public static readonly ChipKind Now = new(SKColor.Parse("#F9A21E"), Colours.Text);
+    public static readonly ChipKind Now = new(Colours.Amber, Colours.Text);
     public static readonly ChipKind Invite = new(Colours.Pale, Colours.Text);
     public static readonly ChipKind Info = new(Colours.DarkBlue, SKColors.White);
 

@@ -19,15 +19,22 @@ public static class Colours
     public static readonly SKColor Pale = SKColor.Parse("#CBEBFC");
     public static readonly SKColor SwitchOff = SKColor.Parse("#C9DDEF");
     public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
+    public static readonly SKColor Amber = SKColor.Parse("#F9A21E");
+
+    /// <summary>The part of a meter that is still to be filled.</summary>
+    public static readonly SKColor Unfilled = SKColor.Parse("#DCE9F5");
 
     /// <summary>The edge below white things.</summary>
     public static readonly SKColor SideLight = SKColor.Parse("#A9D3EE");
     public static readonly SKColor SideLightOnBlue = SKColor.Parse("#6FB0DA");
 
+    /// <summary>The edge below purple things.</summary>
+    public static readonly SKColor SidePurple = SKColor.Parse("#4E2160");
+
     public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));
     public static readonly Fill HomeSky = Fill.Down((0, SKColor.Parse("#8FD3F7")), (0.4f, SKColor.Parse("#D9F2FF")), (1, SKColor.Parse("#E1F5FF")));
     public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
-    public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E"));
+    public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), Amber);
     public static readonly Fill Sides = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#6DBCEB"));
 
     /// <summary>Time that runs out.</summary>

@@ -8,7 +8,6 @@ namespace Game.Widgets;
 public sealed class BlossomMeter : Drawable
 {
     private static readonly SKColor Hub = SKColor.Parse("#FFF3D0");
-    private static readonly SKColor Empty = SKColor.Parse("#DCE9F5");
     private static readonly SKShader[] Gold = [.. Enumerable.Range(0, 5).Select(MakeGold)];
 
     private readonly SKPaint paint = new() { IsAntialias = true };
@@ -50,7 +49,7 @@ public sealed class BlossomMeter : Drawable
         {
             if (petals[i].Value < 1)
             {
-                canvas.DrawPath(BlossomShape.Petals[i], paint.In(Empty, opacity));
+                canvas.DrawPath(BlossomShape.Petals[i], paint.In(Colours.Unfilled, opacity));
             }
 
             if (petals[i].Value > 0)
@@ -68,7 +67,7 @@ public sealed class BlossomMeter : Drawable
         var around = BlossomShape.Around(petal);
         return SKShader.CreateLinearGradient(
             new SKPoint(0, around.Top), new SKPoint(0, around.Bottom),
-            [SKColor.Parse("#FFD35C"), SKColor.Parse("#F9A21E")], SKShaderTileMode.Clamp);
+            [SKColor.Parse("#FFD35C"), Colours.Amber], SKShaderTileMode.Clamp);
     }
 
     private void DrawGold(SKCanvas canvas, int petal, float grown, float opacity)

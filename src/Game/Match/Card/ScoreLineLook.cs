@@ -79,7 +79,7 @@ internal static class ScoreLineLook
         {
             new Blossom
             {
-                Colour = SKColor.Parse("#F9A21E"), Centre = SKColors.White, Border = SKColors.White, BorderWidth = 3, TakesHits = false,
+                Colour = Colours.Amber, Centre = SKColors.White, Border = SKColors.White, BorderWidth = 3, TakesHits = false,
             },
         };
         var play = new SceneObject($"Play{index}", Box.At(0, -2, 104, 70)) { button, blossom };

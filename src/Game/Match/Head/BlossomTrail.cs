@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Look;
 using Game.Widgets;
 using SkiaSharp;
 
@@ -11,7 +12,6 @@ public sealed class BlossomTrail : Drawable
     private const float Lag = 0.11f;
 
     private static readonly float[] Sizes = [19, 13, 17, 11, 14, 9];
-    private static readonly SKColor Gold = SKColor.Parse("#F9A21E");
 
     private readonly SKPaint paint = new() { IsAntialias = true };
     private Vector2 from;
@@ -85,7 +85,7 @@ public sealed class BlossomTrail : Drawable
         paint.StrokeWidth = 36;
         canvas.DrawPath(BlossomShape.Whole, paint.In(SKColors.White, opacity));
         paint.Style = SKPaintStyle.Fill;
-        canvas.DrawPath(BlossomShape.Whole, paint.In(Gold, opacity));
+        canvas.DrawPath(BlossomShape.Whole, paint.In(Colours.Amber, opacity));
         canvas.DrawCircle(0, 0, 28, paint.In(SKColors.White, opacity));
         canvas.Restore();
     }

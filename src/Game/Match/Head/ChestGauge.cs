@@ -1,4 +1,5 @@
 using Engine;
+using Game.Look;
 using SkiaSharp;
 
 namespace MatchMain;
@@ -8,9 +9,6 @@ public sealed class ChestGauge : Drawable
 {
     private const float Thickness = 9;
     private const float Seconds = 0.5f;
-
-    private static readonly SKColor Open = SKColor.Parse("#DCE9F5");
-    private static readonly SKColor Gold = SKColor.Parse("#F9A21E");
 
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKPaint line = new()
@@ -40,10 +38,10 @@ public sealed class ChestGauge : Drawable
     {
         canvas.DrawOval(rect, paint.In(SKColors.White, opacity));
         var ring = SKRect.Inflate(rect, -Thickness / 2, -Thickness / 2);
-        canvas.DrawOval(ring, line.In(Open, opacity));
+        canvas.DrawOval(ring, line.In(Colours.Unfilled, opacity));
         if (amount.Value > 0)
         {
-            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line.In(Gold, opacity));
+            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line.In(Colours.Amber, opacity));
         }
     }
 }

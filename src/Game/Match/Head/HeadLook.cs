@@ -27,7 +27,7 @@ internal static class HeadLook
         var multiplier = new Text { Font = Fonts.Points with { Size = 52 }, Colour = SKColors.White };
         var blossom = new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
         {
-            new Blossom { Colour = Colours.Purple, Side = SKColor.Parse("#4E2160"), SideHeight = 9, TakesHits = false },
+            new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 9, TakesHits = false },
             new SceneObject("Number", Box.Inset(0, 4, 0, 0)) { multiplier },
         };
         SceneObject[] buttons =
@@ -109,7 +109,7 @@ internal static class HeadLook
         var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, Align.Left), Line(Scores, Align.Left));
         var target = Line(Names with { Size = 28 }, Align.Right);
         target.Colour = Colours.TextSoft;
-        var progress = new Bar { Back = SKColor.Parse("#DCE9F5"), Shadow = null, TakesHits = false };
+        var progress = new Bar { Back = Colours.Unfilled, Shadow = null, TakesHits = false };
         var reached = new SceneObject("Reached", Box.At(464, 66, 34, 34)) { new Picture { Name = "signs/check-fat-fill", Tint = Colours.Orange, TakesHits = false } };
         var header = new SoloHeader { Portrait = portrait, Name = name, Points = points, Target = target, Progress = progress, Reached = reached };
         _ = new SceneObject("Solo")

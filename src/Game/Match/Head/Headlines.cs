@@ -11,7 +11,7 @@ internal static class Headlines
     private const float Width = 640;
     private const float Largest = 1.35f;
 
-    private static readonly Shadow Lower = new(10, 0, SKColor.Parse("#4E2160"));
+    private static readonly Shadow Lower = new(10, 0, Colours.SidePurple);
 
     public static Text Make() => new()
     {

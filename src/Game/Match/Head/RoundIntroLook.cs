@@ -37,7 +37,7 @@ internal static class RoundIntroLook
                 },
                 new SceneObject("Shape")
                 {
-                    new Blossom { Colour = Colours.Purple, Side = SKColor.Parse("#4E2160"), SideHeight = 15, TakesHits = false },
+                    new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 15, TakesHits = false },
                 },
                 new SceneObject("Petals") { petals, petalClips },
                 new SceneObject("Multiplier") { multiplier },

@@ -119,7 +119,7 @@ internal static class TipsLook
 
     private static SceneObject Multiplier() => new("Blossom", Box.Sized(112, 112))
     {
-        new Blossom { Colour = Colours.Purple, Side = SKColor.Parse("#4E2160"), SideHeight = 8 },
+        new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 8 },
         new SceneObject("Number") { new Text { Content = "×5", Font = Fonts.Points with { Size = 50 }, Colour = SKColors.White } },
     };
 }

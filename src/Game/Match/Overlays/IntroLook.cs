@@ -44,7 +44,7 @@ internal static class IntroLook
     public static (SceneObject Badge, Text Number) Level(string name, SKPoint middle)
     {
         var number = new Text { Font = Fonts.Heading with { Size = 33 }, Colour = SKColors.White };
-        var badge = BadgeLook.Make(name, Box.Around(middle, 84), Colours.Purple, SKColor.Parse("#4E2160"), number);
+        var badge = BadgeLook.Make(name, Box.Around(middle, 84), Colours.Purple, Colours.SidePurple, number);
         return (badge, number);
     }
 

@@ -19,7 +19,7 @@ internal static class TrackedStatLook
     public static SceneObject Make()
     {
         var description = new Text { Font = Fonts.Heading with { Size = 28 }, Colour = Colours.Text, Align = Align.Left, ShrinkTo = 0.7f };
-        var progress = new Bar { Back = SKColor.Parse("#DCE9F5"), Shadow = null };
+        var progress = new Bar { Back = Colours.Unfilled, Shadow = null };
         var completed = new SceneObject("Completed", Box.At(66, 62, 44, 44))
         {
             new Ellipse { Fill = Colours.DarkBlue, Border = SKColors.White, BorderWidth = 4, TakesHits = false },

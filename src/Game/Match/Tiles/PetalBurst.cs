@@ -1,4 +1,5 @@
 using Engine;
+using Game.Look;
 using SkiaSharp;
 
 namespace MatchMain;
@@ -9,7 +10,7 @@ public sealed class PetalBurst : Drawable
     private const int Petals = 8;
     private const float Seconds = 0.3f;
 
-    private static readonly SKColor[] Colours = [SKColor.Parse("#FFC335"), SKColors.White, SKColor.Parse("#F9A21E")];
+    private static readonly SKColor[] Tints = [SKColor.Parse("#FFC335"), SKColors.White, Colours.Amber];
 
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly Glide way;
@@ -41,7 +42,7 @@ public sealed class PetalBurst : Drawable
             canvas.Save();
             canvas.Translate(rect.MidX, rect.MidY);
             canvas.RotateDegrees(360f / Petals * (i + 0.5f));
-            canvas.DrawOval(0, -distance, size * 0.65f, size, paint.In(Colours[i % Colours.Length], opacity * (1 - passed * passed)));
+            canvas.DrawOval(0, -distance, size * 0.65f, size, paint.In(Tints[i % Tints.Length], opacity * (1 - passed * passed)));
             canvas.Restore();
         }
     }

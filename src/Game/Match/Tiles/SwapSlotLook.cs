@@ -10,8 +10,8 @@ internal static class SwapSlotLook
     public static SceneObject Make()
     {
         var number = new Text { Font = Fonts.Chip with { Size = 27 }, Colour = Colours.Text };
-        var free = new SceneObject("Active") { new Ellipse { Fill = SKColor.Parse("#F9A21E") } };
-        var used = new SceneObject("Inactive") { new Ellipse { Fill = SKColor.Parse("#DCE9F5") } };
+        var free = new SceneObject("Active") { new Ellipse { Fill = Colours.Amber } };
+        var used = new SceneObject("Inactive") { new Ellipse { Fill = Colours.Unfilled } };
         return new SceneObject("SwapSlot", Box.Sized(42, 42))
         {
             free,
