@@ -99,7 +99,7 @@ internal static class ActionBarLook
         return made;
     }
 
-    private static Button Plain() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat };
+    public static Button Plain() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat };
 
     private static Button Paid() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat, Kind = ButtonKind.Price };
 

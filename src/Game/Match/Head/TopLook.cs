@@ -13,7 +13,7 @@ internal static class TopLook
     public static SceneObject Make()
     {
         var (menu, wildcard, moreGames) = (MenuLook.Make(), WildcardLook.Make(), MoreGames());
-        var (back, home, returnHome) = (HeadLook.Disc("signs/arrow-left-bold"), Home(), Home());
+        var (back, home, returnHome) = (HeadLook.Disc("signs/arrow-left-bold"), ActionBarLook.Plain(), ActionBarLook.Plain());
         var results = new Button { Kind = ButtonKind.Primary, Radius = Radii.ActionButton, Font = Fonts.ButtonLarge, Shadow = Shadows.ButtonOnMat };
         results.Text.Key = "match_results";
         return new SceneObject("Top")
@@ -37,8 +37,6 @@ internal static class TopLook
             },
         };
     }
-
-    private static Button Home() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat };
 
     private static SceneObject HomePlace(string name, float width, Button button)
     {
