@@ -19,7 +19,8 @@ internal static class Viewer
     {
         using var game = Open(out var clock);
         var scene = Templates.Has("Scenes/" + name) ? name : Templates.Has(name) && name.StartsWith("Scenes/") ? name[7..] : null;
-        game.Stage.Scenes.Load(scene ?? "Viewer");
+        // The match's pieces talk to each other, so none of them stands alone.
+        game.Stage.Scenes.Load(scene ?? (name.StartsWith("Match/") ? "MatchMain" : "Viewer"));
         Pass(game, clock, 0.1f);
         Texts.Current.Language = options.Language;
         if (scene == null && !Samples.Show(name, game) && Templates.Make(name) == null)
