@@ -1,9 +1,5 @@
-using Base;
-using Engine;
-using Game.Look;
 using Game.Start;
 using MorlenConnector;
-using SkiaSharp;
 
 namespace Game;
 

@@ -1,4 +1,3 @@
-using Base;
 using Engine;
 using Global;
 using SkiaSharp;

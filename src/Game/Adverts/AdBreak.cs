@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-
 /// <summary>Covers the whole screen for a moment, as an advert would.</summary>
 internal sealed class AdBreak : SceneComponent, ITakesEscape
 {

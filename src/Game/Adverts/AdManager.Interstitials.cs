@@ -36,6 +36,7 @@ public sealed partial class AdManager
     }
 
     /// <summary>Has the next one ready in time.</summary>
+    [Awaits(Feature.Adverts, "loads nothing")]
     public void LoadInterstitial()
     {
     }

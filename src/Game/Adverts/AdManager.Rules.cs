@@ -1,6 +1,3 @@
-using Base;
-using Global;
-
 /// <summary>Who may see which advert now.</summary>
 public sealed partial class AdManager
 {

@@ -1,6 +1,3 @@
-using Base;
-using Global;
-
 /// <summary>The one place where the game meets adverts: what may be shown when, and what comes of it.</summary>
 public sealed partial class AdManager
 {

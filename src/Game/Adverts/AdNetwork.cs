@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-
 /// <summary>
 /// Stands in for a network of adverts, which a desktop lacks: in place of an advert comes a short break. What was shown
 /// is remembered.

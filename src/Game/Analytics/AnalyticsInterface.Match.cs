@@ -1,5 +1,4 @@
 using BrastelApi.Happenings;
-using Global;
 using MorlenConnector;
 
 /// <summary>What happens in matches.</summary>

@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>What happens around matches: progress, rewards, adverts and other players.</summary>
 public sealed partial class AnalyticsInterface
 {

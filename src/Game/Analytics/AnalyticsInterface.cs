@@ -1,6 +1,5 @@
-using Base;
-
 /// <summary>What the game tells about its use. One method an event; callers know nothing of where it goes.</summary>
+[Awaits(Feature.Analytics, "its methods are empty")]
 public sealed partial class AnalyticsInterface
 {
     public static AnalyticsInterface Instance => World.Current.Get<AnalyticsInterface>();

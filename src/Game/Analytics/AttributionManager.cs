@@ -1,6 +1,5 @@
-using Base;
-
 /// <summary>Reports milestones of a player to whoever pays for bringing players in.</summary>
+[Awaits(Feature.Analytics, "its methods are empty")]
 public sealed class AttributionManager
 {
     public static AttributionManager Instance => World.Current.Get<AttributionManager>();

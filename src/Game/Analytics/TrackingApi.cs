@@ -1,6 +1,7 @@
 namespace Kov.Core.Tracking;
 
 /// <summary>The events of the tracking schema. Names of events and parameters are fixed by it.</summary>
+[Awaits(Feature.Analytics, "its methods are empty")]
 public static class TrackingApi
 {
     public static void Trackgame_started(

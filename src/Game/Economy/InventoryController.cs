@@ -1,5 +1,3 @@
-using Base;
-
 namespace Global;
 
 /// <summary>Wildcards, and the tickets and boosters of mini-games, which the player's own document holds.</summary>

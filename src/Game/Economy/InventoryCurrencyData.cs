@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>So many of one thing that the player holds outside the wallets.</summary>
 public sealed class InventoryCurrencyData(EventCurrencies currency, int amount, string? itemId)
 {

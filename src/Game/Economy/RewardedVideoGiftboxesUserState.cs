@@ -1,4 +1,3 @@
-using Global;
 using LuneroCommon;
 
 /// <summary>The two boxes of the shop that videos open.</summary>

@@ -1,6 +1,3 @@
-using Base;
-using Global;
-
 /// <summary>Wildcards: everybody gets one for nothing, and a match spends them.</summary>
 public sealed class WildcardController
 {

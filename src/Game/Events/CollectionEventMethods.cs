@@ -1,5 +1,3 @@
-using Base;
-
 /// <summary>Things to collect on the board during matches.</summary>
 public sealed class CollectionEventMethods : EventMethodsBase
 {

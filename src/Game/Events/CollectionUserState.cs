@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>What the player has collected in the current collection event.</summary>
 public sealed class CollectionUserState
 {

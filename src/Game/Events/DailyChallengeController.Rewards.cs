@@ -1,7 +1,4 @@
 using System.Globalization;
-using Base;
-using Engine;
-using Global;
 using Kov.Core.Tracking;
 
 /// <summary>What a streak gives, and what it costs to get it back.</summary>

@@ -1,5 +1,3 @@
-using Base;
-
 namespace Global;
 
 /// <summary>The rules of the matches that are always there: against the bot, against people, and the daily challenge.</summary>

@@ -4,6 +4,7 @@ using BrastelApi.Happenings;
 /// What one kind of timed event has going on. There are no such events yet, so nothing ever is; whoever asks finds the
 /// final questions here.
 /// </summary>
+[Awaits(Feature.Events, "never a happening, reward or content")]
 public abstract class EventMethodsBase
 {
     public bool HasActiveHappening() => HasActiveHappening(out _);

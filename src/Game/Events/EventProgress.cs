@@ -1,6 +1,4 @@
-using Base;
 using BrastelApi.Happenings;
-using Global;
 
 /// <summary>The player's progress in events, in the player's own document.</summary>
 public static class EventProgress

@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>Where the player stands in the leaderboard that everybody shares.</summary>
 public sealed class GlobalLeaderboardUserState
 {

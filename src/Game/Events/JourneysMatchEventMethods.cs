@@ -1,4 +1,3 @@
-using Base;
 using BrastelApi.Happenings;
 
 /// <summary>Rounds one after the other over a map.</summary>

@@ -1,7 +1,7 @@
-using Base;
 using BrastelApi.Happenings;
 
 /// <summary>Matches whose points compete for places.</summary>
+[Awaits(Feature.Events, "calls back as done and submits nothing")]
 public sealed class LeaderboardMatchEventMethods : EventMethodsBase
 {
     public static LeaderboardMatchEventMethods Get() => World.Current.Get<LeaderboardMatchEventMethods>();

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-
 namespace Game.Gallery;
 
 /// <summary>The lines of text between the widgets.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-
 namespace Game.Gallery;
 
 /// <summary>Match cards in all moods, and toasts, where the home screen has them.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
 using static Game.Gallery.Captions;
 
 namespace Game.Gallery;

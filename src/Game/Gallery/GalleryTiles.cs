@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using SkiaSharp;
 using static Game.Gallery.Captions;
 
 namespace Game.Gallery;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Base;
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using SkiaSharp;
 using static Game.Gallery.Captions;
 
 namespace Game.Gallery;

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using Global;
-
 namespace Game.Home;
 
 /// <summary>A card that leads back into a match.</summary>

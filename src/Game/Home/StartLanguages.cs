@@ -1,5 +1,3 @@
-using Global;
-
 namespace Game.Home;
 
 /// <summary>The languages on offer, each by the name that its speakers give it.</summary>

@@ -1,6 +1,3 @@
-using Game.Look;
-using Global;
-
 namespace Game.Home;
 
 internal static class StartSamples

@@ -1,11 +1,9 @@
 using BrastelApi;
-using Engine;
-using Game.Widgets;
-using Global;
 
 namespace Game.Home;
 
 /// <summary>Where a player arrives: who they are, what they own, and the way into a match.</summary>
+[Awaits(Feature.Home, "goes, with its looks and RunningMatchLook")]
 public sealed class StartScreen : SceneComponent
 {
     // Three fit beside each other; older matches come up as these end.

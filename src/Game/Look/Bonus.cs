@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game.Look;
 
 /// <summary>The colours of a bonus square. Nothing but bonuses and confetti uses them.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace Game.Look;
 
 /// <summary>What a button says by its colours. Orange goes, purple pays with gems, white does the rest.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace Game.Look;
 
 /// <summary>What a chip or badge says by its colours.</summary>

@@ -1,6 +1,4 @@
-using Engine;
 using Kov.Core.UI;
-using SkiaSharp;
 
 namespace Game.Look;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Look;
 
 /// <summary>The game's type: one face in three weights.</summary>

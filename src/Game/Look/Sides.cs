@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using SkiaSharp;
-
 namespace Game.Look;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game.Look;
 
 /// <summary>The colours of a letter tile, each pair from top to bottom, and the picture in its dish.</summary>

@@ -1,9 +1,7 @@
-using Engine;
-using Game.Look;
 using Game.Match.Card;
-using Game.Match.Head;
+using Game.Match.Header;
 using Game.Match.Tiles;
-using MatchMain;
+using Controller = MatchMain.Controller;
 
 namespace Game.Match;
 

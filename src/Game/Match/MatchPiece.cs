@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>A piece of the match's screen that all others find by its type.</summary>

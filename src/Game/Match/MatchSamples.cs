@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-using Global;
 using MatchMain;
 
 namespace Game.Match;

@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 /// <summary>Colours, gradients and pictures for the parts of a screen, applied in one go.</summary>
 public sealed class DynamicPalette(string id)
 {

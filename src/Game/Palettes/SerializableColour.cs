@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Base;
-using SkiaSharp;
 
 /// <summary>A colour as settings hold it: red, green, blue and alpha from 0 to 1, as in "1,0.5,0,1".</summary>
 [JsonConverter(typeof(SerializableColourConverter))]

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-
 namespace Game.Popups;
 
 internal static class ChestLook

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-
 namespace Game.Popups;
 
 /// <summary>Hints, each with the thing it speaks of.</summary>

@@ -1,7 +1,5 @@
-using Engine;
-using Game.Widgets;
-
 /// <summary>Explains one thing about the game, with a picture.</summary>
+[Awaits(Feature.Popups, "stands in for the paged popup and the daily challenge's own")]
 public sealed class HintPopup : MessagePopup
 {
     public required Button ContinueButton { get; init; }

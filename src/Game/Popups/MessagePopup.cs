@@ -1,9 +1,7 @@
-using Engine;
 using Game.Popups;
-using Game.Widgets;
-using Global;
 
 /// <summary>What plain messages share: a picture, a title, some text and buttons below.</summary>
+[Awaits(Feature.Home, "the download page is one that the service serves")]
 public abstract class MessagePopup : PopUp
 {
     public required MessageSheet Message { get; init; }

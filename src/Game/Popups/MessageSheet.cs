@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Widgets;
-
 namespace Game.Popups;
 
 /// <summary>The white sheet of a plain message. It grows with its text; what lies at its foot moves along.</summary>

@@ -1,7 +1,3 @@
-using Base;
-using Engine;
-using Game.Widgets;
-
 /// <summary>
 /// The component on top of every popup. The popup manager shows it when its turn comes; it closes itself through
 /// the manager.

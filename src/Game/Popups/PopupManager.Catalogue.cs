@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Global;
 
 /// <summary>How features show their popups: one member a popup, with its kind and importance.</summary>
@@ -85,6 +83,7 @@ public sealed partial class PopupManager
         EnqueuePopup(Make<QuitRestartPopup>(PopupTypes.QuitRestartPopup).Object, PopupTypes.QuitRestartPopup);
 
     /// <summary>Until there is a shop, says that the gems don't suffice.</summary>
+    [Awaits(Feature.Shop, "only says that gems are lacking")]
     public void ShowShopPopup(bool forceActive = false) => ShowInsufficientGemsPopup(forceActive);
 
     public void ShowHintMakeWordsPopup() => ShowHint(PopupTypes.HintMakeWords);

@@ -1,6 +1,4 @@
-using Base;
 using BrastelApi.Singleton;
-using Engine;
 
 namespace Global;
 

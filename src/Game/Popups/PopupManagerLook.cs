@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Global;
-
 namespace Game.Popups;
 
 internal static class PopupManagerLook

@@ -1,6 +1,3 @@
-using Game.Look;
-using Global;
-
 namespace Game.Popups;
 
 internal static class PopupSamples

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Widgets;
-
 /// <summary>Says how the day's chests fill, which are won, and when new ones come.</summary>
 public sealed class PvPChestExplanationPopup : MessagePopup
 {

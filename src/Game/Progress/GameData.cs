@@ -1,6 +1,3 @@
-using Base;
-using Global;
-
 /// <summary>The tables behind levels, rewards and statistics, as the remote settings have them.</summary>
 public sealed class GameData
 {

@@ -1,4 +1,3 @@
-using Base;
 using BrastelApi;
 
 namespace Global;
@@ -15,6 +14,7 @@ public sealed class ProgressionManager
     public static ProgressionManager Instance => World.Current.Get<ProgressionManager>();
 
     /// <summary>The rewards of a finished match. A tutorial match gives experience only, a match given up nothing.</summary>
+    [Awaits(Feature.TileMatch, "tickets are removed also while there is a mini-game")]
     public static List<EventReward> GetMatchConfigRewards(
         MatchReport matchReport, bool playerWon, bool playerResignedOrTimedOut, bool opponentResignedOrTimedOut)
     {
@@ -66,6 +66,7 @@ public sealed class ProgressionManager
     }
 
     /// <summary>Adds experience, which may lift the player by several levels.</summary>
+    [Awaits(Feature.Progress, "nothing tells of a new level")]
     public void AddExp(int expAmount, QvPrivateUserStateData data, QvPublicUserStateData publicData)
     {
         var tables = GameData.Instance;

@@ -1,8 +1,5 @@
-using Base;
-using Game.Look;
-using Global;
-
 /// <summary>Everything that can be won.</summary>
+[Awaits(Feature.Progress, "six tile backs written in code")]
 public sealed class ProgressionRewardTable
 {
     public const string TileBackPrefix = "TileBack_";

@@ -15,6 +15,7 @@ public sealed class ProgressionLevel
 }
 
 /// <summary>The settings document "NewProgressionSettings": what new players get and are told.</summary>
+[Awaits(Feature.Progress, "NewUserGems is never read")]
 public sealed class ProgressionSettings
 {
     public int NewUserGems { get; set; } = 10;

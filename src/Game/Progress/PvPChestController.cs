@@ -1,8 +1,5 @@
-using Base;
-using Engine;
-using Global;
-
 /// <summary>A ladder of chests that match points fill. It begins anew at the player's midnight.</summary>
+[Awaits(Feature.Progress, "update the chest reminders")]
 public sealed class PvPChestController
 {
     public PvPChestController() => ServerTimeUtil.OnServerOffsetUpdated += CheckResetChests;

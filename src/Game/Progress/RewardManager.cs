@@ -1,4 +1,3 @@
-using Base;
 using BrastelApi;
 
 namespace Global;
@@ -6,6 +5,7 @@ namespace Global;
 /// <summary>
 /// Hands out everything that is won. What needs a screen of its own to be opened stays among the unclaimed rewards.
 /// </summary>
+[Awaits(Feature.Progress, "chests, packs and shards stay unclaimed; showPopup is ignored")]
 public sealed class RewardManager
 {
     /// <summary>Screens that show what the player owns refresh.</summary>

@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>Looks up what can be won, and whether the player has it.</summary>
 public static class RewardUtil
 {

@@ -1,6 +1,3 @@
-using Engine;
-using Global;
-
 /// <summary>The statistics that have goals.</summary>
 public sealed class TrackedStatsTable
 {

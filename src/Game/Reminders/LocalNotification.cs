@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>A reminder that is planned for when the player is away. It is saved with its members in this order.</summary>
 public sealed class LocalNotification
 {

@@ -1,6 +1,4 @@
-using Base;
 using BrastelApi.Singleton;
-using Engine;
 
 /// <summary>
 /// Reminds the player of the game while it is not in front. The game keeps its own list of what is planned; this machine

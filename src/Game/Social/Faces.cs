@@ -1,5 +1,3 @@
-using Game.Widgets;
-
 namespace Global;
 
 /// <summary>Finds a face for everybody.</summary>

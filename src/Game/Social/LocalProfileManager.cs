@@ -1,11 +1,10 @@
 using System.Globalization;
-using Base;
 using BrastelApi;
-using Engine;
 
 namespace Global;
 
 /// <summary>Says how players, bots and guests are shown.</summary>
+[Awaits(Feature.Profiles, "every online opponent is anonymous; own pictures are never shown")]
 public sealed class LocalProfileManager
 {
     private readonly OpponentBook book = OpponentBook.Read();

@@ -1,6 +1,4 @@
-using Base;
 using BrastelApi;
-using Global;
 
 /// <summary>Counts what players do: towards goals that are kept here, and for the statistics that the service keeps.</summary>
 public sealed class StatsManager

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Base;
 using LuneroCommon;
 
 /// <summary>What there was between the player and one opponent.</summary>

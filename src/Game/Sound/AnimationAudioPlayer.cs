@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Plays the sounds that a clip's events name.</summary>
 public sealed class AnimationAudioPlayer : SceneComponent
 {

@@ -1,6 +1,4 @@
 using System.Reflection;
-using Base;
-using Engine;
 
 /// <summary>Passes a clip's events on to another object.</summary>
 public sealed class AnimationSendMessage : SceneComponent

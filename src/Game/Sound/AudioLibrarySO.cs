@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Base;
-using Engine;
 
 /// <summary>A tag and the clips that it plays together or by their index.</summary>
 public sealed record AudioEntry(string tag, SoundClip[] clip);

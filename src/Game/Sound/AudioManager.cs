@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-
 /// <summary>Plays sounds and music by their tags, unless the player wants none.</summary>
 public sealed class AudioManager : SceneComponent
 {

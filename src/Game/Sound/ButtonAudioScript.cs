@@ -1,6 +1,3 @@
-using Engine;
-using Game.Widgets;
-
 /// <summary>
 /// Lets a button click: one way when it leads on, another when it leads back. For what is no <see cref="Button"/>, which
 /// clicks by itself.

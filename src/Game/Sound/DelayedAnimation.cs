@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A clip that begins some time after it was asked for.</summary>
 public sealed record DelayedAnimation(ClipPlayer animation, Clip clip, float delay = 0)
 {

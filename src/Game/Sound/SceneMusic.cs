@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// Home and match have their music; on the way between them the last one goes on. It stops when the player mutes the
 /// game, and comes back after.

@@ -1,4 +1,3 @@
-using Base;
 using MorlenConnector;
 
 namespace Game.Start;

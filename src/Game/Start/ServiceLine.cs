@@ -1,6 +1,4 @@
-using Base;
 using BrastelApi;
-using Engine;
 using MorlenConnector;
 
 namespace Game.Start;
@@ -9,6 +7,7 @@ namespace Game.Start;
 /// The game's line to its service. The game never waits for it: what was known last time is there at once, and the
 /// rest follows when the service answers.
 /// </summary>
+[Awaits(Feature.Startup, "registers with accepted terms without asking")]
 public sealed class ServiceLine
 {
     private const double ShortestPause = 5;

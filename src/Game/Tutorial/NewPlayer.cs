@@ -1,4 +1,5 @@
 /// <summary>What a player starts with.</summary>
+[Awaits(Feature.Tutorial, "goes: it sets all tutorial flags as done")]
 internal static class NewPlayer
 {
     public static QvPrivateUserStateData MakeDocument()

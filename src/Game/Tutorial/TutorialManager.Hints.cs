@@ -1,5 +1,3 @@
-using Global;
-
 /// <summary>
 /// Hints that come when a player has done something, or not, often enough. Each has tiers: counts after which it comes.
 /// Those that point at things on the screen wait for the guide and neither count nor come yet.

@@ -1,6 +1,5 @@
-using Base;
-
 /// <summary>Guides new players. There are no chapters yet, so screens may report to it and ask it, but nothing runs.</summary>
+[Awaits(Feature.Tutorial, "never runs, drops conditions; pointing hints neither count nor come")]
 public sealed partial class TutorialManager
 {
     public static TutorialManager Instance => World.Current.Get<TutorialManager>();

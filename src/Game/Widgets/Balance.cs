@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>How much of a currency the player has: its picture over the left end of a white pill, 158 x 50.</summary>

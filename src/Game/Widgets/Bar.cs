@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>How far something has come, with words in its middle.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Our sign, as wide as its box: level badge, multiplier, discount, decoration.</summary>

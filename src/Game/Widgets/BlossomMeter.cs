@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>A blossom whose petals turn gold one after the other, clockwise from the top.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>The five-petal blossom around the origin, drawn for a radius of 100, first petal up.</summary>

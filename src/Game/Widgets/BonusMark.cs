@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Says what a bonus square does to the letter on it, 36 x 28 on a slot of 74.</summary>

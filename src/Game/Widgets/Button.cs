@@ -1,9 +1,3 @@
-using System.Numerics;
-using Base;
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>The colour that each state of a button multiplies its children's colours with.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Paints the body of a button: shadow, side, face, light along the top, and the ring of the keyboard.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Scales its object along a curve while it is pressed, and back when it is let go.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>A few words in a coloured pill, with a picture before them if you like. Not to be pressed.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Of several switches at most one is on. It can start with none.</summary>

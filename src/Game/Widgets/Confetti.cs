@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Blossoms and strips of paper in the colours of the bonuses. They begin anywhere in the object's box.</summary>

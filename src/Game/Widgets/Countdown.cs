@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Shows how long it is until a moment, and tells when it has come.</summary>

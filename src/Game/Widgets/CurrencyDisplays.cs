@@ -1,6 +1,4 @@
 using BrastelApi;
-using Engine;
-using SkiaSharp;
 
 namespace Game.Widgets;
 

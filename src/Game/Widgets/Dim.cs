@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Darkens everything below it and keeps it from being pressed. It listens to clicks beside a popup.</summary>

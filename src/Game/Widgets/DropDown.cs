@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Shows the chosen entry of a list, and opens the list when it is pressed.</summary>

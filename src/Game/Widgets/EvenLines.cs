@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Makes a text's box as narrow as its lines allow, so that no word is left alone in the last one.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Takes the colours out of what stands on a button that can't be pressed, and gives them back.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Gives a picture the height that its width asks for.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>A pill to write in. What is written, and all events, are those of its <see cref="Field"/>.</summary>

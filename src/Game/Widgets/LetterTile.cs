@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 public enum TileHold

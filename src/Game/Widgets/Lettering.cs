@@ -1,6 +1,3 @@
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>Single letters and numbers that painters draw themselves, always in the heavy face.</summary>

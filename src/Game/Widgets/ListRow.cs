@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>A person in a list, 702 x 90: place, portrait, name, a note below it, and a value or a button at the end.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>What a match waits for, and so how its card looks.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>One title shown by several labels at once, as words and their copies behind them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Makes room below a bar at the top of the screen while that bar is shown.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>A dot for each page, the current one highlighted.</summary>

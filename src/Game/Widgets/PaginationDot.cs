@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-
 namespace Game.Widgets;
 
 /// <summary>One dot of a <see cref="PaginationContainer"/>.</summary>

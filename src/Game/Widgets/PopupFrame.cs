@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>The white panel of a popup, usually 640 wide, with a close button over its upper right corner.</summary>

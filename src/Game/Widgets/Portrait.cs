@@ -1,8 +1,4 @@
-using Base;
-using Engine;
-using Game.Look;
 using Kov.Core.UI;
-using SkiaSharp;
 
 namespace Game.Widgets;
 

@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>White rays out of the middle of its box, fainter towards its edge.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>A white knob on a line, with a dot for each step. Its box is as high as the knob.</summary>

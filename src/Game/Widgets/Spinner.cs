@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-
 namespace Game.Widgets;
 
 /// <summary>Turns something while the player has to wait.</summary>

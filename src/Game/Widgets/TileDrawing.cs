@@ -1,7 +1,4 @@
 using System.Collections.Concurrent;
-using Engine;
-using Game.Look;
-using SkiaSharp;
 
 namespace Game.Widgets;
 

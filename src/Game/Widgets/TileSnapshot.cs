@@ -1,9 +1,3 @@
-using System.Numerics;
-using Base;
-using Engine;
-using Game.Look;
-using Global;
-
 namespace Game.Widgets;
 
 /// <summary>Pictures of tile backs and card packs, each made once and then shown wherever it is needed.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-
 namespace Game.Widgets;
 
 /// <summary>A white disc of 74 beside the matches, with a time or a count below its picture.</summary>

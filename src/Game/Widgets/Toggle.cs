@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Widgets;
 
 /// <summary>The switch of the settings, 104 x 56.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Widgets;
 
 /// <summary>Flips when it is pressed, and shows one of two objects when it has them.</summary>

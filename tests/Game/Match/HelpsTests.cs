@@ -1,5 +1,4 @@
 using Global;
-using MatchMain;
 using static Game.Tests.Match.MatchTable;
 using Model = MatchMain.Model;
 

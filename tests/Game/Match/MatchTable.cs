@@ -1,5 +1,4 @@
 using Base;
-using Engine;
 using Global;
 using MatchMain;
 using Controller = MatchMain.Controller;

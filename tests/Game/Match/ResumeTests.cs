@@ -1,4 +1,3 @@
-using Global;
 using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match;

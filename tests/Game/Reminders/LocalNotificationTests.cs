@@ -1,4 +1,3 @@
-using Base;
 using Engine;
 
 namespace Game.Tests.Reminders;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>How tiles fly onto one score line.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>How the squares of a score line look and what the player's language calls them.</summary>

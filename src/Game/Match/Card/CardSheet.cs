@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace Game.Match.Card;
 
 /// <summary>The white sheet of the score card. Its tab reaches up around the header of the player whose card shows.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>One slot of a score line: its bonus, a letter that is tried out, or a hint's letter.</summary>

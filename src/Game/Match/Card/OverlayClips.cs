@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>How badges and collectibles over a slot come, go and are won.</summary>

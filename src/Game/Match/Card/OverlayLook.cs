@@ -1,5 +1,3 @@
-using Engine;
-using Game.Widgets;
 using MatchMain;
 
 namespace Game.Match.Card;

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Widgets;
-
 namespace MatchMain;
 
 /// <summary>The end of a score line: the button that plays the word there, later the line's score.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>How a line's points arrive at its end.</summary>

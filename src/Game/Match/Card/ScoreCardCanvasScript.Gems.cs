@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>Counts the gem balance to its newest value. A <see cref="GemBalance"/> anywhere on the screen shows it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>Slides from one player's card to the other's.</summary>

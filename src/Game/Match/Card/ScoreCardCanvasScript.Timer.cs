@@ -1,9 +1,4 @@
 using System.Globalization;
-using Base;
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using Global;
 
 namespace MatchMain;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Game.Match.Card;
-using Game.Widgets;
-using Global;
 
 namespace MatchMain;
 

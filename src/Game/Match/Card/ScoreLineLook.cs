@@ -1,9 +1,5 @@
-using Engine;
-using Game.Look;
 using Game.Match.Tiles;
-using Game.Widgets;
 using MatchMain;
-using SkiaSharp;
 
 namespace Game.Match.Card;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>One score line: its slots and the points at its end.</summary>

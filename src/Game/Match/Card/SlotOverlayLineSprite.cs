@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>What lies over one of the player's score lines: multiplier badges and collectibles.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>What lies over one slot of the player's lines.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 internal static class TimerClips

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using SkiaSharp;
-
 namespace Game.Match.Overlays;
 
 /// <summary>A blossom with a white edge that stands on a face: a level, or the points of a full card.</summary>

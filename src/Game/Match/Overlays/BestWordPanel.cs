@@ -1,8 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using Global;
-
 namespace Game.Match.Overlays;
 
 /// <summary>The word of the match that gave most points, in tiles.</summary>

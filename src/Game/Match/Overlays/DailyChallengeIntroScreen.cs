@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Opens the daily challenge with the day of the streak.</summary>
 public sealed class DailyChallengeIntroScreen : IntroScreen
 {

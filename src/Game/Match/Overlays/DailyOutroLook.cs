@@ -1,8 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using SkiaSharp;
-
 namespace Game.Match.Overlays;
 
 /// <summary>The daily challenge's end: the sun, the streak, and the days to come.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Widgets;
-
 /// <summary>A goal of which the last part is reached before the player's eyes.</summary>
 public sealed class DailyTasksCompletedNotification : SceneComponent
 {

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Widgets;
-
 namespace Game.Match.Overlays;
 
 /// <summary>Faces fly between the match's header and the screens before and after it.</summary>

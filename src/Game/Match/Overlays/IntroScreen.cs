@@ -1,6 +1,4 @@
-using Engine;
 using Game.Match.Overlays;
-using Global;
 using MatchMain;
 
 /// <summary>Opens a match: who plays, or which event. It plays on over the match's scene and goes when it has ended.</summary>

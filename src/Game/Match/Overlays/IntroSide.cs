@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using Global;
-
 /// <summary>One player in a match's opening.</summary>
 public sealed class IntroSide : SceneComponent
 {

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace Game.Match.Overlays;
 
 /// <summary>How far the player's level is, and in a lighter gold what the match has added to it.</summary>

@@ -1,8 +1,5 @@
 using BrastelApi.Singleton;
-using Engine;
-using Game.Look;
 using Game.Match.Overlays;
-using Global;
 
 /// <summary>
 /// Owns what opens and closes a match, and what tells of goals reached in it. It outlives the scenes, so an intro plays

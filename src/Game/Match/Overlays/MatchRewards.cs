@@ -1,8 +1,3 @@
-using Engine;
-using Game.Match.Overlays;
-using Game.Widgets;
-using Global;
-
 /// <summary>A match's rewards with the offer to get more gems for a video.</summary>
 public sealed class MatchRewards : SceneComponent
 {

@@ -1,5 +1,3 @@
-using Engine;
-using Game.Look;
 using MatchMain;
 
 /// <summary>The ways out of the results: home, another match, or back to the board for a look.</summary>
@@ -16,6 +14,7 @@ public abstract partial class NewOutroScreenBase
     /// <summary>Buttons that rest while an advert begins.</summary>
     protected virtual IEnumerable<SceneObject> LeavingButtons => [HomeButton.Object];
 
+    [Awaits(Feature.Home, "the rating check on the way home")]
     public virtual void Button_HomeClick()
     {
         if (IsInterstitialFailCatch || Report.RoundData1.Count < FewestRoundsForAdvert || !AllowForInterstitialOnHomeClick())

@@ -1,4 +1,3 @@
-using Global;
 using Kov.Core.Tracking;
 
 /// <summary>Tells which moments of a match were special.</summary>

@@ -1,5 +1,4 @@
 using BrastelApi;
-using Global;
 
 /// <summary>Counts the match: for the statistics of the service and towards the player's goals.</summary>
 public abstract partial class NewOutroScreenBase

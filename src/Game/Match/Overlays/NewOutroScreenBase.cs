@@ -1,7 +1,3 @@
-using Engine;
-using Game.Widgets;
-using Global;
-
 /// <summary>
 /// Closes a match: books its results once, shows them, and leads on. Everything is booked when the screen is made; what
 /// is clicked, skipped or opened again later changes no number.

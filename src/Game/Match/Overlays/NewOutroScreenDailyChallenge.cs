@@ -1,6 +1,4 @@
-using Engine;
 using Game.Match.Overlays;
-using Global;
 using MatchMain;
 
 /// <summary>Closes the daily challenge with the streak and its next reward.</summary>

@@ -1,7 +1,5 @@
-using Engine;
-using Global;
-
 /// <summary>Closes a match that counts for an event's leaderboard.</summary>
+[Awaits(Feature.Events, "HomeButtonShown is empty; shows the match's score, not the event's")]
 public sealed class NewOutroScreenLeaderboards : NewOutroScreenSingleplayer
 {
     public required Text StandingTitle { get; init; }

@@ -1,11 +1,8 @@
-using Engine;
-using Game.Look;
 using Game.Match.Overlays;
-using Game.Widgets;
-using Global;
 using MatchMain;
 
 /// <summary>Closes a match against a person or the bot.</summary>
+[Awaits(Feature.Rooms, "recorded means bot; a new game only against the bot")]
 public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 {
     public required OutroGround Ground { get; init; }

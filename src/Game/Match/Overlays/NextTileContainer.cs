@@ -1,6 +1,3 @@
-using Engine;
-using Game.Widgets;
-
 /// <summary>Says how many days it is to the streak's next tile back.</summary>
 public sealed class NextTileContainer : SceneComponent
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Match.Overlays;
 
 /// <summary>How results come onto the screen: what is new springs up a little, and the buttons come last.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Match.Overlays;
 
 /// <summary>Behind the results: rays and confetti for what went well, a calm sky for the rest.</summary>

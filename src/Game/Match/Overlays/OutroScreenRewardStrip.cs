@@ -1,6 +1,4 @@
-using Engine;
 using Game.Match.Overlays;
-using Global;
 
 /// <summary>The row of rewards on an outro. What the win added stands beside what the match gives anyway.</summary>
 public sealed class OutroScreenRewardStrip : SceneComponent

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-
 namespace Game.Match.Overlays;
 
 internal static class OverlayLook

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Look;
-using Global;
 using MatchMain;
 
 namespace Game.Match.Overlays;
@@ -40,7 +37,7 @@ internal static class OverlaySamples
     public static SceneObject DailyBegins()
     {
         MatchOverlayController.Instance!.SpawnDailyChallengeIntro();
-        return Head.HeadSamples.Daily();
+        return Header.HeadSamples.Daily();
     }
 
     [Sample("DailyChallengeIntro")]

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Widgets;
-using Global;
 using MatchMain;
 
 namespace Game.Match.Overlays;

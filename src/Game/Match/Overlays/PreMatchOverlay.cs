@@ -1,5 +1,4 @@
 using BrastelApi.Singleton;
-using Engine;
 
 /// <summary>Covers the screen from an advert on until the match after it is there.</summary>
 public sealed class PreMatchOverlay : Singleton<PreMatchOverlay>

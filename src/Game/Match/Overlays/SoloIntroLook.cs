@@ -1,8 +1,4 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
 using MatchMain;
-using SkiaSharp;
 
 namespace Game.Match.Overlays;
 

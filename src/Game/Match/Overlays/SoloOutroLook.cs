@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-
 namespace Game.Match.Overlays;
 
 /// <summary>The results of matches without an opponent.</summary>

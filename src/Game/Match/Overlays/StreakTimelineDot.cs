@@ -1,6 +1,4 @@
-using Engine;
 using Game.Match.Overlays;
-using Game.Widgets;
 
 /// <summary>One day on the streak's timeline.</summary>
 public sealed class StreakTimelineDot : SceneComponent

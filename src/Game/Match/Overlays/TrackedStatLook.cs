@@ -1,8 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using SkiaSharp;
-
 namespace Game.Match.Overlays;
 
 internal static class TrackedStatLook

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Tells that a task or an achievement reached its next step. It waits hidden until it is its turn.</summary>
 public sealed class TrackedStatNotification : SceneComponent
 {

@@ -1,6 +1,3 @@
-using Base;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Fills the tray: at the start of a round and after each swap.</summary>

@@ -1,7 +1,3 @@
-using Base;
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Ends the match, by points, by time or because the player gives up, and leads out of it.</summary>
@@ -49,6 +45,7 @@ public sealed partial class Controller
 
     public void MenuOverlayClick() => topBar.HideMenu();
 
+    [Awaits(Feature.Rooms, "alsoReport is ignored, as is canResignAndBlock in the header and the menu")]
     public void ResignClicked(bool alsoReport)
     {
         topBar.HideMenu();

@@ -1,6 +1,4 @@
 using BrastelApi.Happenings;
-using Engine;
-using Global;
 
 namespace MatchMain;
 

@@ -1,7 +1,3 @@
-using Base;
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Swaps and hints: what the player may ask for during a round, free, for gems or for a video.</summary>

@@ -1,7 +1,3 @@
-using Base;
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>
@@ -16,6 +12,7 @@ public sealed partial class Controller
     private const float BeforeTheirBonus = 1.7f;
 
     /// <summary>Takes over all rounds that the opponent has played so far, and shows the next if it is awaited.</summary>
+    [Awaits(Feature.Rooms, "nothing calls it")]
     public void OpponentRoundsArrived(IReadOnlyList<RoundData> theirRounds)
     {
         var known = report.RoundData2.Count;

@@ -1,6 +1,4 @@
 using BrastelApi;
-using Engine;
-using Global;
 
 namespace MatchMain;
 

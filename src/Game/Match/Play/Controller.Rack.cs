@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>Moves letters between tray and rack, and shows on the card where the rack's word fits.</summary>

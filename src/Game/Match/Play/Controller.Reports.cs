@@ -1,5 +1,4 @@
 using System.Globalization;
-using Global;
 using Kov.Core.Tracking;
 
 namespace MatchMain;
@@ -13,6 +12,7 @@ public sealed partial class Controller
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    [Awaits(Feature.Rooms, "friend, recorded and the opponent's id, also in ReportEnd")]
     private void ReportRound(ScoreLineData? line, string? word, int points)
     {
         var rounds = model.scoreLines1.Count;
@@ -122,6 +122,7 @@ public sealed partial class Controller
         }
     }
 
+    [Awaits(Feature.Events, "the collection's configuration and lists")]
     private void ReportEnd()
     {
         if (globalModel.CurrentEventConfig is not { } configuration)

@@ -1,6 +1,3 @@
-using Base;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Rebuilds the match from its report, be it new or played for a while.</summary>
@@ -11,6 +8,7 @@ public sealed partial class Controller
     /// <summary>Tiles of the coming round were dealt in an earlier visit.</summary>
     private bool isJustResumed;
 
+    [Awaits(Feature.Events, "collectables are never active")]
     public void BeginNewMatch()
     {
         opponentPlaysFirst = report.EventGameType == EventGameType.Journey

@@ -1,6 +1,3 @@
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Opens each round: its announcement, the opponent's word where it comes first, and the tiles.</summary>

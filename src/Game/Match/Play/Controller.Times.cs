@@ -1,5 +1,3 @@
-using Base;
-
 namespace MatchMain;
 
 /// <summary>Measures how long the match is played and keeps its clock with it.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Offers a tip when a player does nothing for a while: how to make a word, and how to play one.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using Global;
 using Kov.Core.Tracking;
 
 namespace MatchMain;

@@ -1,6 +1,3 @@
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>Plays the player's word, or none, and closes the round.</summary>
@@ -32,6 +29,7 @@ public sealed partial class Controller
     public void PlayerBonusAnimCallback() => canvas.UpdateScore(1, includeBonus: true, tickUp: true);
 
     /// <summary>Plays a word on a line; without both the round is skipped.</summary>
+    [Awaits(Feature.Rooms, "send the round, fill the chest")]
     public void SubmitOurWord(ScoreLineData? line, string? word)
     {
         if (!IsBuilding)

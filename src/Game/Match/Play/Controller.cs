@@ -1,7 +1,3 @@
-using Base;
-using Engine;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>

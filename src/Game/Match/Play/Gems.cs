@@ -1,5 +1,4 @@
 using BrastelApi;
-using Global;
 
 namespace MatchMain;
 

@@ -1,8 +1,3 @@
-using Base;
-using Engine;
-using Game.Widgets;
-using Global;
-
 namespace Game.Match.Start;
 
 /// <summary>Spells the language's "hello" in letter tiles on an arc; they hop one after the other.</summary>

@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-
 namespace Global;
 
 /// <summary>Leads home from a match that can't go on, and says why.</summary>

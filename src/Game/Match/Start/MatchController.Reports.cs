@@ -1,5 +1,3 @@
-using Base;
-
 namespace Global;
 
 /// <summary>The matches that are still played, and how well the player did lately.</summary>

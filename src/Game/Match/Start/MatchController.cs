@@ -1,4 +1,3 @@
-using Base;
 using BrastelApi;
 using BrastelApi.Happenings;
 
@@ -8,6 +7,7 @@ namespace Global;
 /// Starts every kind of match: makes its rules current, finds or makes its report, and opens the match intro, which
 /// does the rest.
 /// </summary>
+[Awaits(Feature.Rooms, "only bot and daily matches start and resume; isInstant is always false")]
 public sealed partial class MatchController
 {
     private const float WeakestBot = 40;

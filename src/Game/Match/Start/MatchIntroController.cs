@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-using Global;
 using Kov.Core.Tracking;
 
 namespace MatchIntro;
@@ -102,6 +99,7 @@ public sealed class Controller : SceneComponent
         ReportStart(configuration, skipsIntro);
     }
 
+    [Awaits(Feature.Rooms, "friend, recorded and the opponent's id")]
     private void ReportStart(EventConfigurationBase configuration, bool skipsIntro)
     {
         var board = string.Concat(report.BoardRows!.Select(row => row.TileTypes.Count));

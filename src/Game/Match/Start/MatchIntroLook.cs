@@ -1,9 +1,5 @@
-using System.Numerics;
-using Engine;
-using Game.Look;
-using Game.Match.Head;
-using Game.Widgets;
-using MatchIntro;
+using Game.Match.Messages;
+using Controller = MatchIntro.Controller;
 
 namespace Game.Match.Start;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Match.Tiles;
 
 internal static class BagClips

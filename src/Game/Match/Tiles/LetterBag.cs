@@ -1,6 +1,5 @@
-using System.Numerics;
-using Engine;
 using MatchMain;
+using Model = MatchMain.Model;
 
 namespace Game.Match.Tiles;
 

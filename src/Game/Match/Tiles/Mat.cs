@@ -1,7 +1,5 @@
-using Base;
-using Engine;
-using Game.Look;
 using MatchMain;
+using Model = MatchMain.Model;
 
 namespace Game.Match.Tiles;
 

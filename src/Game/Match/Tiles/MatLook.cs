@@ -1,8 +1,3 @@
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using SkiaSharp;
-
 namespace Game.Match.Tiles;
 
 /// <summary>The blue mat with the sunk places for rack and tray.</summary>

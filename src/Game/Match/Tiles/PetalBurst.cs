@@ -1,7 +1,3 @@
-using Engine;
-using Game.Look;
-using SkiaSharp;
-
 namespace MatchMain;
 
 /// <summary>Petals that fly out of the middle once, and are gone.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>One free swap or hint, as a numbered slot in its button.</summary>
 public sealed class SwapSlot : SceneComponent

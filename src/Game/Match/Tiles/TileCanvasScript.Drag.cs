@@ -1,6 +1,3 @@
-using Base;
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>Takes a held tile into the rack, out of it and along it.</summary>

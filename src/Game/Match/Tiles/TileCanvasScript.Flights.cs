@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>Flies tiles between tray and rack.</summary>

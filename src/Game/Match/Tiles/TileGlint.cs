@@ -1,6 +1,3 @@
-using Engine;
-using SkiaSharp;
-
 namespace MatchMain;
 
 /// <summary>A light that runs over a tile's face.</summary>

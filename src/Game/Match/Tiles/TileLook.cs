@@ -1,6 +1,4 @@
-using Engine;
 using Game.Match.Card;
-using Game.Widgets;
 using MatchMain;
 
 namespace Game.Match.Tiles;

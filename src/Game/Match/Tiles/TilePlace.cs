@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace MatchMain;
 
 /// <summary>Where a tile lies on the canvas, how large and how turned.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Widgets;
-
 namespace MatchMain;
 
 /// <summary>Follows the pointer that holds it.</summary>

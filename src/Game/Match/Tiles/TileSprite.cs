@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine;
-using Game.Look;
-using Game.Widgets;
-using Global;
-
 namespace MatchMain;
 
 /// <summary>One letter tile that can be tapped and dragged.</summary>

@@ -1,7 +1,4 @@
-using Engine;
-using Game.Look;
 using MatchMain;
-using SkiaSharp;
 
 namespace Game.Match.Tiles;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LuneroCommon;
 
 /// <summary>Shows and hides its object by an animator.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LuneroCommon;
 
 /// <summary>Shows and hides an object of several parts, each of which comes after a delay of its own and calls back.</summary>

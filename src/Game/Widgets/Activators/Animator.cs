@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LuneroCommon;
 
 /// <summary>Keeps an object shown or hidden and plays the clip between the two.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LuneroCommon;
 
 /// <summary>What one player plays while the object comes, stays and goes.</summary>

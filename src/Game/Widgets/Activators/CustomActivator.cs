@@ -1,5 +1,3 @@
-using Engine;
-
 namespace LuneroCommon;
 
 public delegate void ActivatorCallback();

@@ -1,0 +1,53 @@
+namespace Base;
+
+/// <summary>What is still being built; see <see cref="AwaitsAttribute"/>.</summary>
+public enum Feature
+{
+    Rooms,
+
+    Startup,
+
+    Popups,
+
+    Home,
+
+    Progress,
+
+    Road,
+
+    DailyTasks,
+
+    Shop,
+
+    Campaigns,
+
+    Collections,
+
+    Events,
+
+    EventScreens,
+
+    Statistics,
+
+    Friends,
+
+    Profiles,
+
+    Chat,
+
+    Puzzle,
+
+    TileMatch,
+
+    Tutorial,
+
+    Survey,
+
+    Analytics,
+
+    Adverts,
+
+    Help,
+
+    TestersPanel,
+}

@@ -1,0 +1,138 @@
+using Game.Match.Card;
+using MatchMain;
+
+namespace Game.Match.Actions;
+
+/// <summary>The buttons below the tray: a picture above a word on each.</summary>
+internal static class ActionBarLook
+{
+    private const float Top = 1178;
+    private const float Height = 104;
+
+    private static readonly Font Words = Fonts.Button with { Size = 28 };
+
+    public static SceneObject Wildcard()
+    {
+        var button = Plain();
+        var tile = new LetterTile { Style = TileStyle.Wildcard, HasShadow = false, TakesHits = false };
+        var count = new Badge { Kind = ChipKind.Owned, TakesHits = false };
+        var made = Place("Wildcard", button);
+        made.Add(new SceneObject("Tile", Above(44, 44, 34)) { tile });
+        made.Add(Word("match_wildcard", out _));
+        made.Add(new SceneObject("Count", Corner(34, 34, -15, 12)) { count });
+        made.Add(new WildcardButton { Button = button, Tile = tile, Count = count });
+        made.Tag = TutorialTerms.TAG_AREA_WILDCARD_BUTTON;
+        return made;
+    }
+
+    public static SceneObject ShuffleClear()
+    {
+        var button = Plain();
+        var icon = new Picture { Name = "signs/shuffle-bold", Tint = Colours.Text, TakesHits = false };
+        var made = Place("ShuffleClear", button);
+        made.Add(new SceneObject("Icon", Above(42, 42, 36)) { icon });
+        made.Add(Word("match_shuffle", out var label));
+        made.Add(new ShuffleClearButton { Button = button, Icon = icon, Label = label });
+        return made;
+    }
+
+    public static SceneObject FreeSwaps()
+    {
+        var button = Plain();
+        var slots = new SceneObject("Slots", Above(236, 42, 38)) { new Row { Along = Engine.Place.Middle, Spacing = 8 } };
+        var price = Price(out var cost, Colours.Text);
+        var made = Place("Swap", button);
+        made.Add(slots);
+        made.Add(price);
+        made.Add(Word("swap_button", out _));
+        made.Add(new SwapButton { Button = button, FreeFace = slots, PriceFace = price, SlotRow = slots, Cost = cost });
+        made.Tag = TutorialTerms.TAG_AREA_SWAP_BUTTON;
+        return made;
+    }
+
+    public static SceneObject Hint()
+    {
+        var button = Paid();
+        var made = Place("Hint", button);
+        made.Add(Price(out var cost, SKColors.White));
+        made.Add(Word("match_hint", out var label));
+        label.Colour = SKColors.White;
+        made.Add(new HintButton { Button = button, Cost = cost });
+        return made;
+    }
+
+    public static SceneObject ForGems(bool isSwap)
+    {
+        var button = Paid();
+        var made = Place(isSwap ? "GemSwap" : "GemHint", button);
+        made.Add(Price(out var cost, SKColors.White));
+        made.Add(Word(isSwap ? "swap_button" : "match_hint", out var label));
+        label.Colour = SKColors.White;
+        var balance = ScoreCardLook.MakeGemBalance();
+        balance.Box.CopyFrom(new Box
+        {
+            // It grows to the left.
+            AnchorMin = new(1),
+            AnchorMax = new(1),
+            Pivot = new(1, 0.5f),
+            Offset = new(7, isSwap ? 7 : -6),
+            ExtraSize = new(80, 32),
+        });
+        made.Add(balance);
+        made.Add(Collectible(out var collectible));
+        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost, Collectible = collectible });
+        return made;
+    }
+
+    public static SceneObject ForVideo(bool isSwap)
+    {
+        var button = Plain();
+        var made = Place(isSwap ? "VideoSwap" : "VideoHint", button);
+        made.Add(new SceneObject("Icon", Above(46, 46, 36)) { new Picture { Name = "signs/play-circle-fill", Tint = Colours.Text, TakesHits = false } });
+        made.Add(Word(isSwap ? "swap_button" : "match_free_hint", out _));
+        made.Add(Collectible(out var collectible));
+        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true, Collectible = collectible });
+        return made;
+    }
+
+    public static Button Plain() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat };
+
+    private static Button Paid() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat, Kind = ButtonKind.Price };
+
+    private static SceneObject Place(string name, Button button) => new(name, Box.At(24, Top, 215, Height)) { button };
+
+    private static SceneObject Price(out Text cost, SKColor colour)
+    {
+        cost = new Text { Font = Fonts.Points with { Size = 40 }, Colour = colour, Content = "10" };
+        return new SceneObject("Price", Above(180, 44, 36))
+        {
+            new Row { Along = Engine.Place.Middle, Spacing = 7 },
+            new SceneObject("Gem", Box.Sized(35, 35)) { new Picture { Name = "own/gem", TakesHits = false } },
+            new SceneObject("Cost") { cost },
+        };
+    }
+
+    public static SceneObject Word(string term, out Text label)
+    {
+        label = new Text { Font = Words, Colour = Colours.Text, Key = term, ShrinkTo = 0.7f };
+        return new SceneObject("Word", new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Offset = new(0, -74), ExtraSize = new(-14, 38) }) { label };
+    }
+
+    private static SceneObject Collectible(out Picture picture)
+    {
+        picture = new Picture { TakesHits = false };
+        return new SceneObject("Collectible", Box.At(-6, -14, 42, 42))
+        {
+            new Ellipse { Shadow = Shadows.Pill, TakesHits = false },
+            new SceneObject("Picture", Box.Inset(6, 6, 6, 6)) { picture },
+        };
+    }
+
+    /// <summary>In the middle of the button's upper half.</summary>
+    public static Box Above(float width, float height, float down) =>
+        new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Offset = new(0, -down), ExtraSize = new(width, height) };
+
+    /// <summary>On the button's upper right corner.</summary>
+    private static Box Corner(float width, float height, float right, float down) =>
+        new() { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Offset = new(right, -down), ExtraSize = new(width, height) };
+}

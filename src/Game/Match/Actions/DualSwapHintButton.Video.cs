@@ -1,0 +1,98 @@
+namespace MatchMain;
+
+/// <summary>The way through a video: counted before it plays, rewarded after it.</summary>
+public sealed partial class DualSwapHintButton
+{
+    private const float AfterVideo = 0.4f;
+    private const float BetweenTries = 0.1f;
+
+    /// <summary>Rewards as if a video had been watched.</summary>
+    public void DebugWatchAdClick()
+    {
+        BeginWatching();
+        Reward(AnalyticsInterface.GetNewLinkID());
+    }
+
+    private void OfferVideo()
+    {
+        if (!AdManager.Instance.RewardedAdAvailable)
+        {
+            return;
+        }
+
+        AnalyticsInterface.Instance.OnRewardedVideoSwapOffered();
+        BeginWatching();
+        var transaction = AnalyticsInterface.GetNewLinkID();
+        AdManager.Instance.PlayRewardedVideo(
+            IsSwap ? "FreeSwap" : "FreeHint",
+            IsSwap ? "Swap" : "Hint",
+            1,
+            IsSwap ? RewardedAdType.PvpVideoSwap : RewardedAdType.DailyChallengeHint,
+            isEarned => VideoEnded(isEarned, transaction),
+            rewardedTransactionId: transaction);
+    }
+
+    private void BeginWatching()
+    {
+        Controller.WatchingVideo = true;
+        var save = SaveDataManager.Instance;
+        var watches = save.RewardedAdWatches;
+        watches.RemoveAll(watch => watch.AdType is RewardedAdType.PvpVideoSwap or RewardedAdType.DailyChallengeHint);
+        save.SaveRewardedAdWatched(watches);
+        if (Global.Model.getInstance().currentMatchReport is { } report)
+        {
+            AdManager.Instance.SaveAdWatched(RewardedAdType.PvpSwapOrHint, AdManager.Instance.GetSwapHintSubType(report.InterstitialType));
+            report.RewardedVideoSwapsHintsUsed++;
+            report.RewardedVideoSwapsHintsShowDateTime = new() { Date = Clock.Current.LocalNow };
+        }
+    }
+
+    private void VideoEnded(bool isEarned, string transaction)
+    {
+        // The match's screen may be gone by now.
+        if (!this.Alive())
+        {
+            return;
+        }
+
+        if (isEarned)
+        {
+            Reward(transaction);
+            return;
+        }
+
+        SwapReport.Paid(IsSwap, null, "no reward", transaction);
+        Controller.WatchingVideo = false;
+    }
+
+    private void Reward(string transaction)
+    {
+        IsBusy = true;
+        Button.Interactable = false;
+        After(AfterVideo, () => UseWhenPossible(transaction));
+    }
+
+    /// <summary>Whatever the player has begun meanwhile comes first, so that nobody has watched for nothing.</summary>
+    private void UseWhenPossible(string transaction)
+    {
+        if (Match is not { IsItMyGo: true, roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked } || !HasLetters)
+        {
+            After(BetweenTries, () => UseWhenPossible(transaction));
+            return;
+        }
+
+        SwapReport.Paid(IsSwap, null, null, transaction);
+        Use(0);
+        UserStateUtil.Data.PvpVideosWatchedToday++;
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        After(SecondsBetweenClicks, EndWatching);
+    }
+
+    private void EndWatching()
+    {
+        nextCheck = SecondsBetweenChecks;
+        IsBusy = false;
+        CheckVideo();
+        Controller.WatchingVideo = false;
+    }
+}

@@ -1,0 +1,45 @@
+namespace MatchMain;
+
+/// <summary>Shuffles the tray, or clears the rack when letters lie there.</summary>
+public sealed class ShuffleClearButton : SceneComponent
+{
+    public required Button Button { get; init; }
+
+    public required Picture Icon { get; init; }
+
+    public required Text Label { get; init; }
+
+    private static Model Match => Model.getInstance();
+
+    /// <summary>A wildcard stays on the rack, so there is nothing to clear when it lies there alone.</summary>
+    private static bool Clears => Match.GetRackTiles().Any(tile => !tile.IsWildcard);
+
+    public void UpdateButton()
+    {
+        Object.Active = UserStateUtil.Data.CompletedGameTutorial
+            && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
+        Icon.Name = Clears ? "signs/arrow-fat-lines-down-fill" : "signs/shuffle-bold";
+        Label.Key = Clears ? "match_clear" : "match_shuffle";
+    }
+
+    protected override void Wake() => Button.Clicked += Click;
+
+    private void Click()
+    {
+        if (Match.lockState != Model.LockState.unlocked)
+        {
+            return;
+        }
+
+        if (Clears)
+        {
+            Controller.getInstance().Clear();
+        }
+        else
+        {
+            Controller.getInstance().Shuffle();
+        }
+
+        UpdateButton();
+    }
+}

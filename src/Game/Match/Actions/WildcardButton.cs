@@ -1,0 +1,49 @@
+namespace MatchMain;
+
+/// <summary>The player's wildcards. It asks before it spends one.</summary>
+public sealed class WildcardButton : SceneComponent
+{
+    private static readonly TileStyle Spent = TileStyle.Wildcard with
+    {
+        Face = new("#B7C3DC", "#8C9AC0"),
+        Dish = new("#7483AE", "#9FACCE"),
+        Side = new("#5F6E9C", "#4B5985"),
+    };
+
+    public required Button Button { get; init; }
+
+    public required LetterTile Tile { get; init; }
+
+    public required Badge Count { get; init; }
+
+    private static Model Match => Model.getInstance();
+
+    public void UpdateButton()
+    {
+        var data = UserStateUtil.Data;
+        Object.Active = data is { CompletedGameTutorial: true, CompletedTobiroChallengeTutorial: true }
+            && Global.Model.getInstance().CurrentEventConfig?.EventGameType != EventGameType.DailyChallenge
+            && WildcardController.Instance.IsWildcardAvailable
+            && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
+        var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
+        Tile.Style = count > 0 && !Match.IsWildCardActive ? TileStyle.Wildcard : Spent;
+        Count.Number = count;
+    }
+
+    protected override void Wake()
+    {
+        Button.Clicked += Click;
+        WildcardController.Instance.OnWildcardsUpdated += UpdateButton;
+    }
+
+    protected override void Destroyed() => WildcardController.Instance.OnWildcardsUpdated -= UpdateButton;
+
+    private static void Click()
+    {
+        if (Match.lockState == Model.LockState.unlocked)
+        {
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_WILDCARD_BUTTON_CLICKED);
+            TopCanvasScript.getInstance().ShowWilecardSelector();
+        }
+    }
+}

@@ -1,4 +1,0 @@
-using Engine;
-
-/// <summary>Marks the tip about the full card.</summary>
-public sealed class QuintleTip : SceneComponent;

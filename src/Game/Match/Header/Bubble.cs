@@ -1,0 +1,23 @@
+namespace MatchMain;
+
+/// <summary>A round speech bubble with a tail to its upper left.</summary>
+public sealed class Bubble : Shape
+{
+    private const float Tail = 20;
+
+    protected override SKPath MakeOutline(SKRect rect)
+    {
+        using var body = new SKPathBuilder();
+        body.AddRoundRect(rect, rect.Height / 2, rect.Height / 2);
+        using var tail = new SKPathBuilder();
+        var left = rect.Left + rect.Height * 0.6f;
+        tail.MoveTo(left, rect.Top - Tail);
+        tail.QuadTo(left + 34, rect.Top - Tail + 2, left + 42, rect.Top + 8);
+        tail.LineTo(left + 14, rect.Top + 8);
+        tail.QuadTo(left + 14, rect.Top - 8, left, rect.Top - Tail);
+        tail.Close();
+        using var round = body.Detach();
+        using var tip = tail.Detach();
+        return round.Op(tip, SKPathOp.Union);
+    }
+}

@@ -1,0 +1,72 @@
+using Game.Match.Actions;
+using Game.Match.Menu;
+using MatchMain;
+
+namespace Game.Match.Header;
+
+/// <summary>The buttons that lead out of a match, and the place for what opens over it.</summary>
+internal static class TopLook
+{
+    [Template("Match/Top")]
+    public static SceneObject Make()
+    {
+        var (menu, wildcard, moreGames) = (MenuLook.Make(), WildcardLook.Make(), MoreGames());
+        var (back, home, returnHome) = (HeadLook.Disc("signs/arrow-left-bold"), ActionBarLook.Plain(), ActionBarLook.Plain());
+        var results = new Button { Kind = ButtonKind.Primary, Radius = Radii.ActionButton, Font = Fonts.ButtonLarge, Shadow = Shadows.ButtonOnMat };
+        results.Text.Key = "match_results";
+        return new SceneObject("Top")
+        {
+            new SceneObject("BackButton", Box.At(20, 44, 60, 60)) { back },
+            HomePlace("HomeButton", 219, home),
+            HomePlace("ReturnHomeButton", 702, returnHome),
+            new SceneObject("ResultsButton", Box.At(24, 1178, 702, 104)) { results },
+            moreGames,
+            menu,
+            wildcard,
+            new TopCanvasScript
+            {
+                Menu = menu.Get<InGameMenuScript>()!,
+                WildcardConfirmation = wildcard.Get<WildcardConfirmation>()!,
+                MoreGames = moreGames.Get<MoreGamesScript>()!,
+                BackButton = back,
+                HomeButton = home,
+                ReturnHomeButton = returnHome,
+                ResultsButton = results,
+            },
+        };
+    }
+
+    private static SceneObject HomePlace(string name, float width, Button button)
+    {
+        var place = new SceneObject(name, Box.At(24, 1178, width, 104)) { button };
+        place.Add(new SceneObject("Icon", ActionBarLook.Above(38, 38, 36)) { new Picture { Name = "signs/house-fill", Tint = Colours.Text, TakesHits = false } });
+        place.Add(ActionBarLook.Word("match_home", out _));
+        return place;
+    }
+
+    private static SceneObject MoreGames()
+    {
+        var show = new Button { Kind = ButtonKind.Primary, Radius = Radii.ActionButton, Font = Fonts.ButtonLarge, Shadow = Shadows.ButtonOnMat };
+        show.Text.Key = "match_more_games";
+        var start = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
+        start.Text.Key = "match_new_game";
+        var beside = new ClickArea();
+        var suggestions = new SceneObject("Suggestions", Box.At(24, 1046, 702, 260))
+        {
+            new SceneObject("Beside", Box.At(-24, -362, 750, 362)) { beside },
+            new Panel { Fill = SKColors.White, Radius = Radii.Sheet, Shadow = Shadows.ButtonOnMat },
+            new SceneObject("Title", Box.At(24, 18, 654, 56)) { new Text { Key = "match_while_you_wait", Font = Fonts.Button with { Size = 36 }, Colour = Colours.Text } },
+            new SceneObject("NewGame", Box.At(141, 100, 420, 104)) { start },
+        };
+        var clips = new ClipPlayer(MoreGamesClips.On, MoreGamesClips.Off);
+        var made = new SceneObject("MoreGames")
+        {
+            new SceneObject("ShowButton", Box.At(257, 1178, 469, 104)) { show },
+            suggestions,
+            clips,
+            new MoreGamesScript { ShowButton = show, Suggestions = suggestions, Beside = beside, StartButton = start, Clips = clips },
+        };
+        made.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
+        return made;
+    }
+}

@@ -1,0 +1,78 @@
+namespace MatchMain;
+
+/// <summary>Give up, skip the round, or go on.</summary>
+public sealed class InGameMenuScript : Sheet
+{
+    private const float RowStep = 130;
+    private const float HeightWithoutRows = 496;
+    private const float ClockRoom = 29;
+
+    public required Button KeepPlayingButton { get; init; }
+
+    public required Button SkipButton { get; init; }
+
+    public required Button ResignButton { get; init; }
+
+    /// <summary>Only where the match can be left and goes on later.</summary>
+    public required Button LeaveButton { get; init; }
+
+    public required Text ResignNote { get; init; }
+
+    /// <summary>Faces and score; without a clock they stand in the middle of the sky.</summary>
+    public required SceneObject Standing { get; init; }
+
+    public required Portrait Player { get; init; }
+
+    public required Portrait Opponent { get; init; }
+
+    public required Text Score { get; init; }
+
+    /// <summary>The clock runs on while the menu is open.</summary>
+    public required Chip Clock { get; init; }
+
+    private static Model Match => Model.getInstance();
+
+    private static Controller Controller => Controller.getInstance();
+
+    public void UpdateButtons(bool canResign, bool canResignAndBlock, bool canSkipRound)
+    {
+        ResignButton.Interactable = canResign;
+        SkipButton.Interactable = canSkipRound;
+        LeaveButton.Object.Active = Controller.BackButtonAllowed;
+        Paper.Box.Height = HeightWithoutRows + RowStep * (LeaveButton.Object.Active ? 3 : 2);
+        ShowStanding();
+    }
+
+    protected override void Wake()
+    {
+        ResignButton.Clicked += () => Controller.ResignClicked(false);
+        SkipButton.Clicked += () => Controller.SkipThisRoundClicked();
+        LeaveButton.Clicked += () => Controller.BackButtonClick();
+        KeepPlayingButton.Clicked += () => Controller.MenuOverlayClick();
+        Paper.Close.Clicked += () => Controller.MenuOverlayClick();
+        Ground.Clicked += () => Controller.MenuOverlayClick();
+    }
+
+    protected override void Frame() => Clock.Label = ScoreCardCanvasScript.getInstance().Timer.Label;
+
+    private void ShowStanding()
+    {
+        var isMultiplayer = Global.Model.getInstance().currentMatchReport is { IsMultiPlayerMatch: true };
+        var (mine, theirs) = (Match.GetDisplayScore(1, includeBonus: true), Match.GetDisplayScore(2, includeBonus: true));
+        var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
+        Clock.Object.Active = Match.totalTime > 0;
+        Standing.Box.Y = Clock.Object.Active ? 0 : -ClockRoom;
+        Player.Show(LocalProfileManager.Instance.GetLocalDisplayUser());
+        Opponent.Object.Active = isMultiplayer;
+        Score.Content = isMultiplayer ? $"{mine} : {theirs}" : $"{mine}";
+        if (isMultiplayer)
+        {
+            Opponent.Show(opponent);
+            ResignNote.Translate("match_give_up_note", opponent.DisplayName);
+        }
+        else
+        {
+            ResignNote.Translate("match_give_up_note_alone");
+        }
+    }
+}

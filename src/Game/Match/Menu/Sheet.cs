@@ -1,0 +1,40 @@
+namespace MatchMain;
+
+/// <summary>Something that opens over the match on a sheet of its own, and grows in and out.</summary>
+public abstract class Sheet : SceneComponent
+{
+    private bool isLeaving;
+
+    public required PopupFrame Paper { get; init; }
+
+    public required Dim Ground { get; init; }
+
+    /// <summary>Also while it is on its way out.</summary>
+    public void Open()
+    {
+        Object.Active = false;
+        Object.Active = true;
+    }
+
+    /// <summary>Shrinks away; nothing on it can be pressed from now on.</summary>
+    public void Close()
+    {
+        if (!Object.Active || isLeaving)
+        {
+            return;
+        }
+
+        isLeaving = true;
+        Object.Get<Layer>()?.TakesInput = false;
+        Ground.Leave();
+        Paper.Leave(() => Object.Active = false);
+    }
+
+    protected override void Enable()
+    {
+        isLeaving = false;
+        Object.Get<Layer>()?.TakesInput = true;
+        AudioManager.instance?.PlaySound("PopupAppear");
+        Paper.Appear();
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Marks the tip about the full card.</summary>
+public sealed class QuintleTip : SceneComponent;

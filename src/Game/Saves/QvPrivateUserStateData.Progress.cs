@@ -1,0 +1,94 @@
+using System.Text.Json.Serialization;
+using LuneroCommon;
+
+/// <summary>How far the player has come.</summary>
+public sealed partial class QvPrivateUserStateData
+{
+    [JsonPropertyName("_currentLevel")]
+    public int CurrentLevel { get; set; } = 1;
+
+    /// <summary>Experience within the level.</summary>
+    [JsonPropertyName("_currentExp")]
+    public int CurrentExp { get; set; }
+
+    [JsonPropertyName("_totalExp")]
+    public int TotalExp { get; set; }
+
+    /// <summary>The highest level that the player was told of.</summary>
+    [JsonPropertyName("_lastLevelCashedOut")]
+    public int LastLevelCashedOut { get; set; } = 1;
+
+    /// <summary>Levels of the progression road whose rewards were claimed.</summary>
+    [JsonPropertyName("_cashedOutLevels")]
+    public List<int> CashedOutLevels { get; set; } = [];
+
+    /// <summary>2 on the progression road, 1 on the plain level table.</summary>
+    [JsonPropertyName("_progressionRoadStatus")]
+    public int ProgressionRoadStatus { get; set; } = 2;
+
+    [JsonPropertyName("_progressionMigrationUserstate")]
+    public ProgressionMigrationUserstate ProgressionMigrationUserstate { get; set; } = new();
+
+    [JsonPropertyName("_claimedProgressionRoadReward")]
+    public bool ClaimedProgressionRoadReward { get; set; }
+
+    /// <summary>Earned, but not yet handed out.</summary>
+    [JsonPropertyName("_unclaimedMatchRewards")]
+    public List<EventReward> UnclaimedMatchRewards { get; set; } = [];
+
+    /// <summary>The older form of the next one.</summary>
+    [JsonPropertyName("_trackedStats")]
+    public Dictionary<string, Dictionary<string, long>> TrackedStats { get; set; } = [];
+
+    [JsonPropertyName("_trackedStatsUserstates")]
+    public Dictionary<string, TrackedStatUserstate> TrackedStatsUserstates { get; set; } = [];
+
+    /// <summary>The day's goal among people.</summary>
+    [JsonPropertyName("_timedSocial")]
+    public string TimedGoalSocial { get; set; } = "";
+
+    /// <summary>The day's goal in matches.</summary>
+    [JsonPropertyName("_timedGoalGameplay")]
+    public string TimedGoalGameplay { get; set; } = "";
+
+    [JsonPropertyName("_totalGamesPlayed")]
+    public int TotalGamesPlayed { get; set; }
+
+    [JsonPropertyName("_totalInstantGamesPlayed")]
+    public int TotalInstantGamesPlayed { get; set; }
+
+    [JsonPropertyName("_totalClassicGamesPlayed")]
+    public int TotalClassicGamesPlayed { get; set; }
+
+    [JsonPropertyName("_totalJourneysEventsCompleted")]
+    public int TotalJourneysEventsCompleted { get; set; }
+
+    [JsonPropertyName("_eventMatchesWon")]
+    public int EventMatchesWon { get; set; }
+
+    [JsonPropertyName("_currentWinStreak")]
+    public int CurrentWinStreak { get; set; }
+
+    /// <summary>The newest scores against people.</summary>
+    [JsonPropertyName("_recentPvPScores")]
+    public List<int> RecentPvPScores { get; set; } = [];
+
+    [JsonPropertyName("_totalTimesVisitedRewardsTab")]
+    public int TotalTimesVisitedRewardsTab { get; set; }
+
+    [JsonPropertyName("_uniqueFriendsMade")]
+    public List<string> UniqueFriendsMade { get; set; } = [];
+
+    [JsonPropertyName("_justForYouSnoozeEnd")]
+    public SerializableDateTime? JustForYouSnoozeEnd { get; set; }
+
+    [JsonPropertyName("_consecutiveJFYRejections")]
+    public int ConsecutiveJFYRejections { get; set; }
+
+    /// <summary>Matches given up lately; too many close the random match for a while.</summary>
+    [JsonPropertyName("_resignationDates")]
+    public List<SerializableDateTime> ResignationDates { get; set; } = [];
+
+    [JsonIgnore]
+    public int TotalPvpGamesPlayed => TotalClassicGamesPlayed + TotalInstantGamesPlayed;
+}

@@ -1,0 +1,104 @@
+using BrastelApi;
+using BrastelApi.UserState;
+
+/// <summary>The way to the player's documents. Whoever changes one writes it.</summary>
+public static class UserStateUtil
+{
+    private const int SwapsOfAKeenPlayer = 250;
+
+    public static QvPrivateUserStateData Data => PlayerDocuments.Current.Private.Data;
+
+    public static QvPublicUserStateData PublicData => PlayerDocuments.Current.Public.Data;
+
+    public static QvPrivateUserStatePersistedData PersistedData => PlayerDocuments.Current.Private;
+
+    public static QvPublicUserStatePersistedData PublicPersistedData => PlayerDocuments.Current.Public;
+
+    /// <summary>Both documents were written or merged at least once.</summary>
+    public static bool UserStatesSet => PersistedData.IsSet() && PublicPersistedData.IsSet();
+
+    /// <summary>From then on the service takes what is written.</summary>
+    public static bool AreUserStatesMergedAndValidated =>
+        PersistedData.IsMergedAndValidated && PublicPersistedData.IsMergedAndValidated;
+
+    private static QvUserStateModule? Module => Brastel.Instance?.Get<QvUserStateModule>();
+
+    public static void WriteDataToDisk(QvPublicUserStateData data)
+    {
+        data.UserstateVersion++;
+        PublicPersistedData.Set(data);
+        Log.Info($"<color=magenta>[UserStateUtil]: PUBLIC UserState written to disk. Version {data.UserstateVersion}</color>");
+    }
+
+    /// <param name="force">Writes even before the first tutorial is over.</param>
+    public static void WriteDataToDisk(QvPrivateUserStateData data, bool force = false)
+    {
+        if (!data.CompletedGameTutorial && !force)
+        {
+            Log.Warning("<color=red>[UserStateUtil]: PRIVATE UserState NOT written to disk.</color>");
+            return;
+        }
+
+        if (SaveDataManager.Instance.UsedSwaps > SwapsOfAKeenPlayer && data.CurrentLevel <= 1)
+        {
+            AnalyticsInterface.Instance.OnPlayerResetCatchDisk(Environment.StackTrace);
+        }
+
+        data.UserstateVersion++;
+        PersistedData.Set(data);
+        Log.Info($"<color=magenta>[UserStateUtil]: PRIVATE UserState written to disk. Version {data.UserstateVersion}</color>");
+    }
+
+    /// <summary>Sends the document that is held, if the service's copy was merged already.</summary>
+    public static void WriteDataToServer(QvPublicUserStateData data)
+    {
+        if (AreUserStatesMergedAndValidated)
+        {
+            Module?.RequestWriteUserState(UserStateType.PublicClientReadWrite);
+            Log.Info("<color=magenta>[UserStateUtil]: PUBLIC UserState write request sent to server.</color>");
+        }
+    }
+
+    public static void WriteDataToServer(QvPrivateUserStateData data, bool force = false)
+    {
+        if (!data.CompletedGameTutorial && !force)
+        {
+            Log.Warning("<color=red>[UserStateUtil]: PRIVATE UserState NOT written to server.</color>");
+            return;
+        }
+
+        if (!AreUserStatesMergedAndValidated)
+        {
+            return;
+        }
+
+        if (SaveDataManager.Instance.UsedSwaps > SwapsOfAKeenPlayer && data.CurrentLevel == 1)
+        {
+            AnalyticsInterface.Instance.OnPlayerResetCatchServer(Environment.StackTrace);
+        }
+
+        Module?.RequestWriteUserState(UserStateType.PrivateClientReadWrite);
+        Log.Info("<color=magenta>[UserStateUtil]: PRIVATE UserState write request sent to server.</color>");
+    }
+
+    public static void WriteDataToDiskAndServer(QvPublicUserStateData data)
+    {
+        var isMerged = AreUserStatesMergedAndValidated;
+        WriteDataToDisk(data);
+        if (isMerged)
+        {
+            WriteDataToServer(data);
+        }
+    }
+
+    public static void WriteDataToDiskAndServer(QvPrivateUserStateData data, bool force = false)
+    {
+        // A merge that ends meanwhile sends this copy itself.
+        var isMerged = AreUserStatesMergedAndValidated;
+        WriteDataToDisk(data, force);
+        if (isMerged)
+        {
+            WriteDataToServer(data, force);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Global;
+
+/// <summary>Watches whether the service can be reached, and tells when that changes.</summary>
+[Awaits(Feature.Startup, "CoreDataLoadingStart has no caller")]
+public sealed class ConnectionManager
+{
+    private const double SecondsBetweenChecks = 5;
+    private const int FailuresOfALoss = 4;
+
+    private int failures;
+    private double nextCheck;
+    private bool hasCoreData = true;
+
+    public event Action? AppLostConnection;
+
+    public event Action? AppReConnected;
+
+    public static ConnectionManager getInstance() => World.Current.Get<ConnectionManager>();
+
+    /// <summary>As far as anybody knows; asking never waits.</summary>
+    public static bool HasConnection => App.Current.NetworkReachable;
+
+    public bool Connected { get; private set; }
+
+    public bool HasBeenConnected { get; private set; }
+
+    /// <summary>Tells the player too when there is no connection.</summary>
+    public static bool HasConnectionElsePopup()
+    {
+        if (!HasConnection)
+        {
+            ShowPopup();
+        }
+
+        return HasConnection;
+    }
+
+    public static void ShowPopup() => PopupManager.Instance?.ShowOfflineErrorPopup();
+
+    /// <summary>While the game has nothing to start with, a loss is told to the player.</summary>
+    public void CoreDataLoadingStart(bool hasCoreData) => this.hasCoreData = hasCoreData;
+
+    public void CoreDataLoadingComplete() => hasCoreData = true;
+
+    /// <summary>Called every frame.</summary>
+    public void Update()
+    {
+        if (Clock.Current.GameTime < nextCheck)
+        {
+            return;
+        }
+
+        nextCheck = Clock.Current.GameTime + SecondsBetweenChecks;
+        if (HasConnection)
+        {
+            AllClear();
+        }
+        else
+        {
+            ReportProblem();
+        }
+    }
+
+    private void ReportProblem()
+    {
+        if (++failures != FailuresOfALoss)
+        {
+            return;
+        }
+
+        if (!hasCoreData)
+        {
+            ShowPopup();
+        }
+
+        if (Connected)
+        {
+            AppLostConnection.Raise("[ConnectionManager] lost connection");
+            AnalyticsInterface.Instance.OnConnectionStatusChanged(false);
+            Connected = false;
+        }
+    }
+
+    private void AllClear()
+    {
+        failures = 0;
+        if (Connected)
+        {
+            return;
+        }
+
+        if (HasBeenConnected)
+        {
+            AppReConnected.Raise("[ConnectionManager] returned connection");
+            AnalyticsInterface.Instance.OnConnectionStatusChanged(true);
+        }
+
+        Connected = HasBeenConnected = true;
+    }
+}

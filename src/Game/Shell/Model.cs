@@ -1,0 +1,86 @@
+using BrastelApi.Happenings;
+
+namespace Global;
+
+/// <summary>What all scenes share while the game runs.</summary>
+public sealed class Model
+{
+    public Model() => ReadSettings();
+
+    public static Model getInstance() => World.Current.Get<Model>();
+
+    /// <summary>The match that is played now, or was played last.</summary>
+    public MatchReport? currentMatchReport { get; set; }
+
+    /// <summary>By their ids; read from the local save when first asked for.</summary>
+    public Dictionary<string, MatchReport> activeMatchReports => field ??= SaveDataManager.Instance.ActiveMatches;
+
+    /// <summary>The rules of the match that is played now.</summary>
+    public EventConfigurationBase? CurrentEventConfig
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Log.Info("CurrentEventConfig=" + (value == null ? "null" : value.EventName is { Length: > 0 } name ? name : "empty"));
+            }
+        }
+    }
+
+    /// <summary>The timed event that the match belongs to.</summary>
+    public HappeningData? CurrentHappeningData { get; set; }
+
+    /// <summary>What badges show; nothing below 1.</summary>
+    public Dictionary<BadgeType, int> BadgeAlertLevels { get; } = new()
+    {
+        [BadgeType.Home] = -1,
+        [BadgeType.TilesHub] = -1,
+        [BadgeType.Events] = -1,
+        [BadgeType.Rewards] = -1,
+        [BadgeType.Shop] = -1,
+        [BadgeType.Social] = -1,
+        [BadgeType.Giftbox] = -1,
+    };
+
+    public IOSPermissionChecks iOSPermissionChecks => SaveDataManager.Instance.IosPermissionChecks;
+
+    /// <summary>Until the player first leaves the home screen.</summary>
+    public bool FreshStart { get; set; } = true;
+
+    public PlayerOrderSetting PlayerOrderSetting { get; private set; } = new();
+
+    public ResignCooldownSettings ResignCooldownSettings { get; private set; } = new();
+
+    public OnboardingSettings OnboardingSettings { get; private set; } = new();
+
+    public MoreGamesPopupSettings MoreGamesPopupSettings { get; private set; } = new();
+
+    public SwapSettings SwapSettings { get; private set; } = new();
+
+    public WildcardSettings WildcardSettings { get; private set; } = new();
+
+    /// <summary>Takes over the settings as they are now.</summary>
+    public void ReadSettings()
+    {
+        MoreGamesPopupSettings = ClientProperties.Get("MoreGamesPopupSettings", MoreGamesPopupSettings);
+        PlayerOrderSetting = ClientProperties.Get("PlayerOrderSetting", new PlayerOrderSetting());
+        ResignCooldownSettings = ClientProperties.Get("ResignCooldownSettings", new ResignCooldownSettings());
+        OnboardingSettings = ClientProperties.Get("OnboardingSettings", new OnboardingSettings());
+        SwapSettings = ClientProperties.Get("SwapSettings", new SwapSettings());
+        WildcardSettings = ClientProperties.Get("WildcardSettings", new WildcardSettings());
+    }
+}
+
+public enum BadgeType
+{
+    None = 0,
+    Rewards = 1,
+    Events = 2,
+    Home = 3,
+    Social = 4,
+    Shop = 5,
+    TilesHub = 6,
+    Giftbox = 7,
+}

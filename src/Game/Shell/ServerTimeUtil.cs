@@ -1,0 +1,77 @@
+using BrastelApi;
+
+/// <summary>
+/// The service's clock, known by how far it is ahead of this machine's. The difference comes with each settings
+/// document and is remembered for starts without a service.
+/// </summary>
+public static class ServerTimeUtil
+{
+    /// <summary>Raised after the difference was learnt anew.</summary>
+    public static event Action OnServerOffsetUpdated
+    {
+        add => Now.Updated += value;
+        remove => Now.Updated -= value;
+    }
+
+    /// <summary>Without a connection this machine's clock has to do.</summary>
+    public static bool ServerTimeReady => InitServerOffset || InitLocalOffset || !App.Current.NetworkReachable;
+
+    /// <summary>The difference was learnt since the start.</summary>
+    public static bool InitServerOffset => Now.Offset != null;
+
+    public static bool InitLocalOffset => GetLastCachedOffset() != TimeSpan.Zero;
+
+    private static State Now => World.Current.Get<State>();
+
+    public static TimeSpan GetLastCachedOffset() => SaveDataManager.Instance.LocalTimeOffset;
+
+    public static void UpdateServerOffset(SettingsData? settings)
+    {
+        if (settings == null)
+        {
+            return;
+        }
+
+        var state = Now;
+        if (settings.Timestamp == state.LastKnownTimestamp)
+        {
+            Log.Warning("This is the same settings, don't update again!");
+            return;
+        }
+
+        state.LastKnownTimestamp = settings.Timestamp;
+        var offset = DateTime.UnixEpoch.AddMilliseconds(settings.Timestamp) - Clock.Current.UtcNow;
+        state.Offset = offset;
+        Log.Info($"<color=magenta>[ServerTimeUtil]: Offset Updated: {offset}. Current Server Time (UTC):{GetServerTime()}</color>");
+        SaveDataManager.Instance.SaveLocalTimeOffset(offset);
+        state.Raise();
+    }
+
+    /// <summary>In UTC.</summary>
+    public static DateTime GetServerTime()
+    {
+        var now = Clock.Current.UtcNow;
+        var wholeMilliseconds = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerMillisecond));
+        return wholeMilliseconds + (Now.Offset ?? GetLastCachedOffset());
+    }
+
+    /// <summary>The player came less than an hour ago.</summary>
+    public static bool IsHourZero() => TimeSinceFirstLaunch < TimeSpan.FromHours(1);
+
+    public static bool IsDayZero() => TimeSinceFirstLaunch < TimeSpan.FromDays(1);
+
+    public static bool IsDayOne() => TimeSinceFirstLaunch is var time && time >= TimeSpan.FromDays(1) && time < TimeSpan.FromDays(2);
+
+    private static TimeSpan TimeSinceFirstLaunch => GetServerTime() - UserStateUtil.Data.FirstLaunchDate;
+
+    private sealed class State
+    {
+        public event Action? Updated;
+
+        public TimeSpan? Offset { get; set; }
+
+        public long LastKnownTimestamp { get; set; }
+
+        public void Raise() => Updated.Raise("[ServerTimeUtil] new difference");
+    }
+}
