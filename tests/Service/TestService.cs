@@ -20,6 +20,8 @@ public sealed class TestService : IAsyncDisposable
 
     public string Content { get; }
 
+    public string StorePath => Path.Combine(Folder, "data", "service.db");
+
     public string Address => host.Address;
 
     public WireSecrets Secrets => WireSecrets.Load(host.SecretsPath);
@@ -33,9 +35,10 @@ public sealed class TestService : IAsyncDisposable
 
     public Task TidyUp() => host.TidyUp();
 
-    public async Task Restart()
+    public async Task Restart(Action? meanwhile = null)
     {
         await host.DisposeAsync();
+        meanwhile?.Invoke();
         await Run();
     }
 

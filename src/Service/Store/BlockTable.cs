@@ -13,6 +13,9 @@ public sealed class BlockTable(SqliteConnection db)
         "select exists (select 1 from blocks where playerId = @playerId and blockedId = @blockedId)",
         new { playerId, blockedId });
 
+    /// <summary>Whether either has blocked the other. Such two are never brought together.</summary>
+    public bool Between(long one, long other) => Has(one, other) || Has(other, one);
+
     public void Add(long playerId, long blockedId) => db.Execute(
         "insert into blocks (playerId, blockedId) values (@playerId, @blockedId) on conflict do nothing",
         new { playerId, blockedId });

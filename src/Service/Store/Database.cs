@@ -19,8 +19,8 @@ public sealed class Database : IDisposable
     public Database(string path)
     {
         connectionString = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString();
+        Upgrade.Run(path, Migration.All);
         writer = Open();
-        writer.Connection.Execute(Schema());
         writing = new Thread(Write) { Name = "Store", IsBackground = true };
         writing.Start();
     }
@@ -125,12 +125,6 @@ public sealed class Database : IDisposable
         {
             // After some failures, such as a full disk, SQLite has done so by itself.
         }
-    }
-
-    private static string Schema()
-    {
-        using var schema = typeof(Database).Assembly.GetManifestResourceStream("schema.sql")!;
-        return new StreamReader(schema).ReadToEnd();
     }
 
     /// <summary>Each connection keeps half a megabyte of the file at hand; the system keeps the rest for all of them.</summary>
