@@ -52,7 +52,7 @@ public sealed class QuintleGame : IDisposable
         Global.Controller.getInstance().Start();
         Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
         Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });
-        Stage.Scenes.Load("Default");
+        Stage.Scenes.Load(SceneNames.Home);
     }
 
     /// <summary>Moves the whole game on by one step.</summary>

@@ -48,6 +48,7 @@ internal static class Lifecycle
         {
             var component = root.Components[i];
             component.IsDestroyed = true;
+            component.EndSubscriptions();
             if (component.IsWoken)
             {
                 component.Guard("Destroyed", component.Destroyed);

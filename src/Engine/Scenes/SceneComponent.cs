@@ -9,6 +9,7 @@ namespace Engine;
 public abstract class SceneComponent
 {
     private bool enabled = true;
+    private Subscriptions? subscriptions;
 
     /// <summary>The object that this component belongs to.</summary>
     public SceneObject Object { get; internal set; } = null!;
@@ -88,6 +89,28 @@ public abstract class SceneComponent
     public Tween After(float seconds, Action action, bool realTime = false) =>
         Stage.Tweens.After(Object, seconds, action, realTime);
 
+    /// <summary>
+    /// A listener for an event that outlives this component: <c>purse.Changed += WhileAlive(Show);</c>. Once the
+    /// component is destroyed it hears nothing more, and the event no longer holds on to it.
+    /// </summary>
+    public Action WhileAlive(Action listener)
+    {
+        var held = Hold(listener);
+        return () => held.Listener?.Invoke();
+    }
+
+    public Action<T> WhileAlive<T>(Action<T> listener)
+    {
+        var held = Hold(listener);
+        return value => held.Listener?.Invoke(value);
+    }
+
+    public Action<T1, T2> WhileAlive<T1, T2>(Action<T1, T2> listener)
+    {
+        var held = Hold(listener);
+        return (one, two) => held.Listener?.Invoke(one, two);
+    }
+
     /// <summary>Stores a value and has the window drawn again when it differs.</summary>
     protected void Set<T>(ref T field, T value)
     {
@@ -97,6 +120,10 @@ public abstract class SceneComponent
             Object?.Redraw();
         }
     }
+
+    internal void EndSubscriptions() => subscriptions?.End();
+
+    private Subscriptions.Held<T> Hold<T>(T listener) where T : Delegate => (subscriptions ??= new(this)).Hold(listener);
 
     internal void Guard(string hook, Action action)
     {

@@ -19,6 +19,8 @@ public sealed partial class AdManager
     /// <summary>From the call for an advert until a moment after it: coming back from one is no return to the game.</summary>
     public bool JustWatchedAd { get; private set; }
 
+    internal static void Join(GameEvents game) => game.SettingsChanged += () => Instance.ReadSettings();
+
     /// <summary>Takes over the settings as they are now.</summary>
     public void ReadSettings()
     {

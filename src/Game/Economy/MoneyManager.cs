@@ -4,6 +4,7 @@ namespace Global;
 
 /// <summary>
 /// Tickets, gems and coins. A purchase changes the wallet at once; the service confirms it, and its balances win.
+/// Screens use the <see cref="Purse"/>.
 /// </summary>
 public sealed class MoneyManager
 {
@@ -43,6 +44,34 @@ public sealed class MoneyManager
         BrastelConfig.CurrencyId.CustomCurrency1 => DustWalletData,
         _ => null,
     };
+
+    /// <summary>What one unit of a product puts into a wallet.</summary>
+    public static EventReward GetEventRewardForProductData(ProductData product) =>
+        product.WalletData is { } deposit && Purse.Of(deposit.CurrencyId) is { } purse
+            ? new EventReward(purse.Currency, (int)deposit.Amount)
+            : new EventReward(EventCurrencies.None, 0);
+
+    public string? GetSpendProductStringForBrastelCurrency(BrastelConfig.CurrencyId currency) =>
+        Purse.Of(currency) is { } purse ? GetSpendProductStringForEventCurrency(purse.Currency) : null;
+
+    public string? GetSpendProductStringForEventCurrency(EventCurrencies currency) => currency switch
+    {
+        EventCurrencies.Ticket => SPEND_ONE_TICKET_PRODUCT_ID,
+        EventCurrencies.Gem => SPEND_ONE_GEM_PRODUCT_ID,
+        EventCurrencies.CraftingDust => SPEND_ONE_COIN_PRODUCT_ID,
+        _ => null,
+    };
+
+    /// <summary>On this machine only: the service's next balance replaces it.</summary>
+    public void AddCurrency(BrastelConfig.CurrencyId currency, long amount) => GetWalletByCurrencyID(currency)?.AddAmount(amount);
+
+    /// <summary>The next change of each wallet refreshes the screens that show what the player owns.</summary>
+    public void UpdateUiOnWalletUpdate()
+    {
+        DiamondWalletData.OnUpdated += DiamondWalletUIUpdate;
+        CoinWalletData.OnUpdated += CoinWalletUIUpdate;
+        DustWalletData.OnUpdated += DustWalletUIUpdate;
+    }
 
     /// <param name="spending">True to pay the product's first price, false to be given what it holds.</param>
     /// <param name="fromLocation">For analytics, like the link id.</param>
@@ -85,33 +114,63 @@ public sealed class MoneyManager
         var confirmation = Commerce is { } commerce
             ? commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false)
             : Promise<ProductData>.Resolved(product);
-        confirmation.Then(
-            _ =>
-            {
-                Log.Info("Purchase Complete!");
-                Commerce?.RequestGetAllBalancesBatch();
-                if (showSpinner)
-                {
-                    SpinnerCanvasScript.Instance?.HideSpinner();
-                }
+        confirmation.Then(_ => Complete(), Undo);
 
-                callback?.Invoke(product.ForeignId);
-                AnalyticsInterface.Instance.OnSpendCurrencyComplete(spending, product, amountToPurchase, parameters, fromLocation, linkID);
-            },
-            error =>
+        // What is paid is delivered, whatever becomes of the balances.
+        void Complete()
+        {
+            PurchaseProductComplete(product);
+            Commerce?.RequestGetAllBalancesBatch().Catch(_ => Commerce.RequestGetAllBalancesBatch());
+            if (showSpinner)
             {
-                // Too little money: what the wallet showed was wrong, and the balances below correct it.
+                SpinnerCanvasScript.Instance?.HideSpinner();
+            }
+
+            callback?.Invoke(product.ForeignId);
+            AnalyticsInterface.Instance.OnSpendCurrencyComplete(spending, product, amountToPurchase, parameters, fromLocation, linkID);
+        }
+
+        void Undo(Exception error)
+        {
+            try
+            {
+                errorCallback?.Invoke(product.ForeignId);
+            }
+            finally
+            {
+                // Too little money: what the wallet showed was wrong, and the balances correct it.
                 if (!spending || !error.Message.Contains("overdraft", StringComparison.Ordinal))
                 {
                     wallet?.AddAmount(-change);
                 }
 
                 Commerce?.RequestGetAllBalancesBatch();
-                SpinnerCanvasScript.Instance?.HideSpinner();
-                Log.Error("ERROR - MoneyManager" + error);
-                errorCallback?.Invoke(product.ForeignId);
-            });
+                PurchaseProductError(error);
+            }
+        }
     }
+
+    public void PurchaseProductComplete(ProductData product) => Log.Info("Purchase Complete!");
+
+    public void PurchaseProductError(Exception error)
+    {
+        SpinnerCanvasScript.Instance?.HideSpinner();
+        Log.Error("ERROR - MoneyManager" + error.Message);
+        Log.Error(error.Message);
+        Log.Error(error.StackTrace ?? "");
+    }
+
+    private static void RefreshOnce(WalletPersistedData wallet, Action<WalletData> listener)
+    {
+        wallet.OnUpdated -= listener;
+        RewardManager.Instance.TriggerRewardUiUpdate();
+    }
+
+    private void DiamondWalletUIUpdate(WalletData changed) => RefreshOnce(DiamondWalletData, DiamondWalletUIUpdate);
+
+    private void CoinWalletUIUpdate(WalletData changed) => RefreshOnce(CoinWalletData, CoinWalletUIUpdate);
+
+    private void DustWalletUIUpdate(WalletData changed) => RefreshOnce(DustWalletData, DustWalletUIUpdate);
 
     private WalletPersistedData Wallet(BrastelConfig.CurrencyId id) => Commerce?.GetPersistedWalletData(id) ?? local.Get(id);
 }

@@ -7,6 +7,12 @@ public sealed class WildcardController
 
     public bool IsWildcardAvailable => Model.getInstance().WildcardSettings.Enabled;
 
+    internal static void Join(GameEvents game)
+    {
+        game.Started += Instance.Start;
+        game.DocumentsMerged += Instance.Start;
+    }
+
     /// <summary>Gives the free one, and those that older versions kept elsewhere. Called once the settings are known.</summary>
     public void Start()
     {

@@ -51,7 +51,7 @@ public sealed partial class DailyChallengeController
             return;
         }
 
-        if (recover && MoneyManager.getInstance().DiamondWalletData.GetAmount() < cost)
+        if (recover && !Purse.Gems.CanPay(cost))
         {
             PopupManager.Instance?.ShowShopPopup(forceActive: false);
             return;
@@ -100,15 +100,7 @@ public sealed partial class DailyChallengeController
     private static void Pay(int cost, int count)
     {
         var linkId = AnalyticsInterface.GetNewLinkID();
-        MoneyManager.getInstance().PurchaseProduct(
-            true,
-            MoneyManager.getInstance().FindProduct(MoneyManager.SPEND_ONE_GEM_PRODUCT_ID)!,
-            null,
-            null,
-            cost,
-            showSpinner: false,
-            "DailyChallengeStreakRecover",
-            linkId);
+        Purse.Gems.Spend(cost, "DailyChallengeStreakRecover", linkId);
         TrackingApi.Trackeconomy_engagement(
             "", "recover_dc_streak", "1", $"recovery_{count}", cost.ToString(CultureInfo.InvariantCulture), "Gem", linkId);
     }

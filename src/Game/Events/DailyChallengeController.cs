@@ -53,7 +53,7 @@ public sealed partial class DailyChallengeController
     /// <summary>Begins a new day when it is due. Only the home screen does that, so that no match loses its day.</summary>
     public void CheckResetDate()
     {
-        if (!ServerTimeUtil.ServerTimeReady || Stage.Current.Scenes.Active != "Default")
+        if (!ServerTimeUtil.ServerTimeReady || Stage.Current.Scenes.Active != SceneNames.Home)
         {
             return;
         }

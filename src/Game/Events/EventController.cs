@@ -16,6 +16,8 @@ public sealed class EventController
     public DailyChallengeEventConfiguration DailyChallengeEventConfiguration { get; private set; } =
         new() { EventName = "DailyChallenge", EventGameType = EventGameType.DailyChallenge, SwapType = SwapTypes.Hint };
 
+    internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().RefreshEvents();
+
     /// <summary>Takes over the settings as they are now.</summary>
     public void RefreshEvents()
     {

@@ -15,7 +15,7 @@ internal static class StartLook
         ("rabbit-face", 116, 333, 120), ("panda", 252, 320, 126), ("fox", 375, 295, 130), ("koala", 510, 317, 120), ("frog", 638, 337, 116),
     ];
 
-    [Template("Scenes/Default")]
+    [Template(SceneNames.Folder + SceneNames.Home)]
     public static SceneObject Make()
     {
         var portrait = new Portrait { Ring = 6, Shadow = Shadows.Toast };
@@ -34,7 +34,7 @@ internal static class StartLook
         var sound = new Button { IconSize = 30 };
         var language = new DropDown();
         var matches = new SceneObject("Matches", Box.At(24, 942, 702, 190)) { new Row { Along = Place.Middle, Spacing = 12 } };
-        return new SceneObject("Default")
+        return new SceneObject(SceneNames.Home)
         {
             new Panel { Fill = Colours.HomeSky },
             new Picture { Name = "own/home-ground", Fit = PictureFit.Cover },

@@ -9,6 +9,6 @@ internal static class StartSamples
         var matches = MatchController.getInstance();
         matches.StartBotMatch();
         matches.StartDailyChallenge(StartLocation.HomeScreen);
-        game.Stage.Scenes.Load("Default");
+        game.Stage.Scenes.Load(SceneNames.Home);
     }
 }

@@ -37,64 +37,43 @@ public sealed class StartScreen : SceneComponent
         DailyChallenge.Clicked += () => MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
         Sound.Clicked += ToggleSound;
         Language.Changed += ChooseLanguage;
-    }
-
-    protected override void Enable()
-    {
-        Texts.Current.LanguageChanged += LanguageChanged;
-        Account?.OnUpdated += ShowPlayer;
-        foreach (var wallet in Wallets())
+        Texts.Current.LanguageChanged += WhileAlive(LanguageChanged);
+        Account?.OnUpdated += WhileAlive<CorePlayerData>(_ => ShowPlayer());
+        foreach (var purse in Purse.All)
         {
-            wallet.OnUpdated += ShowBalances;
-        }
-    }
-
-    protected override void Disable()
-    {
-        Texts.Current.LanguageChanged -= LanguageChanged;
-        Account?.OnUpdated -= ShowPlayer;
-        foreach (var wallet in Wallets())
-        {
-            wallet.OnUpdated -= ShowBalances;
+            purse.Changed += WhileAlive(ShowBalances);
         }
     }
 
     protected override void Start()
     {
-        ShowPlayer(null);
-        ShowBalances(null);
+        ShowPlayer();
+        ShowBalances();
         ShowSound();
         ShowLanguage();
         ShowMatches();
     }
 
-    private static WalletPersistedData[] Wallets()
-    {
-        var money = MoneyManager.getInstance();
-        return [money.CoinWalletData, money.DiamondWalletData, money.DustWalletData];
-    }
-
     /// <summary>Guests are named, and numbers written, as the language does it.</summary>
     private void LanguageChanged()
     {
-        ShowPlayer(null);
-        ShowBalances(null);
+        ShowPlayer();
+        ShowBalances();
     }
 
     /// <summary>Who the player is may come with the first answer of the service.</summary>
-    private void ShowPlayer(CorePlayerData? changed)
+    private void ShowPlayer()
     {
         var player = LocalProfileManager.Instance.GetLocalDisplayUser();
         PlayerName.Content = player.DisplayName;
         Portrait.Show(player);
     }
 
-    private void ShowBalances(WalletData? changed)
+    private void ShowBalances()
     {
-        var wallets = Wallets();
-        Tickets.Amount = wallets[0].GetAmount();
-        Gems.Amount = wallets[1].GetAmount();
-        Coins.Amount = wallets[2].GetAmount();
+        Tickets.Amount = Purse.Tickets.Amount;
+        Gems.Amount = Purse.Gems.Amount;
+        Coins.Amount = Purse.Coins.Amount;
     }
 
     private void ToggleSound()

@@ -11,11 +11,11 @@ namespace Game.Match;
 /// </summary>
 internal static class MatchLook
 {
-    [Template("Scenes/MatchMain")]
+    [Template(SceneNames.Folder + SceneNames.Match)]
     public static SceneObject Make()
     {
         var card = ScoreCardLook.Make();
-        return new SceneObject("MatchMain")
+        return new SceneObject(SceneNames.Match)
         {
             new Panel { Fill = Colours.Sky },
             card,

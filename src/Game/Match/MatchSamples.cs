@@ -52,7 +52,7 @@ internal static class MatchSamples
         var shared = Global.Model.getInstance();
         shared.CurrentEventConfig = rules;
         shared.currentMatchReport = report;
-        Stage.Current.Scenes.Load("MatchMain");
+        Stage.Current.Scenes.Load(SceneNames.Match);
     }
 
     private static void Play(MatchReport report, List<RoundData> played, int rounds)

@@ -196,7 +196,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     /// <summary>At home, new coins and tiles may be worth a hint.</summary>
     private static void CheckHints(PopupTypes dismissed)
     {
-        if (Stage.Current.Scenes.Active != "Default" || !SlidesScript.getInstance().isEmpty)
+        if (Stage.Current.Scenes.Active != SceneNames.Home || !SlidesScript.getInstance().isEmpty)
         {
             return;
         }

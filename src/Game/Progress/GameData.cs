@@ -33,6 +33,8 @@ public sealed class GameData
     public IReadOnlyList<EventReward> GetLevelRewards(int level) =>
         UseProgressionRoad() ? ProgressionRoadTable.GetLevel(level)?.Rewards ?? [] : LevelTable[level].Rewards;
 
+    internal static void Join(GameEvents game) => game.SettingsChanged += () => Instance.ImportGameData();
+
     /// <summary>Takes over the settings as they are now.</summary>
     public void ImportGameData()
     {

@@ -23,7 +23,7 @@ public sealed class PvPChestController
     {
         var data = UserStateUtil.Data;
         var now = Clock.Current.LocalNow;
-        if (!ServerTimeUtil.ServerTimeReady || Stage.Current.Scenes.Active != "Default" || now < data.PvPChestResetDate?.Date)
+        if (!ServerTimeUtil.ServerTimeReady || Stage.Current.Scenes.Active != SceneNames.Home || now < data.PvPChestResetDate?.Date)
         {
             return;
         }

@@ -10,9 +10,7 @@ public sealed class RewardFlights : SceneComponent
     private const float Gathers = 0.35f;
     private const float Flies = 0.5f;
 
-    protected override void Wake() => RewardManager.Instance.MatchRewardsPaid += Show;
-
-    protected override void Destroyed() => RewardManager.Instance.MatchRewardsPaid -= Show;
+    protected override void Wake() => RewardManager.Instance.MatchRewardsPaid += WhileAlive<IReadOnlyList<EventReward>>(Show);
 
     // The screen has just been made. By the end of this step it knows its balances.
     private void Show(IReadOnlyList<EventReward> rewards) => After(0, () =>

@@ -17,6 +17,12 @@ public sealed class Controller
     /// <summary>Called once, before the first scene.</summary>
     public void Start()
     {
+        var events = GameEvents.Current;
+        foreach (var join in GameAreas.InOrder)
+        {
+            join(events);
+        }
+
         Stage.Current.Scenes.Loaded += OnSceneLoaded;
         DictionaryManager.getInstance().ReadFilters = () => ClientProperties.Get("DictionaryFilters", new DictionaryFilters());
         if (Brastel.Instance?.Get<CommonMethods>() is { } common)
@@ -27,15 +33,17 @@ public sealed class Controller
         if (Brastel.Instance?.Get<UserMethods>() is { } user)
         {
             user.OnLoginSuccess += _ => NameGuest(user);
+            user.OnLoginSuccess += _ => events.RaiseLoggedIn();
         }
 
         if (Brastel.Instance?.Get<QvUserStateModule>() is { } documents)
         {
             documents.UserstatesMergedAndValidated += TakeOverDocuments;
-            documents.UserstatesMergedAndValidated += PayMatchesAtHome;
+            documents.UserstatesMergedAndValidated += events.RaiseDocumentsMerged;
         }
 
         TakeOverDocuments();
+        events.RaiseStarted();
     }
 
     /// <summary>Called every frame.</summary>
@@ -43,13 +51,14 @@ public sealed class Controller
     {
         DictionaryManager.getInstance().Update();
         ConnectionManager.getInstance().Update();
+        GameEvents.Current.RaiseFrame();
     }
 
     public void GoToMatchIntroScene()
     {
         LoadingMatchIntroScene = true;
         Log.Info($"[{GetType().Name}]: Initiating MatchIntro scene load");
-        Stage.Current.Scenes.Load("MatchIntro");
+        Stage.Current.Scenes.Load(SceneNames.MatchIntro);
     }
 
     public void SoundToggle()
@@ -129,8 +138,6 @@ public sealed class Controller
         QvUserStateValidation.ValidatePrivateData(UserStateUtil.Data);
         ToggleLanguage(UserStateUtil.Data.Preferences.PlayerLocale);
         UpdateLaunchDates();
-        WildcardController.Instance.Start();
-        RewardManager.Instance.TriggerRewardUiUpdate();
     }
 
     /// <summary>Others shall see a name too; players change it when they like.</summary>
@@ -146,7 +153,7 @@ public sealed class Controller
     /// <summary>A match keeps the words that it began with; the next one loads its own.</summary>
     private void LoadDictionary()
     {
-        if (LoadingMatchIntroScene || Stage.Current.Scenes.Active is "MatchIntro" or "MatchMain")
+        if (LoadingMatchIntroScene || Stage.Current.Scenes.Active is SceneNames.MatchIntro or SceneNames.Match)
         {
             return;
         }
@@ -161,30 +168,8 @@ public sealed class Controller
 
     private static void SettingsArrivedFromServer(SettingsData settings)
     {
-        Model.getInstance().ReadSettings();
-        GameData.Instance.ImportGameData();
-        EventController.getInstance().RefreshEvents();
-        AdManager.Instance.ReadSettings();
         ServerTimeUtil.UpdateServerOffset(settings);
-    }
-
-    /// <summary>What each day and each match has left for the player. The home screen will do this once it is there.</summary>
-    [Awaits(Feature.Home, "this and PayMatchesAtHome stand in for the home screen")]
-    private static void ArriveHome()
-    {
-        var chests = RewardManager.Instance.PvPChestController;
-        chests.CheckPayout(cashOutAndReset: true);
-        chests.CheckResetChests();
-        DailyChallengeController.GetInstance().CheckResetDate();
-        PayMatchesAtHome();
-    }
-
-    private static void PayMatchesAtHome()
-    {
-        if (Stage.Current.Scenes.Active == "Default")
-        {
-            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
-        }
+        GameEvents.Current.RaiseSettingsChanged();
     }
 
     private static void UpdateLaunchDates()
@@ -204,9 +189,9 @@ public sealed class Controller
     {
         Log.Info($"[{GetType().Name}]: New scene {scene} loaded");
         LoadingMatchIntroScene = false;
-        if (scene == "Default")
+        if (scene == SceneNames.Home)
         {
-            ArriveHome();
+            GameEvents.Current.RaiseArrivedHome();
         }
     }
 }

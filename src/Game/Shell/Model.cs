@@ -61,6 +61,8 @@ public sealed class Model
 
     public WildcardSettings WildcardSettings { get; private set; } = new();
 
+    internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().ReadSettings();
+
     /// <summary>Takes over the settings as they are now.</summary>
     public void ReadSettings()
     {

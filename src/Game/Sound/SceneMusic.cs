@@ -27,8 +27,8 @@ public sealed class SceneMusic : SceneComponent
 
     private static string? MusicOf(string scene) => scene switch
     {
-        "Default" => "HomeMusic",
-        "MatchMain" => "MatchMusic",
+        SceneNames.Home => "HomeMusic",
+        SceneNames.Match => "MatchMusic",
         _ => null,
     };
 }

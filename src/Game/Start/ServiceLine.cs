@@ -23,7 +23,7 @@ public sealed class ServiceLine
     private ServiceLine(string address, WireSecrets secrets, string? localFolder)
     {
         this.localFolder = localFolder;
-        Client = new BackendClient(App.Current.DataFolder, address, secrets, Modules);
+        Client = new BackendClient(App.Current.DataFolder, address, secrets, GameAreas.Modules);
         heartbeat = new Heartbeat(Client.Root.QueueExecutor);
 
         // There is nothing to ask a new player yet, so the account is made at once.
@@ -64,9 +64,6 @@ public sealed class ServiceLine
             heartbeat.Step();
         }
     }
-
-    /// <summary>The game's own modules, which keep their data in the store passed in.</summary>
-    private static IEnumerable<BrastelMethods> Modules(IPersistence files) => [new QvUserStateModule(files)];
 
     private void LookFor(string folder)
     {

@@ -40,7 +40,7 @@ public sealed partial class MainCanvasScript
         var isHint = Report?.SwapType == SwapTypes.Hint;
         var cost = isHint ? costs.Find(price => price > 0) : NextPrice(costs);
         var isOffered = (cost > 0 || (free > 0 && !isHint)) && Match.GetTrayTiles().Count > 0;
-        var gems = MoneyManager.getInstance().DiamondWalletData.GetAmount();
+        var gems = Purse.Gems.Amount;
 
         HintButton.Object.Active = false;
         SwapButton.Object.Active = isOffered && !isHint && free > 0;

@@ -33,10 +33,8 @@ public sealed class WildcardButton : SceneComponent
     protected override void Wake()
     {
         Button.Clicked += Click;
-        WildcardController.Instance.OnWildcardsUpdated += UpdateButton;
+        WildcardController.Instance.OnWildcardsUpdated += WhileAlive(UpdateButton);
     }
-
-    protected override void Destroyed() => WildcardController.Instance.OnWildcardsUpdated -= UpdateButton;
 
     private static void Click()
     {

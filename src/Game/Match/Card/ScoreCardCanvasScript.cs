@@ -43,11 +43,8 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
         Timer.Object.Active = false;
         PlayerTab.Clicked += () => TabClicked(watchMe: true);
         OpponentTab.Clicked += () => TabClicked(watchMe: false);
+        Texts.Current.LanguageChanged += WhileAlive(UpdateScoreLines);
     }
-
-    protected override void Enable() => Texts.Current.LanguageChanged += UpdateScoreLines;
-
-    protected override void Disable() => Texts.Current.LanguageChanged -= UpdateScoreLines;
 
     public void BeginNewMatch()
     {

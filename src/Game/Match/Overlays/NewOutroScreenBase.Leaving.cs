@@ -43,7 +43,7 @@ public abstract partial class NewOutroScreenBase
     public void GoToDefaultScene() => Leave(() =>
     {
         TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroToHome");
-        Stage.Scenes.Load("Default");
+        Stage.Scenes.Load(SceneNames.Home);
     });
 
     public void DisableButtonsTemporarily(float delay)

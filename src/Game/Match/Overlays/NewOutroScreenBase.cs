@@ -4,8 +4,6 @@
 /// </summary>
 public abstract partial class NewOutroScreenBase : SceneComponent
 {
-    private Scenes? scenes;
-
     public required Text Title { get; init; }
 
     /// <summary>What comes onto the screen one after the other.</summary>
@@ -36,8 +34,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     /// <summary>Called once, right after the screen was made.</summary>
     public virtual void Initialize()
     {
-        scenes = Stage.Scenes;
-        scenes.ActiveChanged += LeaveWithScene;
+        Stage.Scenes.ActiveChanged += WhileAlive<string, string>((_, _) => Object.Destroy());
         Report = Global.Model.getInstance().currentMatchReport!;
         PlayerWon = Report.WinnerId == MatchController.getInstance().MyUserId;
         HomeButton.Clicked += Button_HomeClick;
@@ -96,10 +93,6 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         AudioManager.instance?.StopSound(AudioSourceChannel.LoopingSecondary);
         AudioManager.instance?.PlaySound(tag);
     }
-
-    protected override void Destroyed() => scenes?.ActiveChanged -= LeaveWithScene;
-
-    private void LeaveWithScene(string left, string entered) => Object.Destroy();
 
     private void CountGame()
     {

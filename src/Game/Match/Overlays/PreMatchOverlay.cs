@@ -6,22 +6,13 @@ public sealed class PreMatchOverlay : Singleton<PreMatchOverlay>
     private const float FadesIn = 0.1f;
     private const float Stays = 0.5f;
 
-    private Scenes? scenes;
-
     /// <summary>What covers; its object is shown and hidden.</summary>
     public required Panel Cover { get; init; }
 
     protected override void Wake()
     {
-        scenes = Stage.Scenes;
-        scenes.ActiveChanged += HideAfterScene;
+        Stage.Scenes.ActiveChanged += WhileAlive<string, string>(HideAfterScene);
         SetAlphaZero();
-    }
-
-    protected override void Destroyed()
-    {
-        scenes?.ActiveChanged -= HideAfterScene;
-        base.Destroyed();
     }
 
     public void ShowPreMatchOverlay()

@@ -89,7 +89,7 @@ public sealed partial class Controller
     private void ReturnToHomeScreen()
     {
         UpdateMatchTimes();
-        Stage.Scenes.Load("Default");
+        Stage.Scenes.Load(SceneNames.Home);
     }
 
     private void FinishMatchReport()

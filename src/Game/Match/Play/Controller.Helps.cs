@@ -36,7 +36,7 @@ public sealed partial class Controller
         if (cost > 0)
         {
             RememberFirstPaidSwap();
-            Gems.Spend(cost, "BonusSwap");
+            Purse.Gems.Spend(cost, "BonusSwap");
         }
 
         RewardManager.Instance.TriggerRewardUiUpdate();
@@ -65,7 +65,7 @@ public sealed partial class Controller
         AnalyticsInterface.Instance.OnUseHint(model.currentRound, line.hintRevealCount, line.hintWord!.Length);
         if (cost > 0)
         {
-            Gems.Spend(cost, "BonusHint");
+            Purse.Gems.Spend(cost, "BonusHint");
         }
 
         RunAlone(CompleteHint(line));

@@ -68,9 +68,9 @@ public sealed partial class Controller
         canvas.UpdateButtons();
     }
 
-    private void DiamondWalletUpdated(WalletData wallet)
+    private void DiamondWalletUpdated()
     {
-        scoreCard.UpdateDiamondsText(wallet.Amount);
+        scoreCard.UpdateDiamondsText(Purse.Gems.Amount);
         if (IsActive)
         {
             canvas.UpdateButtons();

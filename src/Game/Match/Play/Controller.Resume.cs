@@ -25,7 +25,7 @@ public sealed partial class Controller
             matches.GetScoreTarget());
         ChooseTileBacks();
         scoreCard.BeginNewMatch();
-        scoreCard.UpdateDiamondsText(Gems.Wallet.GetAmount());
+        scoreCard.UpdateDiamondsText(Purse.Gems.Amount);
 
         if (!PopulatePreviousScores(OpponentRoundsToStart()))
         {

@@ -55,18 +55,15 @@ public sealed partial class Controller : MatchPiece<Controller>
         IsIntroFinished = !Find.All<IntroScreen>().Any();
         tileCanvas.ConfigureTrayTiles();
         tileCanvas.ConfigureRackTiles();
-        Gems.Wallet.OnUpdated += DiamondWalletUpdated;
-        ConnectionManager.getInstance().AppReConnected += AppReconnected;
-        ServerTimeUtil.OnServerOffsetUpdated += OnServerOffsetUpdated;
+        Purse.Gems.Changed += WhileAlive(DiamondWalletUpdated);
+        ConnectionManager.getInstance().AppReConnected += WhileAlive(AppReconnected);
+        ServerTimeUtil.OnServerOffsetUpdated += WhileAlive(OnServerOffsetUpdated);
         ValidateNeverpayerSettings();
         BeginNewMatch();
     }
 
     protected override void Destroyed()
     {
-        Gems.Wallet.OnUpdated -= DiamondWalletUpdated;
-        ConnectionManager.getInstance().AppReConnected -= AppReconnected;
-        ServerTimeUtil.OnServerOffsetUpdated -= OnServerOffsetUpdated;
         Model.destroyInstance();
         base.Destroyed();
     }

@@ -24,7 +24,7 @@ public sealed partial class MatchController
     private static void GoHomeWithMessage(string message)
     {
         var scenes = Stage.Current.Scenes;
-        scenes.Load("Default");
+        scenes.Load(SceneNames.Home);
         scenes.ActiveChanged += ShowAtHome;
 
         void ShowAtHome(string left, string entered)

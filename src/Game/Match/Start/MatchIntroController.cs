@@ -48,7 +48,7 @@ public sealed class Controller : SceneComponent
     {
         var dictionary = DictionaryManager.getInstance();
         dictionary.InitializeDictionary(report.DictionaryCode);
-        var scene = Stage.Scenes.Load("MatchMain", hold: true);
+        var scene = Stage.Scenes.Load(SceneNames.Match, hold: true);
         var skipsIntro = report.RoundData1.Count > 0;
         yield return Wait.Seconds(skipsIntro ? ShortestWaitToGoOn : ShortestWait);
         yield return Wait.Until(() => scene.Progress >= 0.9f && (dictionary.DictionaryReady || dictionary.DictionaryFailed));

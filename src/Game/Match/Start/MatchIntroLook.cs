@@ -11,7 +11,7 @@ internal static class MatchIntroLook
     private static readonly (float X, float Y, float Radius)[] Clouds =
         [(60, 107, 63), (690, 84, 124), (92, 554, 120), (697, 597, 77), (59, 1246, 70), (694, 1238, 114)];
 
-    [Template("Scenes/MatchIntro")]
+    [Template(SceneNames.Folder + SceneNames.MatchIntro)]
     public static SceneObject Make()
     {
         var tips = TipsLook.Make();
@@ -22,7 +22,7 @@ internal static class MatchIntroLook
             new SceneObject("Loading", Box.At(195, 716, 360, 52)) { loading },
             new SceneObject("Hello") { new Greeting() },
         };
-        return new SceneObject("MatchIntro")
+        return new SceneObject(SceneNames.MatchIntro)
         {
             new Panel { Fill = Colours.Sky },
             Clouds.Select(cloud => Blossom.Cloud(cloud, 90)),

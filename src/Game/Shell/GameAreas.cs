@@ -1,0 +1,25 @@
+using BrastelApi;
+using MorlenConnector;
+
+namespace Global;
+
+/// <summary>Who takes part in a running game. Keep it a list: a line an area.</summary>
+internal static class GameAreas
+{
+    /// <summary>Each subscribes to the events that it needs, and hears of them in this order.</summary>
+    public static IEnumerable<Action<GameEvents>> InOrder =>
+    [
+        Model.Join,
+        GameData.Join,
+        EventController.Join,
+        AdManager.Join,
+        WildcardController.Join,
+        ArrivalAtHome.Join,
+    ];
+
+    /// <summary>The game's own modules of the service's client, which keep their data in the store passed in.</summary>
+    public static IEnumerable<BrastelMethods> Modules(IPersistence files) =>
+    [
+        new QvUserStateModule(files),
+    ];
+}
