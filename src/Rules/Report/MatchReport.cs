@@ -160,8 +160,19 @@ public sealed partial class MatchReport
     public bool IsMatchTypeEvent => MatchType is MatchType.eventOffline or MatchType.eventOnline;
 
     [JsonIgnore]
+    public bool IsDailyChallenge => EventGameType == EventGameType.DailyChallenge;
+
+    /// <summary>Somebody gave up or ran out of time.</summary>
+    [JsonIgnore]
+    public bool EndedEarly => CompletionType is CompletionType.resignation or CompletionType.serverTimeOut;
+
+    [JsonIgnore]
     public RoundData HighestScoringRound1 => RoundData1.MaxBy(round => round.Score) ?? new RoundData();
 
     [JsonIgnore]
     public RoundData HighestScoringRound2 => RoundData2.MaxBy(round => round.Score) ?? new RoundData();
+
+    /// <summary>No letter has points in a daily challenge.</summary>
+    public int PointsOf(string letter, int multiplier) =>
+        IsDailyChallenge ? 0 : DictionaryManager.getInstance().GetLetterValue(letter, multiplier);
 }

@@ -11,7 +11,40 @@ internal static class ActionBarLook
 
     private static readonly Font Words = Fonts.Button with { Size = 28 };
 
-    public static SceneObject Wildcard()
+    public static ActionButtons Make()
+    {
+        var buttons = new ActionButtons
+        {
+            WildcardButton = Wildcard(),
+            SwapButton = FreeSwaps(),
+            GemSwapButton = ForGems(isSwap: true),
+            VideoSwapButton = ForVideo(isSwap: true),
+            HintButton = Hint(),
+            GemHintButton = ForGems(isSwap: false),
+            VideoHintButton = ForVideo(isSwap: false),
+            ShuffleClearButton = ShuffleClear(),
+        };
+        var row = new SceneObject("Buttons")
+        {
+            buttons.WildcardButton.Object,
+            buttons.SwapButton.Object,
+            buttons.GemSwapButton.Object,
+            buttons.VideoSwapButton.Object,
+            buttons.HintButton.Object,
+            buttons.GemHintButton.Object,
+            buttons.VideoHintButton.Object,
+            buttons.ShuffleClearButton.Object,
+        };
+        return With(new SceneObject("Actions") { row, new ActionBar { Row = row } }, buttons);
+    }
+
+    private static T With<T>(SceneObject place, T behaviour) where T : SceneComponent
+    {
+        place.Add(behaviour);
+        return behaviour;
+    }
+
+    private static WildcardButton Wildcard()
     {
         var button = Plain();
         var tile = new LetterTile { Style = TileStyle.Wildcard, HasShadow = false, TakesHits = false };
@@ -20,23 +53,21 @@ internal static class ActionBarLook
         made.Add(new SceneObject("Tile", Above(44, 44, 34)) { tile });
         made.Add(Word("match_wildcard", out _));
         made.Add(new SceneObject("Count", Corner(34, 34, -15, 12)) { count });
-        made.Add(new WildcardButton { Button = button, Tile = tile, Count = count });
         made.Tag = TutorialTerms.TAG_AREA_WILDCARD_BUTTON;
-        return made;
+        return With(made, new WildcardButton { Button = button, Tile = tile, Count = count });
     }
 
-    public static SceneObject ShuffleClear()
+    private static ShuffleClearButton ShuffleClear()
     {
         var button = Plain();
         var icon = new Picture { Name = "signs/shuffle-bold", Tint = Colours.Text, TakesHits = false };
         var made = Place("ShuffleClear", button);
         made.Add(new SceneObject("Icon", Above(42, 42, 36)) { icon });
         made.Add(Word("match_shuffle", out var label));
-        made.Add(new ShuffleClearButton { Button = button, Icon = icon, Label = label });
-        return made;
+        return With(made, new ShuffleClearButton { Button = button, Icon = icon, Label = label });
     }
 
-    public static SceneObject FreeSwaps()
+    private static SwapButton FreeSwaps()
     {
         var button = Plain();
         var slots = new SceneObject("Slots", Above(236, 42, 38)) { new Row { Along = Engine.Place.Middle, Spacing = 8 } };
@@ -45,23 +76,21 @@ internal static class ActionBarLook
         made.Add(slots);
         made.Add(price);
         made.Add(Word("swap_button", out _));
-        made.Add(new SwapButton { Button = button, FreeFace = slots, PriceFace = price, SlotRow = slots, Cost = cost });
         made.Tag = TutorialTerms.TAG_AREA_SWAP_BUTTON;
-        return made;
+        return With(made, new SwapButton { Button = button, FreeFace = slots, PriceFace = price, SlotRow = slots, Cost = cost });
     }
 
-    public static SceneObject Hint()
+    private static HintButton Hint()
     {
         var button = Paid();
         var made = Place("Hint", button);
         made.Add(Price(out var cost, SKColors.White));
         made.Add(Word("match_hint", out var label));
         label.Colour = SKColors.White;
-        made.Add(new HintButton { Button = button, Cost = cost });
-        return made;
+        return With(made, new HintButton { Button = button, Cost = cost });
     }
 
-    public static SceneObject ForGems(bool isSwap)
+    private static DualSwapHintButton ForGems(bool isSwap)
     {
         var button = Paid();
         var made = Place(isSwap ? "GemSwap" : "GemHint", button);
@@ -80,19 +109,17 @@ internal static class ActionBarLook
         });
         made.Add(balance);
         made.Add(Collectible(out var collectible));
-        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost, Collectible = collectible });
-        return made;
+        return With(made, new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost, Collectible = collectible });
     }
 
-    public static SceneObject ForVideo(bool isSwap)
+    private static DualSwapHintButton ForVideo(bool isSwap)
     {
         var button = Plain();
         var made = Place(isSwap ? "VideoSwap" : "VideoHint", button);
         made.Add(new SceneObject("Icon", Above(46, 46, 36)) { new Picture { Name = "signs/play-circle-fill", Tint = Colours.Text, TakesHits = false } });
         made.Add(Word(isSwap ? "swap_button" : "match_free_hint", out _));
         made.Add(Collectible(out var collectible));
-        made.Add(new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true, Collectible = collectible });
-        return made;
+        return With(made, new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true, Collectible = collectible });
     }
 
     public static Button Plain() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat };

@@ -2,7 +2,7 @@ namespace MatchMain;
 
 /// <summary>The players' names and scores, and the action buttons that fit the moment.</summary>
 [Awaits(Feature.Rooms, "the opponent is always thinking")]
-public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
+public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
 {
     private const float PlayerInTheMiddle = 159;
     private const float BesideTheTab = 215;
@@ -10,6 +10,8 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
 
     private Tween? bubbleEnd;
     private int shownRound;
+
+    public required ActionButtons Actions { get; init; }
 
     public required PlayerHeader Player { get; init; }
 
@@ -72,6 +74,9 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
         UpdateScore(2, includeBonus: true, tickUp: false);
         UpdateButtons();
     }
+
+    /// <summary>To be called after every change of the match.</summary>
+    public void UpdateButtons() => Actions.UpdateButtons();
 
     /// <summary>Shows a player's score, on request counting up to it.</summary>
     public void UpdateScore(int playerNum, bool includeBonus, bool tickUp)
@@ -169,7 +174,7 @@ public sealed partial class MainCanvasScript : MatchPiece<MainCanvasScript>
         Solo.SetTarget(Match.scoreTarget);
         var isMultiplayer = Report is { IsMultiPlayerMatch: true };
         var isSolo = Match.scoreTarget > 0;
-        var isDaily = Report?.EventGameType == EventGameType.DailyChallenge;
+        var isDaily = CurrentMatch.IsDailyChallenge;
         Solo.Object.Active = !isMultiplayer && isSolo;
         Streak.Object.Active = DailyTip.Active = !isMultiplayer && !isSolo && isDaily;
         Opponent.Object.Active = isMultiplayer;

@@ -22,7 +22,7 @@ public sealed class WildcardButton : SceneComponent
     {
         var data = UserStateUtil.Data;
         Object.Active = data is { CompletedGameTutorial: true, CompletedTobiroChallengeTutorial: true }
-            && Global.Model.getInstance().CurrentEventConfig?.EventGameType != EventGameType.DailyChallenge
+            && !CurrentMatch.IsDailyChallenge
             && WildcardController.Instance.IsWildcardAvailable
             && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
         var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);

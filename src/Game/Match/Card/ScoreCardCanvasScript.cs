@@ -28,9 +28,6 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
 
     public required Chip RoundLabel { get; init; }
 
-    internal static bool IsDailyChallenge =>
-        Global.Model.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
-
     private static Model Model => Model.getInstance();
 
     private IEnumerable<ScoreLineSprite> Lines => scoreLineSprites1.Concat(scoreLineSprites2);

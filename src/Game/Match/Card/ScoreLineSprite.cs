@@ -35,7 +35,7 @@ public sealed class ScoreLineSprite : SceneComponent
             return;
         }
 
-        var isDailyChallenge = ScoreCardCanvasScript.IsDailyChallenge;
+        var isDailyChallenge = CurrentMatch.IsDailyChallenge;
         PointsBlock.ShowScore(isDailyChallenge);
         switch (scoreLine.lineState)
         {

@@ -27,9 +27,6 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 
     private static Controller Controller => Controller.getInstance();
 
-    private static bool IsDailyChallenge =>
-        Global.Model.getInstance().currentMatchReport?.EventGameType == EventGameType.DailyChallenge;
-
     private static SceneObject MenuButton => MainCanvasScript.getInstance().MenuButton.Object;
 
     protected override void Wake()
@@ -46,8 +43,8 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
     protected override void Start()
     {
         // They share a place: where there is a menu, it also leads home.
-        MenuButton.Active = !IsDailyChallenge;
-        BackButton.Object.Active = IsDailyChallenge;
+        MenuButton.Active = !CurrentMatch.IsDailyChallenge;
+        BackButton.Object.Active = CurrentMatch.IsDailyChallenge;
     }
 
     public void ShowMenu()

@@ -19,7 +19,7 @@ public class IntroScreen : PassingMessage
 
     protected override void Start()
     {
-        if (Configuration?.EventGameType != EventGameType.DailyChallenge)
+        if (!CurrentMatch.IsDailyChallenge)
         {
             AudioManager.instance?.PlaySound("MatchIntro");
         }

@@ -73,7 +73,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
     private static string OutroFor(MatchReport report) => report switch
     {
         { Opponent: not OpponentType.None } => OverlayNames.MultiplayerOutro,
-        { EventGameType: EventGameType.DailyChallenge } => OverlayNames.DailyChallengeOutro,
+        { IsDailyChallenge: true } => OverlayNames.DailyChallengeOutro,
         { EventGameType: EventGameType.Leaderboard } => OverlayNames.LeaderboardOutro,
         _ => OverlayNames.SingleplayerOutro,
     };

@@ -21,15 +21,16 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected bool PlayerWon { get; private set; }
 
-    protected bool PlayerResignedOrTimedOut => !PlayerWon && EndedEarly;
+    protected bool PlayerResignedOrTimedOut => !PlayerWon && Report.EndedEarly;
 
-    protected bool OpponentResignedOrTimedOut => PlayerWon && EndedEarly;
+    protected bool OpponentResignedOrTimedOut => PlayerWon && Report.EndedEarly;
 
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;
 
-    private bool EndedEarly => Report.CompletionType is CompletionType.resignation or CompletionType.serverTimeOut;
+    /// <summary>Against somebody who isn't there any more: the opponent answers at once.</summary>
+    protected virtual bool IsRecording => false;
 
     /// <summary>Called once, right after the screen was made.</summary>
     public virtual void Initialize()
@@ -53,6 +54,8 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         MatchController.getInstance().CloseMatch(Report);
         DoMagicOnMatchReport(Report);
     }
+
+    public void UpdateStats() => new MatchMain.MatchStatistics(Report, IsRecording).UpdateStats();
 
     /// <summary>Shows the results; the last step leads on.</summary>
     public virtual void OutroSequence()

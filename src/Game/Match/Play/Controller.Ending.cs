@@ -3,10 +3,12 @@ namespace MatchMain;
 /// <summary>Ends the match, by points, by time or because the player gives up, and leads out of it.</summary>
 public sealed partial class Controller
 {
+    private const float LongestSubmission = 5;
+
     /// <summary>Whether the player may leave now and go on later. Other events than the daily challenge are played to the end.</summary>
     public bool BackButtonAllowed =>
         !(report is { IsOfflineMatch: true, Opponent: OpponentType.Bot })
-        && (!report.IsMatchTypeEvent || IsDailyChallenge);
+        && (!report.IsMatchTypeEvent || report.IsDailyChallenge);
 
     public void GameOver()
     {
@@ -15,29 +17,29 @@ public sealed partial class Controller
             return;
         }
 
-        EndInput();
+        input.Close();
         model.matchState = Model.MatchState.complete;
         model.ClearScoreLines();
         scoreCard.UpdateScoreLines();
         canvas.GameOver();
         tileCanvas.GameOver();
         topBar.GameOver();
-        CountDailyChallenge();
+        eventResult.CountDailyChallenge();
 
         // The outcome isn't saved: a game that is killed before the results are booked shows and books them next time.
-        UpdateMatchTimes();
+        record.UpdateMatchTimes();
         FinishMatchReport();
         matches.LearnFromBotMatch(report);
-        ReportEnd();
-        if (!BookEvent())
-        {
-            ShowOutro();
-        }
+        analytics.ReportEnd();
+
+        // A score arrives in its own time: nobody waits for it for long, and by then the match may be gone.
+        After(LongestSubmission, ShowOutro);
+        eventResult.Book(ShowOutro);
     }
 
     public void MenuClick()
     {
-        if (model.lockState == Model.LockState.unlocked)
+        if (input.IsOpen)
         {
             topBar.ShowMenu();
         }
@@ -84,50 +86,26 @@ public sealed partial class Controller
         }
     }
 
-    private static void ShowOutro() => MatchOverlayController.Instance?.SpawnOutro();
+    private void ShowOutro()
+    {
+        if (this.Alive())
+        {
+            MatchOverlayController.Instance?.SpawnOutro();
+        }
+    }
 
     private void ReturnToHomeScreen()
     {
-        UpdateMatchTimes();
+        record.UpdateMatchTimes();
         Stage.Scenes.Load(SceneNames.Home);
     }
 
     private void FinishMatchReport()
     {
-        UpdateMatchTotalScore(1);
-        UpdateMatchTotalScore(2);
-        (report.CompletionType, var hasWon) = Outcome();
+        record.UpdateMatchTotalScore(1);
+        record.UpdateMatchTotalScore(2);
+        (report.CompletionType, var hasWon) = new MatchOutcome(model, report).Decide();
         report.WinnerId = hasWon ? matches.MyUserId : -1;
         Log.Info($"Finish Match Report. matchReport.WinnerId: {report.WinnerId}  CompletionType: {report.CompletionType}");
     }
-
-    private (CompletionType Completion, bool HasWon) Outcome()
-    {
-        if (report.CompletionType == CompletionType.resignation)
-        {
-            return (CompletionType.resignation, false);
-        }
-
-        if (report.TimeLimitType == TimeLimitTypes.Game && model.timeLeft <= 0)
-        {
-            return (CompletionType.serverTimeOut, false);
-        }
-
-        if (model.scoreTarget > 0)
-        {
-            return (report.CompletionType, report.TotalScore1 >= model.scoreTarget);
-        }
-
-        return report.TotalScore1 != report.TotalScore2
-            ? (CompletionType.pointsVictory, report.TotalScore1 > report.TotalScore2)
-            : (CompletionType.tiebreakerVictory, HasBetterLines());
-    }
-
-    /// <summary>On equal totals the best line decides, then the next.</summary>
-    private bool HasBetterLines() =>
-        model.GetDescendingScores(1)
-            .Zip(model.GetDescendingScores(2))
-            .Where(pair => pair.First != pair.Second)
-            .Select(pair => pair.First > pair.Second)
-            .FirstOrDefault();
 }

@@ -22,7 +22,7 @@ public sealed partial class Controller
         }
 
         MatchReportUtil.AddMissedRounds(report, theirRounds);
-        Save();
+        record.Save();
         if (model.amWaitingForOpponent)
         {
             StopWaitingForOpponent();
@@ -35,7 +35,7 @@ public sealed partial class Controller
     /// <summary>Called after each word has been shown: whose turn is it, or is it over?</summary>
     private void MoveAnimsComplete()
     {
-        if (!IsDailyChallenge)
+        if (!report.IsDailyChallenge)
         {
             tileCanvas.KillTileSprites();
         }
@@ -76,31 +76,6 @@ public sealed partial class Controller
         BeginRound();
     }
 
-    private void PlayBotRounds()
-    {
-        if (report.Opponent != OpponentType.Bot || report.RoundData2.Count >= model.scoreLines1.Count)
-        {
-            return;
-        }
-
-        var bot = new BotPlayer(report, report.RoundData2, model.scoreLines2);
-        while (report.RoundData2.Count < model.scoreLines1.Count)
-        {
-            var multiplier = model.GetRoundMultiplier(report.RoundData2.Count + 1);
-            bot.PlayBotMove(model.botPot, multiplier, out var choice, out var line);
-            if (choice == null || line == null)
-            {
-                AddRoundToMatchReport(2, null, -1, 0, 0);
-                continue;
-            }
-
-            var points = TileUtil.GetPointsValueWithBonuses(choice.Word, line.bonuses, multiplier);
-            AddRoundToMatchReport(2, choice.Word, model.scoreLines2.IndexOf(line), choice.TotalLettersUsed, points);
-        }
-
-        Save();
-    }
-
     private void StartOpponentsMove()
     {
         model.SetTheirGo();
@@ -131,7 +106,7 @@ public sealed partial class Controller
         }
         else
         {
-            var tiles = TilesOf(line.word, model.GetRoundMultiplier(model.roundsPresented2));
+            var tiles = playedWords.TilesOf(line.word, model.GetRoundMultiplier(model.roundsPresented2));
             scoreCard.AnimateOpponentTilesToScoreCard(tileCanvas.QuickCreateTileSprites(tiles, 2), line);
             countUp = ScoreUtil.GetScoreTickUpTime(0, line.score);
             if (model.HasAchievedRoldoBonus(2) && model.roldeeBonus > 0)
@@ -160,8 +135,8 @@ public sealed partial class Controller
             line.lineState = ScoreLineData.LineState.used;
         }
 
-        UpdateMatchTotalScore(2);
-        Save();
+        record.UpdateMatchTotalScore(2);
+        record.Save();
     }
 
     /// <summary>The player's word is known, the opponent's answer isn't.</summary>
@@ -173,7 +148,7 @@ public sealed partial class Controller
     {
         model.amWaitingForOpponent = true;
         canvas.ShowOpponentThinking(isIndefinite: true);
-        UpdateMatchTimes();
+        record.UpdateMatchTimes();
         if (globalModel.MoreGamesPopupSettings.ShowMoreGamesPopup)
         {
             topBar.ShowMoreGames();
@@ -183,7 +158,7 @@ public sealed partial class Controller
             topBar.ShowReturnToHome();
         }
 
-        model.lockState = Model.LockState.unlocked;
+        input.Open();
     }
 
     private void StopWaitingForOpponent()
@@ -194,23 +169,16 @@ public sealed partial class Controller
         canvas.StopThinking();
     }
 
-    private bool AreAllRoundsPlayed()
-    {
-        var lines = model.scoreLines1.Count;
-        return report.RoundData1.Count >= lines
-            && (report.Opponent == OpponentType.None || report.RoundData2.Count >= lines);
-    }
-
     /// <summary>Ends all movement at once and draws both cards as the report knows them.</summary>
     private void AbortAnimationsAndResetScorecard()
     {
         activeAnim?.Stop();
         activeAnim = null;
-        EndInput();
+        input.Close();
         scoreCard.AbortAnimations();
         scoreCard.ClearTiles();
         var round = model.currentRound;
-        PopulatePreviousScores(model.roundsPresented2);
+        playedWords.PopulatePreviousScores(model.roundsPresented2);
         model.currentRound = round;
         canvas.UpdateScore(1, includeBonus: true, tickUp: false);
         canvas.UpdateScore(2, includeBonus: true, tickUp: false);

@@ -44,27 +44,14 @@ public sealed partial class Controller
         if (model.matchState != Model.MatchState.complete)
         {
             // First this: what comes next may want to keep input out.
-            model.lockState = Model.LockState.unlocked;
+            input.Open();
             MoveAnimsComplete();
-        }
-    }
-
-    /// <summary>Each day brings new videos to watch for a swap. The service's clock says when.</summary>
-    private static void ValidateNeverpayerSettings()
-    {
-        var data = UserStateUtil.Data;
-        var now = ServerTimeUtil.GetServerTime();
-        if (ServerTimeUtil.ServerTimeReady && !(now <= data.SwapVideosResetDate?.Date))
-        {
-            data.SwapVideosResetDate = new() { Date = now.Date.AddDays(1) };
-            data.PvpVideosWatchedToday = 0;
-            UserStateUtil.WriteDataToDiskAndServer(data);
         }
     }
 
     private void OnServerOffsetUpdated()
     {
-        ValidateNeverpayerSettings();
+        PlayerCounts.ValidateNeverpayerSettings();
         canvas.UpdateButtons();
     }
 

@@ -3,16 +3,14 @@ namespace MatchMain;
 /// <summary>Moves letters between tray and rack, and shows on the card where the rack's word fits.</summary>
 public sealed partial class Controller
 {
-    private const string InputRoutine = "Input";
-
     // A moment longer than a flight, so that the tile has landed.
     private const float Landing = 0.01f;
 
     public void TrayTileClick(TileData tile)
     {
-        if (IsBuilding && tile.location == TileData.Location.tray && model.GetRackTiles().Count < TraySize)
+        if (IsBuilding && tile.location == TileData.Location.tray && model.GetRackTiles().Count < Dealer.TraySize)
         {
-            Run(MoveTileFromTrayToRack(tile), InputRoutine);
+            input.OnlyTapsDuring(MoveTileFromTrayToRack(tile));
         }
     }
 
@@ -20,16 +18,12 @@ public sealed partial class Controller
     {
         if (IsBuilding && tile.location == TileData.Location.rack && !tile.IsWildcard)
         {
-            Run(MoveTileFromRackToTray(tile), InputRoutine);
+            input.OnlyTapsDuring(MoveTileFromRackToTray(tile));
         }
     }
 
     /// <summary>Keeps all other input out until the tile has settled, even when one that was tapped before lands meanwhile.</summary>
-    public void DragBegin()
-    {
-        EndInput();
-        model.lockState = Model.LockState.locked;
-    }
+    public void DragBegin() => input.Close();
 
     public void DragEnterRack(TileData tile) => DragTo(TileData.Location.rack, tile);
 
@@ -41,7 +35,7 @@ public sealed partial class Controller
         if (IsBuilding)
         {
             CurrentRackOrderChange(newOrder);
-            model.lockState = Model.LockState.unlocked;
+            input.Open();
         }
     }
 
@@ -50,7 +44,7 @@ public sealed partial class Controller
         if (IsBuilding)
         {
             AnalyticsInterface.Instance.OnShuffleButtonClick();
-            RunAlone(ShuffleTrayTiles());
+            input.CloseDuring(ShuffleTrayTiles());
         }
     }
 
@@ -58,7 +52,7 @@ public sealed partial class Controller
     {
         if (IsBuilding)
         {
-            RunAlone(ClearRack());
+            input.CloseDuring(ClearRack());
         }
     }
 
@@ -79,7 +73,7 @@ public sealed partial class Controller
     {
         if (recalculateWildcard && model.IsWildCardActive)
         {
-            ReCalculateChoiceWildCard();
+            wildcardLetters.ReCalculateChoiceWildCard();
         }
 
         OurWordIsValid = TileUtil.ReCalculateScoreLines(
@@ -87,43 +81,28 @@ public sealed partial class Controller
             model.scoreLines1,
             model.GetCurrentRoundMultiplier(),
             model.currentRound,
-            IsDailyChallenge,
+            report.IsDailyChallenge,
             model.GetPlayedWords(1));
-        HintSubmitWordsCountdown = 0;
+        tips.HintSubmitWordsCountdown = 0;
         ShowScoreLines();
-    }
-
-    /// <summary>No hand may go on moving tiles, nor let input in again.</summary>
-    private void EndInput() => Stop(InputRoutine);
-
-    /// <summary>Starts what keeps all other input out.</summary>
-    private void RunAlone(IEnumerable<Wait?> steps)
-    {
-        EndInput();
-        model.lockState = Model.LockState.locked;
-        Run(steps, InputRoutine);
     }
 
     private IEnumerable<Wait?> MoveTileFromTrayToRack(TileData tile)
     {
-        model.lockState = Model.LockState.tileTapsOnly;
         PlaySound("AddToRack");
         var flight = tileCanvas.AnimateToRack(tile);
         model.ChangeTileLoc(tile, TileData.Location.rack);
         AfterRackChange();
         yield return Wait.Seconds(flight + Landing);
-        model.lockState = Model.LockState.unlocked;
     }
 
     private IEnumerable<Wait?> MoveTileFromRackToTray(TileData tile)
     {
-        model.lockState = Model.LockState.tileTapsOnly;
         PlaySound("RemoveFromRack");
         model.ChangeTileLoc(tile, TileData.Location.tray);
         var flight = tileCanvas.AnimateFromRack(tile, nudgeRemaining: true);
         AfterRackChange();
         yield return Wait.Seconds(flight);
-        model.lockState = Model.LockState.unlocked;
     }
 
     private IEnumerable<Wait?> ShuffleTrayTiles()
@@ -133,7 +112,6 @@ public sealed partial class Controller
         TileUtil.ShuffleTiles(model.GetTrayTiles());
         yield return Wait.Seconds(tileCanvas.ShuffleTiles() + Landing);
         tileCanvas.ResetTiles();
-        model.lockState = Model.LockState.unlocked;
     }
 
     private IEnumerable<Wait?> ClearRack()
@@ -152,7 +130,6 @@ public sealed partial class Controller
         UpdateActiveScoreCard(recalculateWildcard: true);
         canvas.UpdateButtons();
         yield return Wait.Seconds(flight);
-        model.lockState = Model.LockState.unlocked;
     }
 
     private void DragTo(TileData.Location location, TileData tile)

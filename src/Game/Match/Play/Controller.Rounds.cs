@@ -8,22 +8,10 @@ public sealed partial class Controller
     public void BeginRound()
     {
         model.roundStage = Model.RoundStage.dealing;
-        model.SwapsUsedThisRound = report.SwapsUsedThisRound;
-        model.SwapsBoughtThisRound = report.SwapsBoughtThisRound;
-        model.SwapsRewardedVideoThisRound = report.SwapsRewardedVideoThisRound;
-        model.tilesDrawnThisRound = report.TilesDrawnThisRound;
-        if (report.TimeLimitType == TimeLimitTypes.Round)
-        {
-            model.timeLeft = report.TimeRemaining;
-        }
-
+        record.OpenRound();
         model.currentRound++;
-        if (report.TilesDrawnThisRound == 0 && report.LetterSequences is { Count: > 1 })
-        {
-            var round = model.currentRound;
-            model.GeneratePots(report.GetLetterSequence(round), report.GetBotLetterSequence(round), 0, 0, "");
-        }
-
+        dealer.BeginRound();
+        tips.BeginRound();
         scoreCard.BeginNewRound();
         canvas.UpdateButtons();
         model.ClearScoreLines();
@@ -67,7 +55,7 @@ public sealed partial class Controller
             return;
         }
 
-        model.lockState = Model.LockState.unlocked;
+        input.Open();
         PvPChestMeter.getInstance().TestShowPvPChest();
         canvas.UpdateButtons();
     }
@@ -83,8 +71,8 @@ public sealed partial class Controller
         }
 
         IsIntroFinished = true;
-        model.lockState = Model.LockState.locked;
-        if (!IsTutorialCompleted || IsDailyChallenge)
+        input.Close();
+        if (!IsTutorialCompleted || report.IsDailyChallenge)
         {
             TestDrawTiles();
         }
@@ -125,8 +113,40 @@ public sealed partial class Controller
             scoreCard.DisplayCollectibles(shouldAnimate: true);
         }
 
-        model.lockState = Model.LockState.locked;
+        input.Close();
         ShowDealtTiles(DrawTiles());
+    }
+
+    /// <summary>Draws letters for the tiles in the tray and keeps them with the match; nothing moves yet.</summary>
+    private IReadOnlyList<TileData> DrawTiles()
+    {
+        var isDeal = model.roundStage == Model.RoundStage.dealing;
+        if (isDeal)
+        {
+            model.roundStage = Model.RoundStage.swapping;
+            PlaySound("TilePopIn");
+        }
+
+        var isRepeated = dealer.IsJustResumed;
+        var (dealt, drawn) = dealer.Draw(isDeal);
+        if (!isRepeated)
+        {
+            record.RecordDraw(drawn);
+        }
+        else if (report.CurrentWildCard != TileData.WildType.none)
+        {
+            PutWildcardOnRack(report.CurrentWildCard);
+        }
+
+        return dealt;
+    }
+
+    private void ShowDealtTiles(IReadOnlyList<TileData> dealt)
+    {
+        UpdateActiveScoreCard(recalculateWildcard: true);
+        tileCanvas.AnimateTilesOn(dealt);
+        canvas.UpdateButtons();
+        tips.ShowTipsAboutTiles();
     }
 
     private void ShowScoreLines(ScoreLineData? except = null)

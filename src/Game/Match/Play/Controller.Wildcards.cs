@@ -5,10 +5,6 @@ namespace MatchMain;
 /// <summary>A tile that stands for any letter that makes the rack a word.</summary>
 public sealed partial class Controller
 {
-    private const string NoLetter = "*";
-    private const string WildcardTileBack = "TileBack_Wildcard";
-    private const string DarkWildcardTileBack = "TileBack_WildcardDark";
-
     public void WildcardButtonClick() => topBar.ShowWilecardSelector();
 
     public void WildcardOverlayClick() => topBar.HideWilecardConfirmation();
@@ -24,75 +20,46 @@ public sealed partial class Controller
 
         report.CurrentWildCard = TileData.WildType.choice;
         report.TotalWildcardsUsed++;
-        Save();
+        record.Save();
         WildcardController.Instance.ActivateWildcard();
         TrackingApi.Trackeconomy_engagement(
             "", "wildcard_played", "1", "wildcard", "1", "Wildcard", AnalyticsInterface.GetNewLinkID());
-        RunAlone(AddWildCard());
+        input.CloseDuring(AddWildCard());
     }
 
     /// <summary>Steps through the letters that the wildcard may stand for.</summary>
     public void WildcardTileClick(TileData tile, bool isUp)
     {
-        var count = tile.PossibleWildcardLetters.Count;
-        if (!IsBuilding || count == 0)
+        if (!IsBuilding || tile.PossibleWildcardLetters.Count == 0)
         {
             return;
         }
 
-        tile.CurrentWildcardLetterPos = (tile.CurrentWildcardLetterPos + (isUp ? -1 : 1) + count) % count;
-        UpdateChoiceWildcardLetter(tile);
+        wildcardLetters.Step(tile, isUp ? -1 : 1);
         UpdateActiveScoreCard(recalculateWildcard: false);
         canvas.UpdateButtons();
     }
 
     private IEnumerable<Wait?> AddWildCard()
     {
-        if (model.GetRackTiles().Count >= TraySize)
+        if (model.GetRackTiles().Count >= Dealer.TraySize)
         {
-            yield return Run(ClearRack(), InputRoutine);
+            foreach (var wait in ClearRack())
+            {
+                yield return wait;
+            }
         }
 
         PutWildcardOnRack(TileData.WildType.choice);
         UpdateActiveScoreCard(recalculateWildcard: true);
         canvas.UpdateButtons();
-        model.lockState = Model.LockState.unlocked;
     }
 
     private void PutWildcardOnRack(TileData.WildType type)
     {
-        var wildcard = new TileData(-1, NoLetter, 0, Model.ClassicTileBack) { WildCardType = type };
+        var wildcard = new TileData(-1, WildcardLetters.NoLetter, 0, Model.ClassicTileBack) { WildCardType = type };
         model.tiles.Add(wildcard);
         tileCanvas.AddWildCardSprite(wildcard);
         model.ChangeTileLoc(wildcard, TileData.Location.rack);
-    }
-
-    private void ReCalculateChoiceWildCard()
-    {
-        var wildcard = model.GetCurrentWildcard()!;
-        wildcard.SetNewLetter(NoLetter, 0);
-        wildcard.PossibleWildcardLetters = [];
-        wildcard.CurrentWildcardLetterPos = -1;
-        wildcard.SetNewTileUnlockable(DarkWildcardTileBack);
-        if (model.GetRackTiles().Count > 1)
-        {
-            TileUtil.GetPossibleChoiceWildcardLetters(model.GetCurrentBuildWord(), out var letters, out var best);
-            if (letters.Count > 0)
-            {
-                wildcard.PossibleWildcardLetters = letters;
-                wildcard.CurrentWildcardLetterPos = best;
-                wildcard.SetNewTileUnlockable(WildcardTileBack);
-                UpdateChoiceWildcardLetter(wildcard);
-            }
-        }
-
-        tileCanvas.UpdateWildCardSprite(wildcard);
-    }
-
-    private void UpdateChoiceWildcardLetter(TileData wildcard)
-    {
-        var letter = wildcard.PossibleWildcardLetters[wildcard.CurrentWildcardLetterPos].ToString();
-        wildcard.SetNewLetter(letter, PointsOf(letter, model.GetCurrentRoundMultiplier()));
-        tileCanvas.UpdateWildCardSprite(wildcard);
     }
 }

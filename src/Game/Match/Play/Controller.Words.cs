@@ -37,7 +37,7 @@ public sealed partial class Controller
             return;
         }
 
-        EndInput();
+        input.Close();
         model.roundStage = Model.RoundStage.submitting;
         var row = line == null ? -1 : model.scoreLines1.IndexOf(line);
         var points = line == null || string.IsNullOrEmpty(word)
@@ -50,12 +50,13 @@ public sealed partial class Controller
         }
 
         model.ClearScoreLines();
-        AddRoundToMatchReport(1, word, row, model.tilesDrawnThisRound, points);
-        ClearHints(word);
-        UpdateMatchTotalScore(1);
-        ReportRound(line, word, points);
-        CloseRound();
-        CountDailyChallenge();
+        record.AddRoundToMatchReport(1, word, row, model.tilesDrawnThisRound, points);
+        record.ClearDuplicateHints(word);
+        record.UpdateMatchTotalScore(1);
+        analytics.ReportRound(line, word, points, opponentPlaysFirst);
+        tips.EndRound();
+        record.CloseRound();
+        eventResult.CountDailyChallenge();
         ShowScoreLines(line);
         canvas.UpdateButtons();
         activeAnim = Run(ShowOurScoreLineAnim(line));
@@ -63,65 +64,17 @@ public sealed partial class Controller
         OurWordIsValid = false;
         if (report.StatUpdateConditions)
         {
-            CountWord(line, word, points);
+            PlayerCounts.CountWord(report, line, word, points);
         }
     }
 
     private bool IsLastRound => model.currentRound >= model.scoreLines1.Count;
 
-    private void AddRoundToMatchReport(int playerNum, string? word, int row, int drawnTileCount, int points)
-    {
-        var rounds = playerNum == 1 ? report.RoundData1 : report.RoundData2;
-        rounds.Add(new RoundData { Word = word, Row = row, DrawnTileCount = drawnTileCount, Score = points });
-    }
-
-    private void UpdateMatchTotalScore(int playerNum)
-    {
-        var score = model.GetDisplayScore(playerNum, includeBonus: true);
-        var isFull = model.HasAchievedRoldoBonus(playerNum);
-        if (playerNum == 1)
-        {
-            (report.TotalScore1, report.HasRoldo1) = (score, isFull);
-        }
-        else
-        {
-            (report.TotalScore2, report.HasRoldo2) = (score, isFull);
-        }
-    }
-
-    /// <summary>Neither a line that is taken nor a word that was played needs a hint any more.</summary>
-    private void ClearHints(string? word)
-    {
-        foreach (var line in model.scoreLines1.Where(line => line.IsUsed || line.hintWord == word))
-        {
-            line.SetHint(null, 0);
-        }
-
-        if (model.scoreLines1.TrueForAll(line => line.hintWord == null))
-        {
-            report.CurrentHint = null;
-        }
-    }
-
-    /// <summary>
-    /// One save ends the round as a whole: a match killed at any moment has either played the word or not.
-    /// </summary>
-    private void CloseRound()
-    {
-        report.CurrentLetters = "";
-        model.tilesDrawnThisRound = 0;
-        report.TotalSwapsUsed += model.SwapsUsedThisRound;
-        report.TotalSwapsBought += model.SwapsBoughtThisRound;
-        report.TotalSwapsRewardedVideo += model.SwapsRewardedVideoThisRound;
-        ResetSwapVars();
-    }
-
     private IEnumerable<Wait?> ShowOurScoreLineAnim(ScoreLineData? line)
     {
         scoreCard.SetView(watchMe: true, isSlow: false);
-        model.lockState = Model.LockState.locked;
         tileCanvas.AnimateRackGlint();
-        if (!IsDailyChallenge)
+        if (!report.IsDailyChallenge)
         {
             var dust = tileCanvas.AnimateTilesOff();
             model.GetTrayTiles().ForEach(tile => tile.location = TileData.Location.off);
@@ -139,7 +92,7 @@ public sealed partial class Controller
 
         yield return Wait.Seconds(WordToCard);
         yield return Wait.Seconds(UpdateMeter(line));
-        if (line != null && !IsDailyChallenge)
+        if (line != null && !report.IsDailyChallenge)
         {
             yield return Wait.Seconds(Celebrate(line) + AfterCheer);
         }
@@ -150,7 +103,7 @@ public sealed partial class Controller
     /// <summary>The round ends without a word.</summary>
     private void DropWord()
     {
-        if (!IsDailyChallenge)
+        if (!report.IsDailyChallenge)
         {
             tileCanvas.AnimateRackOff();
             model.GetRackTiles().ForEach(tile => tile.location = TileData.Location.off);
@@ -186,7 +139,7 @@ public sealed partial class Controller
     /// <summary>Takes the player a step nearer to the full card, or ends that hope. Returns the seconds it takes.</summary>
     private float UpdateMeter(ScoreLineData? line)
     {
-        if (!IsTutorialCompleted || IsDailyChallenge)
+        if (!IsTutorialCompleted || report.IsDailyChallenge)
         {
             return 0;
         }

@@ -14,6 +14,15 @@ public sealed partial class Controller : MatchPiece<Controller>
     private TileCanvasScript tileCanvas = null!;
     private TopCanvasScript topBar = null!;
     private MatchReport report = null!;
+    private MatchRecord record = null!;
+    private InputLock input = null!;
+    private Dealer dealer = null!;
+    private PlayedWords playedWords = null!;
+    private HintWords hintWords = null!;
+    private WildcardLetters wildcardLetters = null!;
+    private IdleTips tips = null!;
+    private MatchAnalytics analytics = null!;
+    private EventResult eventResult = null!;
 
     /// <summary>The word on the rack fits at least one line.</summary>
     public bool OurWordIsValid { get; set; }
@@ -27,12 +36,10 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     protected override int Order => 100;
 
-    private bool IsDailyChallenge => report.EventGameType == EventGameType.DailyChallenge;
-
     private bool IsActive => model.matchState == Model.MatchState.active;
 
     /// <summary>The player may build a word now.</summary>
-    private bool IsBuilding => IsActive && model.IsItMyGo && model.roundStage == Model.RoundStage.swapping;
+    internal bool IsBuilding => IsActive && model.IsItMyGo && model.roundStage == Model.RoundStage.swapping;
 
     private bool IsTutorialCompleted => UserStateUtil.Data.CompletedGameTutorial;
 
@@ -52,15 +59,30 @@ public sealed partial class Controller : MatchPiece<Controller>
 
         report = current;
         model = Model.getInstance();
+        record = new(model, report);
+        input = new(model, this);
+        dealer = new(model, report);
+        playedWords = new(model, report);
+        hintWords = new(model);
+        wildcardLetters = new(model, report);
+        tips = new(model, report, this);
+        analytics = new(model, report);
+        eventResult = new(model, report);
         IsIntroFinished = !Find.All<IntroScreen>().Any();
         tileCanvas.ConfigureTrayTiles();
         tileCanvas.ConfigureRackTiles();
         Purse.Gems.Changed += WhileAlive(DiamondWalletUpdated);
         ConnectionManager.getInstance().AppReConnected += WhileAlive(AppReconnected);
         ServerTimeUtil.OnServerOffsetUpdated += WhileAlive(OnServerOffsetUpdated);
-        ValidateNeverpayerSettings();
+        PlayerCounts.ValidateNeverpayerSettings();
         BeginNewMatch();
     }
+
+    protected override void Frame() => record?.CountTime(Clock.Current.FrameTime);
+
+    protected override void Paused(bool paused) => record?.EndVisit();
+
+    protected override void Quitting() => record?.EndVisit();
 
     protected override void Destroyed()
     {
@@ -69,15 +91,4 @@ public sealed partial class Controller : MatchPiece<Controller>
     }
 
     private static void PlaySound(string tag) => AudioManager.instance?.PlaySound(tag);
-
-    private void Save()
-    {
-        // Between rounds the report holds the next one's time already.
-        if (report.TimeLimitType != TimeLimitTypes.Round || model.roundStage == Model.RoundStage.swapping)
-        {
-            report.TimeRemaining = model.timeLeft;
-        }
-
-        SaveDataManager.Instance.SaveActiveMatches(globalModel.activeMatchReports);
-    }
 }

@@ -54,7 +54,7 @@ public sealed partial class MatchController
 
     public void Resume(MatchReport report)
     {
-        if (report.EventGameType == EventGameType.DailyChallenge)
+        if (report.IsDailyChallenge)
         {
             StartDailyChallenge(StartLocation.HomeScreen);
         }
@@ -67,7 +67,7 @@ public sealed partial class MatchController
 
     private static bool CanGoOn(MatchReport report) =>
         report is { CompletionType: CompletionType.incomplete, Version: >= MatchReport.MinimumVersion }
-        && (report.EventGameType == EventGameType.DailyChallenge
+        && (report.IsDailyChallenge
             ? report.RoomId == DailyChallengeController.GetInstance().GetDailyMatchId()
                 && (!DailyChallengeController.GetInstance().HasCompletedToday() || AwaitsResult(report))
             : report is { Opponent: OpponentType.Bot, MatchType: MatchType.standAloneOffline });

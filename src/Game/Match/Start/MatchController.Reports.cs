@@ -30,7 +30,7 @@ public sealed partial class MatchController
     /// <summary>Ends a match whose results are booked. The day's challenge stays to be looked at until the next one.</summary>
     public void CloseMatch(MatchReport report)
     {
-        if (report.EventGameType == EventGameType.DailyChallenge)
+        if (report.IsDailyChallenge)
         {
             SaveDataManager.Instance.SaveActiveMatches(Shared.activeMatchReports);
         }

@@ -58,7 +58,7 @@ public sealed class Controller : SceneComponent
             yield break;
         }
 
-        if (report.EventGameType == EventGameType.DailyChallenge)
+        if (report.IsDailyChallenge)
         {
             dictionary.SelectDailyChallengeWord(LettersOfRunningChallenge());
             while (dictionary.IsWorking)
@@ -134,7 +134,7 @@ public sealed class Controller : SceneComponent
         {
             overlays.SpawnTutorialIntro();
         }
-        else if (report.EventGameType == EventGameType.DailyChallenge)
+        else if (report.IsDailyChallenge)
         {
             overlays.SpawnDailyChallengeIntro();
             return 2;

@@ -24,15 +24,15 @@ public sealed class ActionButtonTests : IDisposable
         table.StartBotMatch(rules => rules.SwapCost = [0, 0, 10, 20]);
         table.Wait(0.6f);
 
-        Assert.Equal((true, false), (IsShown(Screen.SwapButton), IsShown(Screen.GemSwapButton)));
-        Click(Screen.SwapButton);
-        Click(Screen.SwapButton);
-        Assert.Equal((false, true, true), (IsShown(Screen.SwapButton), IsShown(Screen.GemSwapButton), IsShown(Screen.VideoSwapButton)));
+        Assert.Equal((true, false), (IsShown(Screen.Actions.SwapButton), IsShown(Screen.Actions.GemSwapButton)));
+        Click(Screen.Actions.SwapButton);
+        Click(Screen.Actions.SwapButton);
+        Assert.Equal((false, true, true), (IsShown(Screen.Actions.SwapButton), IsShown(Screen.Actions.GemSwapButton), IsShown(Screen.Actions.VideoSwapButton)));
 
         var prices = new List<string>();
-        foreach (var button in new PricedButton[] { Screen.GemSwapButton, Screen.VideoSwapButton, Screen.GemSwapButton, Screen.GemSwapButton })
+        foreach (var button in new PricedButton[] { Screen.Actions.GemSwapButton, Screen.Actions.VideoSwapButton, Screen.Actions.GemSwapButton, Screen.Actions.GemSwapButton })
         {
-            prices.Add(Screen.GemSwapButton.Cost!.Content);
+            prices.Add(Screen.Actions.GemSwapButton.Cost!.Content);
             Click(button);
         }
 
@@ -49,7 +49,7 @@ public sealed class ActionButtonTests : IDisposable
         AdNetwork.Current.Length = 0.5f;
         table.StartBotMatch(rules => rules.SwapCost = [10]);
         table.Wait(0.6f);
-        Screen.VideoSwapButton.Button.Click();
+        Screen.Actions.VideoSwapButton.Button.Click();
         table.Wait(0.85f);
         if (playsMeanwhile)
         {
@@ -69,16 +69,16 @@ public sealed class ActionButtonTests : IDisposable
     {
         MoneyManager.getInstance().DiamondWalletData.AddAmount(19 - Gems);
         table.StartBotMatch(rules => rules.SwapCost = [10]);
-        Screen.GemSwapButton.Button.Click();
-        Screen.GemSwapButton.Button.Click();
+        Screen.Actions.GemSwapButton.Button.Click();
+        Screen.Actions.GemSwapButton.Button.Click();
         table.Wait(0.2f);
-        Screen.GemSwapButton.Button.Click();
+        Screen.Actions.GemSwapButton.Button.Click();
         table.UntilMyTurn();
         Assert.Equal(9, Gems);
 
         table.Wait(0.5f);
         Assert.False(PopupManager.IsPopupOpen);
-        Screen.GemSwapButton.Button.Click();
+        Screen.Actions.GemSwapButton.Button.Click();
         Assert.True(PopupManager.IsPopupOpen);
         Assert.Equal(9, Gems);
     }
@@ -89,15 +89,15 @@ public sealed class ActionButtonTests : IDisposable
         table.StartBotMatch();
         table.Wait(0.6f);
         table.Build(string.Concat(Board.GetTrayTiles().Select(tile => tile.letter)));
-        Assert.Equal((false, true), (IsShown(Screen.SwapButton), IsShown(Screen.ShuffleClearButton)));
+        Assert.Equal((false, true), (IsShown(Screen.Actions.SwapButton), IsShown(Screen.Actions.ShuffleClearButton)));
 
-        Screen.ShuffleClearButton.Button.Click();
+        Screen.Actions.ShuffleClearButton.Button.Click();
         table.UntilMyTurn();
-        Assert.Equal((true, 7), (IsShown(Screen.SwapButton), Board.GetTrayTiles().Count));
+        Assert.Equal((true, 7), (IsShown(Screen.Actions.SwapButton), Board.GetTrayTiles().Count));
 
         table.Play();
         table.Wait(0.5f);
-        Assert.False(IsShown(Screen.ShuffleClearButton) || IsShown(Screen.SwapButton) || IsShown(Screen.WildcardButton));
+        Assert.False(IsShown(Screen.Actions.ShuffleClearButton) || IsShown(Screen.Actions.SwapButton) || IsShown(Screen.Actions.WildcardButton));
     }
 
     [Fact]
@@ -108,17 +108,17 @@ public sealed class ActionButtonTests : IDisposable
         table.Wait(0.6f);
         var question = Find.First<WildcardConfirmation>(inactive: true)!;
 
-        Screen.WildcardButton.Button.Click();
+        Screen.Actions.WildcardButton.Button.Click();
         question.CancelButton.Click();
         table.Wait(0.5f);
         Assert.Equal((false, false), (question.Object.Active, Board.IsWildCardActive));
 
-        Screen.WildcardButton.Button.Click();
+        Screen.Actions.WildcardButton.Button.Click();
         question.UseButton.Click();
         table.UntilMyTurn();
-        Assert.Equal((true, 1), (Board.IsWildCardActive, Screen.WildcardButton.Count.Number));
+        Assert.Equal((true, 1), (Board.IsWildCardActive, Screen.Actions.WildcardButton.Count.Number));
 
-        Screen.WildcardButton.Button.Click();
+        Screen.Actions.WildcardButton.Button.Click();
         Assert.False(question.UseButton.Interactable);
     }
 

@@ -1,7 +1,7 @@
 namespace MatchMain;
 
-/// <summary>Offers a tip when a player does nothing for a while: how to make a word, and how to play one.</summary>
-public sealed partial class Controller
+/// <summary>Offers tips at the right moment: with new tiles, and when a player does nothing for a while.</summary>
+internal sealed class IdleTips(Model model, MatchReport report, Controller screen)
 {
     /// <summary>Seconds with an empty rack.</summary>
     public float HintMakeWordsCountdown { get; set; }
@@ -14,19 +14,52 @@ public sealed partial class Controller
 
     /// <summary>Nothing lies over the board that could take the player's time.</summary>
     private bool IsBoardInView =>
-        IsBuilding
-        && !SettingsMenuOpen
+        screen.IsBuilding
+        && !screen.SettingsMenuOpen
         && !TutorialManager.Instance.TutorialRunning
         && !TutorialManager.Instance.IsHandyHintRunning
         && SlidesScript.getInstance().isEmpty
         && PopupManager.Instance is not { HasPopup: true };
 
-    private void StartTips()
+    public void Start()
     {
-        if (IsTutorialCompleted && !IsDailyChallenge)
+        if (UserStateUtil.Data.CompletedGameTutorial && !report.IsDailyChallenge)
         {
-            Run(HintSequenceMakeWords());
-            Run(HintSequenceSubmitWords());
+            screen.Run(HintSequenceMakeWords());
+            screen.Run(HintSequenceSubmitWords());
+        }
+    }
+
+    public void BeginRound() => HintMakeWordsCountdown = HintSubmitWordsCountdown = 0;
+
+    /// <summary>The tip about swaps counts the rounds without one.</summary>
+    public void EndRound()
+    {
+        var hasSwapped = model.SwapsUsedThisRound > 0;
+        TutorialManager.Instance.UpdateHandyHint(
+            TutorialTerms.HINT_MAKE_SWAPS, hasSwapped ? 0 : 1, hasSwapped, checkShow: false, UserStateUtil.Data);
+    }
+
+    public void ShowTipsAboutTiles()
+    {
+        if (screen.SettingsMenuOpen || SlidesScript.getInstance().ChatIsVisible)
+        {
+            return;
+        }
+
+        var tutorial = TutorialManager.Instance;
+        if (QuintleMeterScript.getInstance().IsMeterActive)
+        {
+            tutorial.CheckShowHandyHint(TutorialTerms.HINT_QUINTLE_METER, UserStateUtil.Data);
+        }
+
+        tutorial.CheckShowHandyHint(TutorialTerms.HINT_MAKE_SWAPS, UserStateUtil.Data);
+        tutorial.CheckShowHandyHint(TutorialTerms.HINT_QUINTLE, UserStateUtil.Data);
+        if (UserStateUtil.Data.CompletedTobiroChallengeTutorial
+            && WildcardController.Instance.IsWildcardAvailable
+            && InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) > 0)
+        {
+            tutorial.UpdateHandyHint(TutorialTerms.HINT_WILDCARD_BUTTON, 1, false, checkShow: true, UserStateUtil.Data);
         }
     }
 
@@ -50,7 +83,7 @@ public sealed partial class Controller
         while (IsBeginner && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
-            HintSubmitWordsCountdown = IsBoardInView && OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;
+            HintSubmitWordsCountdown = IsBoardInView && screen.OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;
             if (HintSubmitWordsCountdown >= seconds)
             {
                 ShowTip(TutorialTerms.HINT_SUBMIT_WORDS, seconds);

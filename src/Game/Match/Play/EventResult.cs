@@ -3,48 +3,35 @@ using BrastelApi.Happenings;
 namespace MatchMain;
 
 /// <summary>What a finished match means for the event that it belongs to.</summary>
-public sealed partial class Controller
+internal sealed class EventResult(Model model, MatchReport report)
 {
-    private const float LongestSubmission = 5;
-
     /// <summary>As soon as the last word lies, whether or not the player waits for the result. A second time counts nothing.</summary>
-    private void CountDailyChallenge()
+    public void CountDailyChallenge()
     {
-        if (IsDailyChallenge && AreAllRoundsPlayed())
+        if (report.IsDailyChallenge && report.RoundData1.Count >= model.scoreLines1.Count)
         {
             DailyChallengeController.GetInstance().ChallengeAchieved();
         }
     }
 
-    /// <summary>Gives true when the end screen comes later, with the score's arrival.</summary>
-    private bool BookEvent()
+    /// <summary>Calls back when the event knows the result: at once, or when the service has the score.</summary>
+    public void Book(Action done)
     {
-        if (!report.IsMatchTypeEvent || matches.GetCurrentHappeningData() is not { } happening)
-        {
-            return false;
-        }
-
-        if (report.EventGameType == EventGameType.Journey)
-        {
-            SaveJourneysEventCompletion(happening, HasWon);
-        }
-        else if (report.EventGameType == EventGameType.Leaderboard)
+        var matches = MatchController.getInstance();
+        var happening = report.IsMatchTypeEvent ? matches.GetCurrentHappeningData() : null;
+        if (happening != null && report.EventGameType == EventGameType.Leaderboard)
         {
             SaveLeaderboardEventCompletion(happening);
-
-            // The score arrives in its own time: nobody waits for it for long, and by then the match may be gone.
-            After(LongestSubmission, ShowOutro);
-            LeaderboardMatchEventMethods.Get().SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, () =>
-            {
-                if (this.Alive())
-                {
-                    ShowOutro();
-                }
-            });
-            return true;
+            LeaderboardMatchEventMethods.Get().SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, done);
+            return;
         }
 
-        return false;
+        if (happening != null && report.EventGameType == EventGameType.Journey)
+        {
+            SaveJourneysEventCompletion(happening, report.WinnerId == matches.MyUserId);
+        }
+
+        done();
     }
 
     private void SaveJourneysEventCompletion(HappeningData happening, bool won)

@@ -1,61 +1,54 @@
 namespace MatchMain;
 
-/// <summary>Fills the tray: at the start of a round and after each swap.</summary>
-public sealed partial class Controller
+/// <summary>Chooses the letters of the tray: from the pot, or such as make a good word when the player is in luck.</summary>
+internal sealed class Dealer(Model model, MatchReport report)
 {
-    private const int TraySize = 7;
+    public const int TraySize = 7;
 
     private readonly SeededRandom luck = new(MatchReportUtil.GetSimpleSeed());
 
     /// <summary>The rack that got helpful letters last. The same rack gets none again.</summary>
     private List<TileData> lastNiceRack = [];
 
-    /// <summary>Draws letters for the tiles in the tray and keeps them with the match; nothing moves yet.</summary>
-    private IReadOnlyList<TileData> DrawTiles()
+    /// <summary>Tiles of the coming round were dealt in an earlier visit: the same come again, and aren't counted.</summary>
+    public bool IsJustResumed { get; private set; } = report.TilesDrawnThisRound > 0;
+
+    private static Global.Model Shared => Global.Model.getInstance();
+
+    /// <summary>Goes on in the match's letters where it stopped.</summary>
+    public void GeneratePots()
     {
-        var isDeal = model.roundStage == Model.RoundStage.dealing;
-        if (isDeal)
-        {
-            model.roundStage = Model.RoundStage.swapping;
-            PlaySound("TilePopIn");
-        }
-
-        IReadOnlyList<TileData> dealt;
-        int drawn;
-        if (IsDailyChallenge && model.tiles.Count > 0)
-        {
-            dealt = BringBackPlayedTiles();
-            drawn = dealt.Count;
-        }
-        else
-        {
-            drawn = DrawLetters(isDeal);
-            dealt = model.tiles;
-        }
-
-        if (isJustResumed)
-        {
-            isJustResumed = false;
-            if (report.CurrentWildCard != TileData.WildType.none)
-            {
-                PutWildcardOnRack(report.CurrentWildCard);
-            }
-        }
-        else
-        {
-            RecordDraw(drawn);
-        }
-
-        return dealt;
+        var round = model.currentRound + 1;
+        Log.Info($"[{nameof(Dealer)}]: letterSequenceToUse: {round}");
+        model.GeneratePots(
+            report.GetLetterSequence(round),
+            report.GetBotLetterSequence(round),
+            DrawnBefore(report.LetterSequences, report.RoundData1) + report.TilesDrawnThisRound,
+            DrawnBefore(report.BotLetterSequences, report.RoundData2),
+            report.CurrentLetters);
     }
 
-    private void ShowDealtTiles(IReadOnlyList<TileData> dealt)
+    /// <summary>Where each round has letters of its own, they are taken up now.</summary>
+    public void BeginRound()
     {
-        UpdateActiveScoreCard(recalculateWildcard: true);
-        tileCanvas.AnimateTilesOn(dealt);
-        canvas.UpdateButtons();
-        ShowTipsAboutTiles();
+        if (report.TilesDrawnThisRound == 0 && report.LetterSequences is { Count: > 1 })
+        {
+            var round = model.currentRound;
+            model.GeneratePots(report.GetLetterSequence(round), report.GetBotLetterSequence(round), 0, 0, "");
+        }
     }
+
+    /// <summary>Gives the tray its letters. Returns the tiles that have to come in, and how many count as drawn.</summary>
+    public (IReadOnlyList<TileData> Tiles, int Drawn) Draw(bool isDeal)
+    {
+        var returned = report.IsDailyChallenge && model.tiles.Count > 0 ? BringBackPlayedTiles() : null;
+        var drawn = returned?.Count ?? DrawLetters(isDeal);
+        IsJustResumed = false;
+        return (returned ?? model.tiles, drawn);
+    }
+
+    private static int DrawnBefore(List<List<string>>? sequences, List<RoundData> rounds) =>
+        sequences is { Count: > 1 } ? 0 : rounds.Sum(round => Math.Max(0, round.DrawnTileCount));
 
     /// <summary>The letters of a daily challenge stay the same: those that were played return to the tray.</summary>
     private List<TileData> BringBackPlayedTiles()
@@ -93,10 +86,10 @@ public sealed partial class Controller
             letters.Add(model.playerPot.GetNextLetterFromPot(excluded));
         }
 
-        Log.Info($"[{nameof(Controller)}]: DrawTiles letterStr:{string.Concat(letters)}");
+        Log.Info($"[{nameof(Dealer)}]: DrawTiles letterStr:{string.Concat(letters)}");
         foreach (var (tile, letter) in toFill.Zip(letters))
         {
-            tile.SetNewLetter(letter, PointsOf(letter, model.GetCurrentRoundMultiplier()));
+            tile.SetNewLetter(letter, report.PointsOf(letter, model.GetCurrentRoundMultiplier()));
         }
 
         return toFill.Count;
@@ -113,14 +106,14 @@ public sealed partial class Controller
         }
 
         lastNiceRack = rack;
-        var settings = globalModel.OnboardingSettings;
+        var settings = Shared.OnboardingSettings;
         var lengths = FindFreeSlotsOnBoard();
         while (isDeal && settings.VariableLengthNiceStartWords && lengths.Count > 1)
         {
             lengths.RemoveAt(luck.Range(0, lengths.Count));
         }
 
-        var useBotWords = isDeal || globalModel.SwapSettings.NiceSwapUseBotWords;
+        var useBotWords = isDeal || Shared.SwapSettings.NiceSwapUseBotWords;
         return DictionaryManager.getInstance().FindNiceSwap(
             string.Concat(rack.Select(tile => tile.letter)),
             count,
@@ -132,12 +125,12 @@ public sealed partial class Controller
     private bool ShouldUseNiceStart()
     {
         var data = UserStateUtil.Data;
-        if (report.EventGameType != EventGameType.Standard || isJustResumed || !data.CompletedGameTutorial)
+        if (report.EventGameType != EventGameType.Standard || IsJustResumed || !data.CompletedGameTutorial)
         {
             return false;
         }
 
-        var settings = globalModel.OnboardingSettings;
+        var settings = Shared.OnboardingSettings;
         if (!data.CompletedTobiroChallengeTutorial)
         {
             return luck.Range(0f, 1f) <= settings.SecondGameNiceStartChance;
@@ -150,50 +143,11 @@ public sealed partial class Controller
 
     private bool ShouldUseNiceSwap(int paidSwapsUsed)
     {
-        var chances = globalModel.SwapSettings.NiceSwapProbability;
+        var chances = Shared.SwapSettings.NiceSwapProbability;
         return chances.Count > 0 && luck.Range(0f, 1f) < chances[Math.Min(paidSwapsUsed, chances.Count - 1)];
     }
 
     /// <summary>The lengths of the lines that are still free, from the last one up.</summary>
     private List<int> FindFreeSlotsOnBoard() =>
         [.. model.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).Reverse()];
-
-    private void RecordDraw(int drawn)
-    {
-        model.tilesDrawnThisRound += drawn;
-        report.SwapsUsedThisRound = model.SwapsUsedThisRound;
-        report.SwapsBoughtThisRound = model.SwapsBoughtThisRound;
-        report.SwapsRewardedVideoThisRound = model.SwapsRewardedVideoThisRound;
-        report.TilesDrawnThisRound = model.tilesDrawnThisRound;
-        report.CurrentLetters = string.Concat(model.tiles.Where(tile => !tile.IsWildcard).Select(tile => tile.letter));
-        foreach (var (row, line) in (report.BoardRows ?? []).Zip(model.scoreLines1))
-        {
-            row.Collectibles = [.. line.collectibles];
-        }
-
-        Save();
-    }
-
-    private void ShowTipsAboutTiles()
-    {
-        if (SettingsMenuOpen)
-        {
-            return;
-        }
-
-        var tutorial = TutorialManager.Instance;
-        if (QuintleMeterScript.getInstance().IsMeterActive)
-        {
-            tutorial.CheckShowHandyHint(TutorialTerms.HINT_QUINTLE_METER, UserStateUtil.Data);
-        }
-
-        tutorial.CheckShowHandyHint(TutorialTerms.HINT_MAKE_SWAPS, UserStateUtil.Data);
-        tutorial.CheckShowHandyHint(TutorialTerms.HINT_QUINTLE, UserStateUtil.Data);
-        if (UserStateUtil.Data.CompletedTobiroChallengeTutorial
-            && WildcardController.Instance.IsWildcardAvailable
-            && InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) > 0)
-        {
-            tutorial.UpdateHandyHint(TutorialTerms.HINT_WILDCARD_BUTTON, 1, false, checkShow: true, UserStateUtil.Data);
-        }
-    }
 }

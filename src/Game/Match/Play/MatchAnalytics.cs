@@ -3,17 +3,17 @@ using Kov.Core.Tracking;
 
 namespace MatchMain;
 
-/// <summary>Tells analytics and the player's statistics what happens in the match.</summary>
-public sealed partial class Controller
+/// <summary>Tells analytics what happens in the match.</summary>
+internal sealed class MatchAnalytics(Model model, MatchReport report)
 {
     private string BoardId => string.Concat(model.scoreLines1.Select(line => line.maxLetterCount));
 
-    private bool HasWon => report.WinnerId == matches.MyUserId;
+    private bool HasWon => report.WinnerId == MatchController.getInstance().MyUserId;
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     [Awaits(Feature.Rooms, "friend, recorded and the opponent's id, also in ReportEnd")]
-    private void ReportRound(ScoreLineData? line, string? word, int points)
+    public void ReportRound(ScoreLineData? line, string? word, int points, bool opponentPlaysFirst)
     {
         var rounds = model.scoreLines1.Count;
         if (line == null || word == null)
@@ -50,11 +50,6 @@ public sealed partial class Controller
             Text(report.TotalScore1),
             points,
             word ?? "");
-
-        // The hint about swaps counts the rounds without one.
-        var hasSwapped = model.SwapsUsedThisRound > 0;
-        TutorialManager.Instance.UpdateHandyHint(
-            TutorialTerms.HINT_MAKE_SWAPS, hasSwapped ? 0 : 1, hasSwapped, checkShow: false, UserStateUtil.Data);
         ReportTutorialRound();
     }
 
@@ -86,46 +81,10 @@ public sealed partial class Controller
         return wildcard.PossibleWildcardLetters.TrueForAll(letter => dictionary.GetLetterValue(letter.ToString(), 1) <= chosen);
     }
 
-    /// <summary>Adds the word to the player's tasks and achievements.</summary>
-    private void CountWord(ScoreLineData? line, string? word, int points)
-    {
-        if (line == null || string.IsNullOrEmpty(word))
-        {
-            return;
-        }
-
-        var data = UserStateUtil.Data;
-        var covered = line.bonuses.Take(word.Length).ToList();
-        Count("gameplay_playdouble", covered.Count(square => square == TileType.DW));
-        Count("gameplay_playtriple", covered.Count(square => square == TileType.TW));
-        Count("achievement_pointsscored", points);
-        Count("gameplay_pointsscored", points);
-        string[] byLength = ["three", "four", "five", "six", "seven"];
-        if (word.Length is >= 3 and <= 7)
-        {
-            Count("gameplay_play" + byLength[word.Length - 3], 1);
-        }
-
-        if (report.LeaderBoardType == LeaderBoardTypes.AdditiveScore)
-        {
-            Count("gameplay_scoretotaliser", points);
-        }
-
-        UserStateUtil.WriteDataToDisk(data);
-
-        void Count(string stat, int amount)
-        {
-            if (amount > 0)
-            {
-                StatsManager.Instance.UpdateTrackedStat(stat, amount, data);
-            }
-        }
-    }
-
     [Awaits(Feature.Events, "the collection's configuration and lists")]
-    private void ReportEnd()
+    public void ReportEnd()
     {
-        if (globalModel.CurrentEventConfig is not { } configuration)
+        if (Global.Model.getInstance().CurrentEventConfig is not { } configuration)
         {
             return;
         }

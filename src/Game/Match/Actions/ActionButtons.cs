@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Decides which action buttons fit the moment.</summary>
-public sealed partial class MainCanvasScript
+public sealed class ActionButtons : SceneComponent
 {
     public required WildcardButton WildcardButton { get; init; }
 
@@ -19,7 +19,8 @@ public sealed partial class MainCanvasScript
 
     public required ShuffleClearButton ShuffleClearButton { get; init; }
 
-    /// <summary>To be called after every change of the match.</summary>
+    private static Model Match => Model.getInstance();
+
     public void UpdateButtons()
     {
         // Otherwise the whole row leaves as it is.
@@ -35,9 +36,9 @@ public sealed partial class MainCanvasScript
 
     private void UpdateSwapsAndHints()
     {
-        var costs = Report?.SwapCost ?? [];
+        var costs = CurrentMatch.Report?.SwapCost ?? [];
         var free = costs.Count(cost => cost == 0) - Match.SwapsUsedThisRound;
-        var isHint = Report?.SwapType == SwapTypes.Hint;
+        var isHint = CurrentMatch.Report?.SwapType == SwapTypes.Hint;
         var cost = isHint ? costs.Find(price => price > 0) : NextPrice(costs);
         var isOffered = (cost > 0 || (free > 0 && !isHint)) && Match.GetTrayTiles().Count > 0;
         var gems = Purse.Gems.Amount;

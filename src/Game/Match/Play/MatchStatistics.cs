@@ -1,22 +1,32 @@
 using BrastelApi;
 
+namespace MatchMain;
+
 /// <summary>Counts the match: for the statistics of the service and towards the player's goals.</summary>
-public abstract partial class NewOutroScreenBase
+/// <param name="isRecording">Against somebody who isn't there any more: the opponent answers at once.</param>
+internal sealed class MatchStatistics(MatchReport report, bool isRecording)
 {
     private UpdateStatisticsTransaction<MatchEndStatTransaction>? transaction;
 
-    /// <summary>Against somebody who isn't there any more: the opponent answers at once.</summary>
-    protected virtual bool IsRecording => false;
+    private bool PlayerWon => report.WinnerId == MatchController.getInstance().MyUserId;
+
+    private bool PlayerResignedOrTimedOut => !PlayerWon && report.EndedEarly;
+
+    private bool OpponentResignedOrTimedOut => PlayerWon && report.EndedEarly;
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     private static StatisticEntry One => StatisticEntry.CreateOne();
 
     private static GamePlayType? JourneyType =>
-        Configuration is MapEventConfiguration { EventGameType: EventGameType.Journey } journey ? journey.GamePlayType : null;
+        Global.Model.getInstance().CurrentEventConfig is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
+            ? journey.GamePlayType
+            : null;
 
     /// <summary>Does nothing for matches that don't count, as those against the bot.</summary>
     public void UpdateStats()
     {
-        if (!Report.StatUpdateConditions)
+        if (!report.StatUpdateConditions)
         {
             return;
         }
@@ -49,7 +59,7 @@ public abstract partial class NewOutroScreenBase
 
     private void CountPlayer()
     {
-        Count(stats => stats.PointsScored += StatisticEntry.Create(Report.TotalScore1));
+        Count(stats => stats.PointsScored += StatisticEntry.Create(report.TotalScore1));
         CountWords();
         if (PlayerResignedOrTimedOut)
         {
@@ -63,27 +73,27 @@ public abstract partial class NewOutroScreenBase
         }
 
         Achieve("achievement_matchesplayed");
-        if (Report.HasRoldo1)
+        if (report.HasRoldo1)
         {
             CountFullCard();
         }
 
         TutorialManager.Instance.UpdateHandyHint(
-            TutorialTerms.HINT_QUINTLE, Report.HasRoldo1 ? 0 : 1, modifierSetsValueDirectly: Report.HasRoldo1, checkShow: false, Data);
+            TutorialTerms.HINT_QUINTLE, report.HasRoldo1 ? 0 : 1, modifierSetsValueDirectly: report.HasRoldo1, checkShow: false, Data);
         CountStreak(PlayerWon);
     }
 
     private void CountWords()
     {
-        if (Report.RoundData1.Count == 0)
+        if (report.RoundData1.Count == 0)
         {
             return;
         }
 
-        var best = Report.HighestScoringRound1;
-        Count(stats => stats.AverageWordScore += StatisticEntry.Create((int)Report.RoundData1.Average(round => round.Score)));
+        var best = report.HighestScoringRound1;
+        Count(stats => stats.AverageWordScore += StatisticEntry.Create((int)report.RoundData1.Average(round => round.Score)));
         Count(stats => stats.BestWord += BestWord());
-        if (Report.Opponent == OpponentType.Human)
+        if (report.Opponent == OpponentType.Human)
         {
             Count(stats => stats.PvpBestWord += BestWord());
         }
@@ -108,19 +118,19 @@ public abstract partial class NewOutroScreenBase
             }
         }
 
-        Achieve("achievement_pointsscored", Report.RoldoBonus);
-        Achieve("gameplay_pointsscored", Report.RoldoBonus);
+        Achieve("achievement_pointsscored", report.RoldoBonus);
+        Achieve("gameplay_pointsscored", report.RoldoBonus);
         Achieve("achievement_roldosachieved");
         Achieve("gameplay_roldosachieved");
-        if (Report.LeaderBoardType == LeaderBoardTypes.AdditiveScore)
+        if (report.LeaderBoardType == LeaderBoardTypes.AdditiveScore)
         {
-            Achieve("gameplay_scoretotaliser", Report.RoldoBonus);
+            Achieve("gameplay_scoretotaliser", report.RoldoBonus);
         }
     }
 
     private void CountStreak(bool won)
     {
-        if (!Report.IsMultiPlayerMatch)
+        if (!report.IsMultiPlayerMatch)
         {
             return;
         }
@@ -142,7 +152,7 @@ public abstract partial class NewOutroScreenBase
 
     private void CountGivenUp()
     {
-        switch (Report.EventGameType)
+        switch (report.EventGameType)
         {
             case EventGameType.Journey:
                 Count(stats => stats.JourneyMatchesPlayed += One);
@@ -152,11 +162,11 @@ public abstract partial class NewOutroScreenBase
                 }
 
                 break;
-            case EventGameType.Standard when Report.IsMultiPlayerMatch:
+            case EventGameType.Standard when report.IsMultiPlayerMatch:
                 Count(stats => stats.RegularMatchesPlayed += One);
                 Count(stats => stats.TotalLosses += One);
                 break;
-            case EventGameType.Leaderboard when !Report.IsMultiPlayerMatch:
+            case EventGameType.Leaderboard when !report.IsMultiPlayerMatch:
                 Count(stats => stats.LeaderboardMatchesPlayed += One);
                 break;
         }
@@ -164,7 +174,7 @@ public abstract partial class NewOutroScreenBase
 
     private void CountPlayedOut()
     {
-        switch (Report.EventGameType)
+        switch (report.EventGameType)
         {
             case EventGameType.Journey:
                 CountJourney();
@@ -194,22 +204,22 @@ public abstract partial class NewOutroScreenBase
     private void CountStandard()
     {
         Count(stats => stats.RegularMatchesPlayed += One);
-        Count(stats => stats.AverageGameScore += StatisticEntry.Create(Report.TotalScore1));
-        Count(stats => stats.HighestGameScore += StatisticEntry.Create(Report.TotalScore1));
-        Count(stats => stats.TotalScore += StatisticEntry.Create(Report.TotalScore1));
+        Count(stats => stats.AverageGameScore += StatisticEntry.Create(report.TotalScore1));
+        Count(stats => stats.HighestGameScore += StatisticEntry.Create(report.TotalScore1));
+        Count(stats => stats.TotalScore += StatisticEntry.Create(report.TotalScore1));
         var everybody = GlobalLeaderboardEventMethods.Get();
         if (everybody.HasActiveHappening() && !everybody.HasRewardHappening(out _))
         {
-            everybody.CommitValueToLeaderboards(Report.TotalScore1);
+            everybody.CommitValueToLeaderboards(report.TotalScore1);
         }
 
-        Achieve(IsRecording ? "social_playinstant" : "social_playclassic");
-        if (!IsRecording && !string.IsNullOrEmpty(Report.AnalyticsJFYName))
+        Achieve(isRecording ? "social_playinstant" : "social_playclassic");
+        if (!isRecording && !string.IsNullOrEmpty(report.AnalyticsJFYName))
         {
             Achieve("social_play_jfy");
         }
 
-        CountResult(IsRecording ? "social_wininstant" : "social_winclassic");
+        CountResult(isRecording ? "social_wininstant" : "social_winclassic");
         if (PlayerWon)
         {
             Achieve("achievement_wonpvpmatches");

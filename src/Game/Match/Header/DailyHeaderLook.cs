@@ -1,0 +1,38 @@
+using MatchMain;
+
+namespace Game.Match.Header;
+
+/// <summary>What a daily challenge has in place of players and points.</summary>
+internal static class DailyHeaderLook
+{
+    public static StreakHeader Streak()
+    {
+        var day = new Text { Font = Fonts.Points with { Size = 50 }, Colour = Colours.Text, Align = Align.Left, Marks = true, ShrinkTo = 0.5f };
+        var rounds = new RoundMarks { Colour = Colours.Orange };
+        var sun = new SceneObject("Sun", Box.At(266, 40, 80, 80))
+        {
+            new Ellipse { Fill = SKColor.Parse("#FFE2A0"), TakesHits = false },
+            new SceneObject("Face", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
+        };
+        var header = new StreakHeader { Sun = sun, Day = day, Rounds = rounds };
+        _ = new SceneObject("Streak")
+        {
+            sun,
+            new SceneObject("Day", Box.At(360, 46, 140, 56)) { day },
+            new SceneObject("Rounds", Box.At(360, 102, 96, 8)) { rounds },
+            header,
+        };
+        return header;
+    }
+
+    /// <summary>Says what is special about a daily challenge, where other matches have the full card's blossom.</summary>
+    public static SceneObject Tip() => new("DailyTip", Box.At(494, 188, 212, 166))
+    {
+        new Panel { Fill = Colours.SurfaceQuiet, Radius = 32, TakesHits = false },
+        new SceneObject("Bag", Box.At(45, -34, 122, 122)) { new Picture { Name = "own/letter-bag-awake", TakesHits = false } },
+        new SceneObject("Words", Box.At(10, 86, 192, 70))
+        {
+            new Text { Key = "match_daily_tip", Font = Fonts.Heading with { Size = 25 }, Colour = Colours.Text, Wraps = true, MaxLines = 2 },
+        },
+    };
+}
