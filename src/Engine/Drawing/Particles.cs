@@ -28,6 +28,7 @@ public sealed class Particles : Drawable
     private readonly List<Particle> flying = [];
     private readonly SKPaint paint = new() { IsAntialias = true };
     private float due;
+    private float presence = 1;
 
     public Particles() => TakesHits = false;
 
@@ -59,6 +60,7 @@ public sealed class Particles : Drawable
     /// <summary>New ones a second, while it emits.</summary>
     public float Rate { get; set; } = 20;
 
+    /// <summary>The stream fades away while the window is left alone, and begins anew with the pointer.</summary>
     public bool Emits { get; set; }
 
     /// <summary>Whether anything flies or will.</summary>
@@ -100,10 +102,26 @@ public sealed class Particles : Drawable
         Object.Redraw();
     }
 
+    protected internal override void Enable()
+    {
+        base.Enable();
+        if (Emits)
+        {
+            Stage.Liveliness.Wake();
+        }
+    }
+
     protected internal override void Frame()
     {
         if (!IsPlaying)
         {
+            return;
+        }
+
+        presence = Emits ? Stage.Liveliness.Pace : 1;
+        if (presence == 0)
+        {
+            Rest();
             return;
         }
 
@@ -146,8 +164,17 @@ public sealed class Particles : Drawable
             var grown = Math.Min(1, particle.Age / Growing);
             canvas.Scale(grown, grown * MathF.Cos((particle.Phase + particle.Tumble * particle.Age) * MathF.Tau));
             var square = SKRect.Create(-particle.Size / 2, -particle.Size / 2, particle.Size, particle.Size);
-            particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint.In(SKColors.White, opacity * Math.Min(1, left / Fading)), isStill: false);
+            particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint.In(SKColors.White, opacity * presence * Math.Min(1, left / Fading)), isStill: false);
             canvas.Restore();
+        }
+    }
+
+    private void Rest()
+    {
+        if (flying.Count > 0)
+        {
+            flying.Clear();
+            Object.Redraw();
         }
     }
 

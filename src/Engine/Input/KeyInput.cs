@@ -118,6 +118,7 @@ public sealed class KeyInput
 
         while (waiting.TryDequeue(out var action))
         {
+            stage.Liveliness.Wake();
             action();
         }
     }

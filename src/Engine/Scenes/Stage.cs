@@ -38,6 +38,8 @@ public sealed class Stage
 
     public Tweens Tweens { get; } = new();
 
+    public Liveliness Liveliness { get; } = new();
+
     public PointerInput Input { get; }
 
     public KeyInput Keys { get; }
@@ -63,6 +65,7 @@ public sealed class Stage
         Scenes.Step();
         Input.Step();
         Keys.Step();
+        Liveliness.Step();
         RunStarts();
         Engine.Areas.Step(this);
         frames.Run();

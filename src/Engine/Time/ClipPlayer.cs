@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Plays clips on its object: one at a time, with others queued behind it.</summary>
 public sealed class ClipPlayer : SceneComponent
 {
+    /// <summary>Loops up to so many seconds come to rest at their end; longer ones slow down wherever they are.</summary>
+    private const float ShortLoop = 3;
+
     private readonly Dictionary<string, Clip> clips = [];
     private readonly Queue<(Clip Clip, float Fade)> queue = new();
     private readonly Dictionary<(string, string), float> shown = [];
@@ -31,6 +34,9 @@ public sealed class ClipPlayer : SceneComponent
 
     /// <summary>Plays the default clip each time it is enabled.</summary>
     public bool PlaysAtOnce { get; init; }
+
+    /// <summary>Its loops go on while the window is left alone, as a sign of work under way does.</summary>
+    public bool NeverRests { get; init; }
 
     public Clip? Current { get; private set; }
 
@@ -124,6 +130,14 @@ public sealed class ClipPlayer : SceneComponent
         }
 
         var step = isFresh ? 0 : Clock.Current.FrameTime * Speed;
+        if (clip.Loops && !NeverRests && !isFresh)
+        {
+            step = Idly(clip, step);
+            if (step == 0)
+            {
+                return;
+            }
+        }
 
         // Events at the very start belong to the first picture.
         var before = isFresh ? Time - 1e-4f : Time;
@@ -151,11 +165,27 @@ public sealed class ClipPlayer : SceneComponent
         }
     }
 
+    private float Idly(Clip clip, float step)
+    {
+        var life = Stage.Liveliness;
+        if (clip.Length > ShortLoop)
+        {
+            return step * life.Pace;
+        }
+
+        return !life.IsAwake && Time + step >= clip.Length ? 0 : step;
+    }
+
     private void Begin(Clip? clip, float from)
     {
         Current = clip;
         Time = from;
         isFresh = true;
+        if (clip is { Loops: true })
+        {
+            Object?.Stage?.Liveliness.Wake();
+        }
+
         if (clip != null)
         {
             Show(clip, from);

@@ -31,7 +31,7 @@ public sealed class Greeting : SceneComponent
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var box = Box.Around(new(CentreX + Radius * sin, CentreY - Radius * cos), Size);
         box.Angle = -degrees * Lean;
-        var hops = new ClipPlayer(Hop);
+        var hops = new ClipPlayer(Hop) { NeverRests = true };
         After(delay, hops.Play);
         return new SceneObject("Tile " + letter, box)
         {
