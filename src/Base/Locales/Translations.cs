@@ -8,4 +8,7 @@ public sealed class Translations
 
     /// <summary>The term's text in the current language, or the term itself where there is none.</summary>
     public static string Get(string term) => World.Current.Get<Translations>().Source(term) ?? term;
+
+    /// <summary>The term's text in the current language, or null.</summary>
+    public static string? Find(string term) => World.Current.Get<Translations>().Source(term);
 }

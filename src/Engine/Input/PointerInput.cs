@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Turns what the mouse or a finger does into presses, clicks, drags and hovers of what lies below it.</summary>
 public sealed class PointerInput
 {
+    /// <summary>A hand that clicks may slip so many times further than a drag needs to begin.</summary>
+    private const float Slip = 2.5f;
+
     private static readonly Vector2 Nowhere = new(-10000);
 
     private readonly Stage stage;
@@ -46,6 +49,8 @@ public sealed class PointerInput
     /// <summary>Whether it is over a place to write in.</summary>
     public bool IsOverText { get; private set; }
 
+    private bool WouldLoseClick => clickable != null && clickable.Object != draggable?.Object;
+
     public void Move(Vector2 to) => waiting.Enqueue(new Raw(Kind.Move, to));
 
     /// <summary>The pointer is over nothing any more, as when it leaves the window.</summary>
@@ -77,6 +82,7 @@ public sealed class PointerInput
         // Even the quickest tap is held for a step, so that frame hooks see the press before the click.
         while (waiting.TryPeek(out var raw) && !(PressedNow && raw.Kind == Kind.Release))
         {
+            stage.Liveliness.Wake();
             Hear(waiting.Dequeue());
         }
 
@@ -157,7 +163,7 @@ public sealed class PointerInput
             return;
         }
 
-        if (!IsDragging && draggable != null && Vector2.Distance(Place, pressPlace) >= DragThreshold)
+        if (!IsDragging && draggable != null && Vector2.Distance(Place, pressPlace) >= DragThreshold * (WouldLoseClick ? Slip : 1))
         {
             IsDragging = true;
             var towards = Place - pressPlace;

@@ -32,6 +32,10 @@ public sealed record TileStyle(
         "wildcard", new("#C98BE0", "#8E4BA8"), new("#6B2F82", "#A45FC0"), new("#5A2570", "#3D164F"),
         SKColors.White, SKColor.Parse("#80320A46"), "own/tile-wildcard");
 
+    public static readonly TileStyle DarkWildcard = new(
+        "wildcard-dark", new("#7A6A96", "#4F4170"), new("#372C54", "#584A7A"), new("#33284D", "#221A36"),
+        SKColors.White, SKColor.Parse("#801A1030"), "own/tile-wildcard");
+
     public static IReadOnlyList<TileStyle> All { get; } = [Classic, Berry, Night, Mint, Sunset, Lagoon, Wildcard];
 
     /// <summary>The style of that name; an unknown one gives the classic tile.</summary>

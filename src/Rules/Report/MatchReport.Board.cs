@@ -123,8 +123,8 @@ public sealed partial class MatchReport
             : eventConfiguration.TileOrderSettings.SpecificTileOrder;
         if (BoardRecipe.OrderType == TileOrderTypes.SetLetters && !string.IsNullOrEmpty(text))
         {
-            text = Translations.Get(text);
-            if (!completedGameTutorial)
+            text = Translations.Find(text);
+            if (!completedGameTutorial && !string.IsNullOrEmpty(text))
             {
                 text += string.Concat(MatchReportUtil.GeneratePot());
             }

@@ -87,6 +87,17 @@ public class SeededMatchTests
     }
 
     [Fact]
+    public void A_term_without_a_translation_is_not_dealt_as_letters()
+    {
+        using var game = GameWords.Loaded(DictionaryCode.en);
+        var rules = Rules();
+        rules.TileOrderSettings = new TileOrder { OrderType = TileOrderTypes.SetLetters, SpecificTileOrder = "no_such_term" };
+        var report = NewMatch(rules);
+        report.AddBoardRowsToReport(rules, useMultipleLetterSequences: false);
+        Assert.Matches("^[A-Z]{50,}$", string.Concat(report.GetLetterSequence(1)));
+    }
+
+    [Fact]
     public void Matches_of_an_event_do_not_share_its_board()
     {
         using var game = GameWords.Loaded(DictionaryCode.en);

@@ -82,7 +82,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     public void UpdateScore(int playerNum, bool includeBonus, bool tickUp)
     {
         var points = Match.GetDisplayScore(playerNum, includeBonus);
-        ScoreHeader header = playerNum == 2 ? Opponent : Solo.Object.Active ? Solo : Player;
+        var header = HeaderOf(playerNum);
         PointsTrail.Stop();
 
         // A daily challenge shows no points.
@@ -99,6 +99,9 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
             header.CountTo(points);
         }
     }
+
+    /// <summary>The points of played words as the header has them; what the rack would bring is not among them.</summary>
+    public int ShownScore(int playerNum) => HeaderOf(playerNum).Shown;
 
     public void SetOpponentName()
     {
@@ -156,6 +159,8 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     }
 
     public void SetPlayerAvatar() => PlayerAvatar.Object.Active = true;
+
+    private ScoreHeader HeaderOf(int playerNum) => playerNum == 2 ? Opponent : Solo.Object.Active ? Solo : Player;
 
     /// <summary>Where the player's last word has its points, on the canvas.</summary>
     private static Vector2? EndOfLastLine(int playerNum)

@@ -3,13 +3,6 @@ namespace MatchMain;
 /// <summary>The player's wildcards. It asks before it spends one.</summary>
 public sealed class WildcardButton : SceneComponent
 {
-    private static readonly TileStyle Spent = TileStyle.Wildcard with
-    {
-        Face = new("#B7C3DC", "#8C9AC0"),
-        Dish = new("#7483AE", "#9FACCE"),
-        Side = new("#5F6E9C", "#4B5985"),
-    };
-
     public required Button Button { get; init; }
 
     public required LetterTile Tile { get; init; }
@@ -26,7 +19,7 @@ public sealed class WildcardButton : SceneComponent
             && WildcardController.Instance.IsWildcardAvailable
             && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
         var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
-        Tile.Style = count > 0 && !Match.IsWildCardActive ? TileStyle.Wildcard : Spent;
+        Tile.Style = count > 0 && !Match.IsWildCardActive ? TileStyle.Wildcard : TileStyle.DarkWildcard;
         Count.Number = count;
     }
 

@@ -6,6 +6,9 @@ public sealed class InGameMenuScript : Sheet
     private const float RowStep = 130;
     private const float HeightWithoutRows = 496;
     private const float ClockRoom = 29;
+    private const float Guarded = 0.8f;
+
+    private Tween? guard;
 
     public required Button KeepPlayingButton { get; init; }
 
@@ -15,6 +18,9 @@ public sealed class InGameMenuScript : Sheet
 
     /// <summary>Only where the match can be left and goes on later.</summary>
     public required Button LeaveButton { get; init; }
+
+    /// <summary>Lies over the rows for a moment: they open where the tiles are, and a click may be on its way.</summary>
+    public required SceneObject Shield { get; init; }
 
     public required Text ResignNote { get; init; }
 
@@ -53,12 +59,20 @@ public sealed class InGameMenuScript : Sheet
         Ground.Clicked += () => Controller.MenuOverlayClick();
     }
 
+    protected override void Enable()
+    {
+        base.Enable();
+        guard?.Stop();
+        Shield.Active = true;
+        guard = After(Guarded, () => Shield.Active = false);
+    }
+
     protected override void Frame() => Clock.Label = ScoreCardCanvasScript.getInstance().Timer.Label;
 
     private void ShowStanding()
     {
         var isMultiplayer = Global.Model.getInstance().currentMatchReport is { IsMultiPlayerMatch: true };
-        var (mine, theirs) = (Match.GetDisplayScore(1, includeBonus: true), Match.GetDisplayScore(2, includeBonus: true));
+        var (mine, theirs) = (MainCanvasScript.getInstance().ShownScore(1), MainCanvasScript.getInstance().ShownScore(2));
         var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
         Clock.Object.Active = Match.totalTime > 0;
         Standing.Box.Y = Clock.Object.Active ? 0 : -ClockRoom;

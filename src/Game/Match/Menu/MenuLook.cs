@@ -24,6 +24,7 @@ internal static class MenuLook
         keepPlaying.Text.Key = "match_keep_playing";
         var (skip, resign, leave) = (Row(), Row(), Row());
         var paper = new PopupFrame();
+        var shield = new SceneObject("Shield", Box.Inset(0, 460, 0, 0)) { new ClickArea() };
         var ground = new Dim();
         return new SceneObject("Menu")
         {
@@ -41,6 +42,7 @@ internal static class MenuLook
                     Row("Skip", skip, "signs/skip-forward-fill", "match_skip", "match_skip_note", out _),
                     Row("Resign", resign, "signs/flag-fill", "match_give_up", null, out var resignNote),
                 },
+                shield,
             },
             new InGameMenuScript
             {
@@ -50,6 +52,7 @@ internal static class MenuLook
                 SkipButton = skip,
                 ResignButton = resign,
                 LeaveButton = leave,
+                Shield = shield,
                 ResignNote = resignNote,
                 Standing = standing,
                 Player = player,

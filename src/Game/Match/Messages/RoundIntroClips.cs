@@ -5,8 +5,8 @@ internal static class RoundIntroClips
 {
     public const int Petals = 5;
 
-    private const float In = 0.3f;
-    private const float Out = 0.3f;
+    private const float In = 0.25f;
+    private const float Out = 0.25f;
 
     /// <summary>From the large blossom to the one in the header, and from the title to the round label.</summary>
     private const float SmallBlossom = 0.285f;
@@ -17,9 +17,9 @@ internal static class RoundIntroClips
     private const float BlossomUp = 381;
     private const float TitleUp = 41;
 
-    public static readonly Clip RoundOne = Make("RoundIntro_RoundOne", 1.9f);
+    public static readonly Clip RoundOne = Make("RoundIntro_RoundOne", 1.25f);
 
-    public static readonly Clip RoundTwoPlus = Make("RoundIntro_RoundTwoPlus", 1.7f);
+    public static readonly Clip RoundTwoPlus = Make("RoundIntro_RoundTwoPlus", 1.05f);
 
     public static readonly Clip[] Values = [.. Enumerable.Range(1, Petals).Select(MakeValues)];
 
@@ -36,24 +36,26 @@ internal static class RoundIntroClips
             ClipTrack.ShiftY("Title", (0, TitleUp), (In, 0, Ease.OutQuart), (leave, 0), (length, TitleUp, Ease.InCubic)),
             ClipTrack.Opacity("Blossom/Petals", (0, 1), (leave, 1), (leave + 0.15f, 0)),
             { In - 0.1f, nameof(RoundIntroScript.AnimSecondSequenceReady) },
-            { length - 0.02f, nameof(RoundIntroScript.AnimationComplete) },
+            
+            // The letters come while it shrinks.
+            { leave, nameof(RoundIntroScript.AnimationComplete) },
         };
     }
 
     private static Clip MakeValues(int round)
     {
-        const float step = 0.09f;
+        const float step = 0.05f;
         var clip = new Clip($"TileValues{round}", 0.2f + step * Petals + 0.35f);
         for (var i = 0; i < Petals; i++)
         {
             var petal = $"Petal{i + 1}";
-            var turns = 0.15f + step * i;
+            var turns = 0.1f + step * i;
             clip.Add(ClipTrack.Scale(petal, (0, 0), (0.2f, 1, Ease.OutBack)));
             clip.Add(ClipTrack.Active($"{petal}/Gold", (0, 0), (turns, i < round ? 1 : 0)));
             if (i < round)
             {
                 var size = i == round - 1 ? 1.2f : 1;
-                clip.Add(ClipTrack.Scale($"{petal}/Gold", (turns, 0.3f), (turns + 0.35f, size, Ease.OutBack)));
+                clip.Add(ClipTrack.Scale($"{petal}/Gold", (turns, 0.3f), (turns + 0.3f, size, Ease.OutBack)));
             }
 
             clip.Add(ClipTrack.Opacity($"{petal}/Gold/Ring", (0, i == round - 1 ? 1 : 0)));

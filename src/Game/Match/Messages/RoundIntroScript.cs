@@ -63,6 +63,7 @@ public sealed class RoundIntroScript : PassingMessage
         if (!hasCompleted)
         {
             hasCompleted = true;
+            Area.TakesHits = false;
             Controller.getInstance().RoundIntroAnimComplete();
         }
     }

@@ -3,7 +3,7 @@ namespace Game.Match.Overlays;
 /// <summary>Faces fly between the match's header and the screens before and after it.</summary>
 internal static class FaceFlight
 {
-    public const float Seconds = 0.7f;
+    public const float Seconds = 0.5f;
 
     /// <summary>Leaves its place and ends exactly over the other face.</summary>
     public static void FlyTo(this Portrait face, Portrait other) => Fly(face, other, isLeaving: true);

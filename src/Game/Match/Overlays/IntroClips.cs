@@ -10,12 +10,12 @@ internal static class IntroClips
     private const float Out = FaceFlight.Seconds;
 
     /// <summary>Two halves meet, both players appear, and the halves part again.</summary>
-    public static readonly Clip Versus = MakeVersus(leaves: 2.2f);
+    public static readonly Clip Versus = MakeVersus(leaves: 1.35f);
 
-    public static readonly Clip Event = MakeSolo("EventIntro", leaves: 2, hasFace: true);
+    public static readonly Clip Event = MakeSolo("EventIntro", leaves: 1.5f, hasFace: true);
 
     /// <summary>The match's scene is let in later here.</summary>
-    public static readonly Clip DailyChallenge = MakeSolo("DCIntro", leaves: 2.6f, hasFace: false);
+    public static readonly Clip DailyChallenge = MakeSolo("DCIntro", leaves: 2.3f, hasFace: false);
 
     private static Clip MakeVersus(float leaves)
     {
@@ -31,11 +31,11 @@ internal static class IntroClips
             Appear("Below/Name", 0.5f),
             Drop("Above/Name", 0.6f, 70),
             Appear("Above/Name", 0.6f),
-            Pop("Above/Wins", 1.15f),
-            Pop("Below/Wins", 1.15f),
+            Pop("Above/Wins", 0.62f),
+            Pop("Below/Wins", 0.62f),
         };
-        AddLetter(clip, "V", 0.6f, leaves);
-        AddLetter(clip, "S", 0.72f, leaves);
+        AddLetter(clip, "V", 0.5f, leaves);
+        AddLetter(clip, "S", 0.62f, leaves);
         AddCalls(clip, leaves);
         return clip;
     }

@@ -25,6 +25,9 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected bool OpponentResignedOrTimedOut => PlayerWon && Report.EndedEarly;
 
+    /// <summary>A match that was broken off was no good game.</summary>
+    protected string LosersTitle => PlayerResignedOrTimedOut ? "outro_next_time" : "outro_good_game";
+
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;

@@ -44,7 +44,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     public override void OutroSequence()
     {
         Ground.Show(IsDone);
-        Title.Key = IsDone ? "outro_solved" : "outro_good_game";
+        Title.Key = IsDone ? "outro_solved" : LosersTitle;
         Headlines.Fit(Title, largest: 1);
         StreakCount.Content = $"{Data.DailyChallengeStreak}";
         StreakWord.Key = Data.DailyChallengeStreak == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix";

@@ -52,10 +52,11 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     {
         var people = LocalProfileManager.Instance;
         Ground.Show(PlayerWon);
-        Title.Key = PlayerWon ? "outro_you_won" : "outro_good_game";
+        Title.Key = PlayerWon ? "outro_you_won" : LosersTitle;
         Headlines.Fit(Title, largest: 1);
         Player.Show(people.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
         Opponent.Show(people.GetDisplayUserForCurrentMatch(), Report.TotalScore2, !PlayerWon);
+        Opponent.Crown.Active &= !PlayerResignedOrTimedOut;
         var header = MainCanvasScript.getInstance();
         Player.FlyFrom(header?.PlayerAvatar);
         Opponent.FlyFrom(header?.OpponentAvatar);

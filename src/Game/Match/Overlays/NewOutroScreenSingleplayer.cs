@@ -23,7 +23,7 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
     public override void OutroSequence()
     {
         Ground.Show(PlayerWon);
-        Title.Key = PlayerWon ? "outro_well_done" : "outro_good_game";
+        Title.Key = PlayerWon ? "outro_well_done" : LosersTitle;
         Headlines.Fit(Title, largest: 1);
         Player.Show(Global.LocalProfileManager.Instance.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
         Player.Name.Key = "your_score";

@@ -10,7 +10,7 @@ public sealed class OutroGround : SceneComponent
 
     public required SceneObject Calm { get; init; }
 
-    /// <summary>The first of the confetti comes at once, the rest falls for as long as the results are shown.</summary>
+    /// <summary>The first of the confetti comes at once, the rest falls while somebody is there to see it.</summary>
     public required IReadOnlyList<Particles> Showers { get; init; }
 
     public void Show(bool isBright)

@@ -9,9 +9,6 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
     /// <summary>Seconds with a word on the rack that could be played.</summary>
     public float HintSubmitWordsCountdown { get; set; }
 
-    /// <summary>Whoever has laid a word knows how, and may think as long as they like.</summary>
-    private bool IsBeginner => UserStateUtil.Data.TotalGamesPlayed == 0 && model.GetPlayedWords(1).Count == 0;
-
     /// <summary>Nothing lies over the board that could take the player's time.</summary>
     private bool IsBoardInView =>
         screen.IsBuilding
@@ -65,7 +62,7 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
 
     private IEnumerable<Wait?> HintSequenceMakeWords()
     {
-        while (IsBeginner && TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds)
+        while (model.matchState != Model.MatchState.complete && TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
             var isIdle = IsBoardInView && model.GetRackTiles().Count == 0 && UserStateUtil.Data.CompletedCurrencyTutorial;
@@ -80,7 +77,7 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
 
     private IEnumerable<Wait?> HintSequenceSubmitWords()
     {
-        while (IsBeginner && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
+        while (model.matchState != Model.MatchState.complete && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
             HintSubmitWordsCountdown = IsBoardInView && screen.OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;

@@ -74,6 +74,7 @@ public sealed partial class MatchController
         SetEvent(configuration);
         var report = MakeReport(
             configuration, MatchType.standAloneOffline, MatchReportUtil.GetSimpleSeed(), OpponentType.Bot, language);
+        MeetSomebodyElse(report);
         report.AIDifficulty = botDifficulty;
         report.AnalyticsGameStartState = startState;
         report.RoomId = BotMatchId(configuration.EventName ?? "", report.DictionaryCode);
@@ -158,6 +159,17 @@ public sealed partial class MatchController
             opponent,
             configuration,
             AdManager.Instance.GetInterstitialType(configuration, false));
+
+    /// <summary>The seed decides whose face the bot wears, and nobody meets the same stranger twice running.</summary>
+    private static void MeetSomebodyElse(MatchReport report)
+    {
+        var people = LocalProfileManager.Instance;
+        var last = people.GetDisplayUserForCurrentMatch();
+        while (people.GetDisplayUserForMatch(report) == last)
+        {
+            report.MasterSeed = (report.MasterSeed + 1) & int.MaxValue;
+        }
+    }
 
     /// <summary>Until something was done in it, a challenge follows the player's language.</summary>
     private static bool BeginsAnew(MatchReport report) =>

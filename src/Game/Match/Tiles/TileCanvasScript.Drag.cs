@@ -58,6 +58,13 @@ public sealed partial class TileCanvasScript
             .Then(() => Controller.getInstance().DragComplete([.. order.Select(other => other.tileData)]));
     }
 
+    /// <summary>What began as a drag was a click: everything lies as before.</summary>
+    internal void TileSlipped()
+    {
+        held = null;
+        Controller.getInstance().DragComplete(Model.GetRackTiles());
+    }
+
     /// <summary>Ends a drag that has lost its sense, as when the round ends meanwhile.</summary>
     private void DropHeldTile()
     {

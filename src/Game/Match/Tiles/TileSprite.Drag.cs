@@ -5,9 +5,15 @@ public sealed partial class TileSprite
 {
     private const float Rising = 0.12f;
 
+    /// <summary>A hand that went no further only slipped while it clicked.</summary>
+    private const float Slip = 36;
+
     // From the pointer to the tile's middle, for a tile of full size.
     private Vector2 grip;
     private Vector2 pointer;
+    private Vector2 pressPlace;
+    private TileData.Location pressedIn;
+    private bool hasOnlySlipped;
 
     /// <summary>The hand was quicker than the tile before it: this one follows as soon as that has landed.</summary>
     private bool isAwaited;
@@ -23,13 +29,16 @@ public sealed partial class TileSprite
 
     void ITakesDrag.DragBegun(Pointer start)
     {
-        pointer = start.Place;
+        pointer = pressPlace = start.Place;
+        pressedIn = tileData.location;
+        hasOnlySlipped = !tileData.IsWildcard;
         isAwaited = Model.lockState == Model.LockState.tileTapsOnly;
         Lift();
     }
 
     void ITakesDrag.Dragged(Pointer moved)
     {
+        hasOnlySlipped &= Vector2.Distance(moved.Place, pressPlace) < Slip;
         if (isAwaited)
         {
             Lift();
@@ -46,9 +55,19 @@ public sealed partial class TileSprite
     void ITakesDrag.DragEnded(Pointer end)
     {
         isAwaited = false;
-        if (IsDragging)
+        if (!IsDragging)
         {
-            EndDrag();
+            return;
+        }
+
+        EndDrag();
+        if (hasOnlySlipped && tileData.location == pressedIn)
+        {
+            Canvas.TileSlipped();
+            Tap();
+        }
+        else
+        {
             Canvas.TileEndDrag(this);
         }
     }
@@ -68,6 +87,7 @@ public sealed partial class TileSprite
         {
             // Its letter may change with its place.
             ShowArrows(false);
+            Face.Style = TileStyle.Wildcard;
             Face.Letter = "";
             Face.Points = 0;
         }

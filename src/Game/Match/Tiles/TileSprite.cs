@@ -53,9 +53,9 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
         Face.Points = tileData.pointsValue;
     }
 
-    /// <summary>Draws the tile in its design.</summary>
+    /// <summary>Draws the tile in its design. A wildcard that makes no word is dark.</summary>
     public void SetRenderer() => Face.Style = tileData.IsWildcard
-        ? TileStyle.Wildcard
+        ? tileData.PossibleWildcardLetters.Count > 0 ? TileStyle.Wildcard : TileStyle.DarkWildcard
         : RewardUtil.GetUnlockable(tileData.TileBack)?.Style ?? TileStyle.Classic;
 
     public void ShowHintEffect() => HintEffect.Play();
@@ -124,7 +124,9 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
 
     public void BringToFront() => Object.Place = int.MaxValue;
 
-    void ITakesClick.Clicked(Pointer pointer)
+    void ITakesClick.Clicked(Pointer pointer) => Tap();
+
+    private void Tap()
     {
         if (Model.lockState == Model.LockState.locked || IsDragging || tileData.IsWildcard)
         {

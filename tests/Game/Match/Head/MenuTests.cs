@@ -42,6 +42,21 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void The_menu_shows_no_points_of_the_rack_and_takes_no_click_that_was_meant_for_a_tile()
+    {
+        table.StartBotMatch();
+        table.Build(DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.bot)[0]);
+        PressEscape();
+        Assert.Equal("0 : 0", Menu.Score.Content);
+
+        table.Game.Hand.Tap(Menu.ResignButton.Object);
+        Assert.False(IsOver);
+        table.Wait(1);
+        table.Game.Hand.Tap(Menu.ResignButton.Object);
+        Assert.True(IsOver);
+    }
+
+    [Fact]
     public void Giving_up_ends_the_match_as_lost()
     {
         table.StartBotMatch();

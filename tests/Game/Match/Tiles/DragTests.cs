@@ -37,6 +37,21 @@ public sealed class DragTests : IDisposable
         Assert.Empty(table.Errors);
     }
 
+    [Fact]
+    public void A_click_that_slips_is_still_a_click()
+    {
+        var tile = Canvas.TileSprites[4]!.Object;
+        hand.Drag(tile, Hand.MiddleOf(tile) + new Vector2(16, 9));
+        table.Wait(1);
+        Assert.Equal([4], Rack());
+
+        tile = Canvas.GetTileSpriteAtRackPos(0)!.Object;
+        hand.Drag(tile, Hand.MiddleOf(tile) + new Vector2(-20, 0));
+        table.Wait(1);
+        Assert.Empty(Rack());
+        Assert.True(IsMyTurn);
+    }
+
     [Theory]
     [InlineData(-40, new[] { 1, 0, 2 })]
     [InlineData(49, new[] { 1, 0, 2 })]
