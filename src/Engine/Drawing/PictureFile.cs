@@ -21,8 +21,8 @@ public sealed class PictureFile
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     private readonly Lazy<Source> source;
-    private readonly List<SKImage> drawn = [];
-    private readonly List<(SKMatrix Shape, SKRect Rect, SKImage Image)> turned = [];
+    private readonly List<KeptPixels> drawn = [];
+    private readonly List<(SKMatrix Shape, SKRect Rect, KeptPixels Pixels)> turned = [];
 
     private PictureFile(Lazy<Source> source) => this.source = source;
 
@@ -152,17 +152,18 @@ public sealed class PictureFile
         var bounds = matrix.MapRect(rect);
         var corner = new SKPoint(MathF.Floor(bounds.Left), MathF.Floor(bounds.Top));
         var shape = matrix with { TransX = 0, TransY = 0 };
-        SKImage? image;
+        KeptPixels? image;
         lock (drawn)
         {
-            image = turned.Find(known => known.Shape == shape && known.Rect == rect).Image;
+            turned.RemoveAll(static known => known.Pixels.IsGone);
+            image = turned.Find(known => known.Shape == shape && known.Rect == rect).Pixels;
             if (image == null)
             {
                 using var surface = SKSurface.Create(new SKImageInfo((int)bounds.Width + 2, (int)bounds.Height + 2));
                 surface.Canvas.Translate(-corner.X, -corner.Y);
                 surface.Canvas.Concat(matrix);
                 Record(surface.Canvas, rect, null);
-                image = surface.Snapshot();
+                image = Keep(surface);
                 turned.Insert(0, (shape, rect, image));
                 if (turned.Count > SizesKept)
                 {
@@ -172,7 +173,7 @@ public sealed class PictureFile
         }
 
         canvas.ResetMatrix();
-        canvas.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, paint);
+        canvas.DrawImage(image.Use(), corner.X, corner.Y, SKSamplingOptions.Default, paint);
         canvas.SetMatrix(matrix);
     }
 
@@ -198,6 +199,7 @@ public sealed class PictureFile
     {
         lock (drawn)
         {
+            drawn.RemoveAll(static known => known.IsGone);
             var best = Find(size, room);
             var found = best < 0 ? Make(room ?? size) : drawn[best];
             if (best != 0)
@@ -211,7 +213,7 @@ public sealed class PictureFile
                 }
             }
 
-            return found;
+            return found.Use();
         }
     }
 
@@ -235,14 +237,21 @@ public sealed class PictureFile
         return good;
     }
 
-    private SKImage Make(SKSizeI size)
+    private KeptPixels Make(SKSizeI size)
     {
         var fits = Math.Min(1f, LargestSide / (float)Math.Max(size.Width, size.Height));
         var info = new SKImageInfo(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / Size.Width, info.Height / Size.Height);
         source.Value.Drawing!(surface.Canvas);
-        return surface.Snapshot();
+        return Keep(surface);
+    }
+
+    private static KeptPixels Keep(SKSurface surface)
+    {
+        var pixels = new KeptPixels(surface.Snapshot());
+        World.Current.Find<PixelBudget>()?.Add(pixels);
+        return pixels;
     }
 
     private byte[] Encode(SKEncodedImageFormat format, int quality, SKColor ground)

@@ -23,6 +23,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly WritingHelp writing;
     private readonly StepTimer timer = new();
     private readonly SceneFade fade;
+    private readonly PixelBudget pixels = World.Current.Get<PixelBudget>();
     private int drawnVersion = -1;
     private double drawnAt;
     private double heardAt;
@@ -65,6 +66,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens a window as large as last time, or throws when this machine has no display.</summary>
     public static GameWindow Open(Stage stage, string title, (int Width, int Height)? size = null)
     {
+        NativeHeap.GiveBackWhatIsFreed();
+
         // Text fields show themselves what an input method has not settled yet.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         SDL_SetAppMetadata("Quintle", App.Current.Version, "quintle");
@@ -211,6 +214,7 @@ public sealed unsafe class GameWindow : IDisposable
         screen.Draw(canvas, stage, Ground);
         fade.Draw(canvas, screen);
         painting.Show();
+        pixels.Trim();
     }
 
     private void Hear(in SDL_Event happened)

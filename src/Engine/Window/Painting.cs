@@ -41,6 +41,11 @@ internal abstract unsafe class Painting : IDisposable
 internal sealed unsafe class OpenGlPainting(SDL_Window* window, SDL_GLContextState* context, GRContext card) : Painting
 {
     private const uint Rgba8 = 0x8058;
+
+    // Skia would keep 256 MB of textures, most of them of screens long gone.
+    private const long LeastTextureBytes = 32 << 20;
+    private const long ScreensOfTextures = 9;
+
     private SKSurface? surface;
     private GRBackendRenderTarget? target;
 
@@ -55,6 +60,7 @@ internal sealed unsafe class OpenGlPainting(SDL_Window* window, SDL_GLContextSta
             target?.Dispose();
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            card.SetResourceCacheLimit(Math.Max(LeastTextureBytes, ScreensOfTextures * width * height * 4));
         }
 
         return surface;
