@@ -9,7 +9,7 @@ namespace Desktop;
 /// <param name="Size">Of the window; without it, that of last time.</param>
 internal sealed record StartOptions(string DataFolder, string? Service, WireSecrets? Secrets, (int Width, int Height)? Size)
 {
-    private const string Usage = "Usage: Desktop [--data DIR] [--service URL --secrets FILE] [--size WxH]";
+    private const string Usage = "Usage: Quintle [--data DIR] [--service URL --secrets FILE] [--size WxH]";
 
     /// <summary>Fails with one sentence that says what is wrong.</summary>
     public static StartOptions Read(string[] args)

@@ -15,7 +15,7 @@ public sealed class StartTests
     public async Task A_game_that_can_not_start_says_why_in_one_line(int code, string reason, params string[] arguments)
     {
         var folder = Directory.CreateTempSubdirectory("start-").FullName;
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Desktop.exe" : "Desktop");
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quintle.exe" : "Quintle");
         var start = new ProcessStartInfo(program, ["--data", folder, .. arguments]) { RedirectStandardError = true };
         start.Environment["SDL_VIDEO_DRIVER"] = "none";
         using var game = Process.Start(start)!;
