@@ -7,8 +7,6 @@ public enum Feature
 
     Startup,
 
-    Popups,
-
     Home,
 
     Progress,

@@ -31,5 +31,7 @@ public sealed class PriorityQueue<T>
 
     public T? Peek() => sorted.Count > 0 ? sorted[^1].Item : default;
 
+    public void RemoveAll(Predicate<T> match) => sorted.RemoveAll(entry => match(entry.Item));
+
     public void Clear() => sorted.Clear();
 }

@@ -17,7 +17,10 @@ public enum VerticalAlign
     Bottom,
 }
 
-/// <summary>Words on the screen. What is too long for the rectangle shrinks a little, then ends in "…".</summary>
+/// <summary>
+/// Words on the screen, in the house's body font and colour unless told. What is too long for the rectangle shrinks a
+/// little, then ends in "…".
+/// </summary>
 public sealed class Text : Drawable
 {
     // Half the height of capitals: it puts them into the middle of their line.
@@ -28,7 +31,7 @@ public sealed class Text : Drawable
     private string? key;
     private object[] values = [];
     private Font font = new("Baloo2-SemiBold.ttf", 26);
-    private SKColor colour = SKColors.Black;
+    private SKColor colour = Kov.Core.UI.KovPalette.DarkBlue;
     private Align align = Align.Centre;
     private VerticalAlign verticalAlign = VerticalAlign.Middle;
     private TextRules rules = new(Wraps: false, Fits: true, MaxLines: 0, ShrinkTo: 0.85f, LineHeight: 1.3f);

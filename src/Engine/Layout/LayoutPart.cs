@@ -8,6 +8,7 @@ public sealed class LayoutPart : SceneComponent
     private float? width;
     private float? height;
     private float grows;
+    private float gapBefore;
     private bool isIgnored;
 
     public float? Width { get => width; set => Set(ref width, value); }
@@ -16,6 +17,9 @@ public sealed class LayoutPart : SceneComponent
 
     /// <summary>Its share of the room that a row or column has left.</summary>
     public float Grows { get => grows; set => Set(ref grows, value); }
+
+    /// <summary>Room between it and what comes before it in a row or column, on top of the spacing.</summary>
+    public float GapBefore { get => gapBefore; set => Set(ref gapBefore, value); }
 
     /// <summary>The layout leaves the object where it is.</summary>
     public bool IsIgnored { get => isIgnored; set => Set(ref isIgnored, value); }

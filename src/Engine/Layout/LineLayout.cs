@@ -37,7 +37,7 @@ public abstract class LineLayout(bool across) : Layout
         for (var i = 0; i < parts.Count; i++)
         {
             var wish = LayoutPart.Wish(parts[i], room);
-            length += TakesRoom(parts[i], wish) ? LengthOf(wish) + Spacing : 0;
+            length += TakesRoom(parts[i], wish) ? (length > 0 ? Gap(parts[i]) : 0) + LengthOf(wish) + Spacing : 0;
             breadth = Math.Max(breadth, BreadthOf(wish));
         }
 
@@ -54,16 +54,20 @@ public abstract class LineLayout(bool across) : Layout
         }
 
         var at = shares > 0 ? 0 : Before(rest, along);
+        var first = at;
         for (var i = 0; i < parts.Count; i++)
         {
             var wish = LayoutPart.Wish(parts[i], room.X);
             var length = LengthOf(wish) + (shares > 0 ? rest * Share(parts[i], rest) / shares : 0);
             var breadth = beside == Place.Stretch ? BreadthOf(room) : BreadthOf(wish);
+            at += at > first && TakesRoom(parts[i], wish) ? Gap(parts[i]) : 0;
             var corner = Join(at, Before(BreadthOf(room) - breadth, beside));
             Put(parts[i], corner.X, corner.Y, Join(length, breadth));
             at += TakesRoom(parts[i], wish) ? length + Spacing : 0;
         }
     }
+
+    private static float Gap(SceneObject part) => part.Get<LayoutPart>()?.GapBefore ?? 0;
 
     private static float Before(float free, Place place) => place switch
     {

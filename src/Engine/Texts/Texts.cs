@@ -43,10 +43,13 @@ public sealed class Texts
     /// <summary>A term's text with values for {0}, {1} and so on. A term without a text shows itself.</summary>
     public static string Get(string term, params object[] values) => Current.Find(term, values) ?? term;
 
-    /// <summary>The term's text, or null where there is none.</summary>
+    /// <summary>
+    /// The term's text, or null where there is none. Where the first value is a count of one, the term with "_one" after
+    /// it is taken, if there is such a term.
+    /// </summary>
     public string? Find(string term, params object[] values)
     {
-        var text = tables.Find(term, language);
+        var text = (IsSingular(values) ? tables.Find(term + "_one", language) : null) ?? tables.Find(term, language);
         if (text == null || values.Length == 0)
         {
             return text;
@@ -65,6 +68,9 @@ public sealed class Texts
 
     /// <summary>Capitals as the player's language writes them.</summary>
     public string Upper(string text) => text.ToUpper(Culture);
+
+    /// <summary>French speaks of none as of one.</summary>
+    private bool IsSingular(object[] values) => values is [1 or 1L, ..] || (language == "fr" && values is [0 or 0L, ..]);
 
     private static CultureInfo CultureOf(string language) =>
         CultureInfo.GetCultureInfo(language switch { "en" => "en-GB", "no" => "nb", _ => language });

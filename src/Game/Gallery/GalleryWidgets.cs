@@ -98,7 +98,7 @@ internal static class GalleryWidgets
     {
         var time = new Text { Font = Fonts.Heading, Colour = Colours.Text };
         yield return Spinner.Make(Box.At(400, 790, 60, 60));
-        yield return new("Time", Box.At(480, 790, 238, 60)) { time, new Countdown { Text = time, End = Clock.Current.UtcNow.AddMinutes(61) } };
+        yield return new("Time", Box.At(480, 790, 238, 60)) { time, new Countdown(TimeBy.Machine) { Text = time, End = Clock.Current.UtcNow.AddMinutes(61) } };
         yield return new("Level", Box.At(400, 880, 90, 90))
         {
             new Blossom { Border = SKColors.White, BorderWidth = 5 },

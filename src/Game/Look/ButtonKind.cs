@@ -18,6 +18,13 @@ public sealed record ButtonKind(Fill Face, SKColor Side, SKColor Text, SKColor T
         Shadow = SKColor.Parse("#524E2160"),
     };
 
+    /// <summary>Something waits to be claimed.</summary>
+    public static readonly ButtonKind Gold = new(
+        Fill.Down(SKColor.Parse("#FFC23D"), Colours.Amber), SKColor.Parse("#C77404"), Colours.Text, SKColor.Parse("#66FFFFFF"))
+    {
+        Shadow = SKColor.Parse("#47C77404"),
+    };
+
     public static readonly ButtonKind Secondary = new(SKColors.White, Colours.SideLight, Colours.Text);
     public static readonly ButtonKind OnBlue = Secondary with { Side = Colours.SideLightOnBlue };
     public static readonly ButtonKind Quiet = new(SKColor.Parse("#E1F5FF"), Colours.SideLight, Colours.Text)

@@ -19,6 +19,15 @@ public static class Colours
     public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
     public static readonly SKColor Amber = SKColor.Parse("#F9A21E");
 
+    /// <summary>The ring around what can be claimed.</summary>
+    public static readonly SKColor Claimable = SKColor.Parse("#FFD35C");
+    public static readonly SKColor Locked = SKColor.Parse("#E1EEF8");
+    public static readonly SKColor OwnRow = SKColor.Parse("#FFE9B0");
+    public static readonly SKColor Cream = SKColor.Parse("#FFF3D0");
+    public static readonly SKColor Pink = SKColor.Parse("#F4ACCD");
+    public static readonly SKColor FireOrange = SKColor.Parse("#EA581B");
+    public static readonly SKColor LightBlue = SKColor.Parse("#A1DAF8");
+
     /// <summary>The part of a meter that is still to be filled.</summary>
     public static readonly SKColor Unfilled = SKColor.Parse("#DCE9F5");
 
@@ -32,7 +41,11 @@ public static class Colours
     public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));
     public static readonly Fill HomeSky = Fill.Down((0, SKColor.Parse("#8FD3F7")), (0.4f, SKColor.Parse("#D9F2FF")), (1, SKColor.Parse("#E1F5FF")));
     public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
-    public static readonly Fill Gold = Fill.Down(SKColor.Parse("#FFD35C"), Amber);
+    public static readonly Fill Gold = Fill.Down(Claimable, Amber);
+    public static readonly Fill OpenStep = Fill.Down(Cream, SKColor.Parse("#FFE09A"));
+
+    /// <summary>Behind a prize or an offer.</summary>
+    public static readonly Fill Glow = Fill.Round((0, SKColor.Parse("#FFF0BD")), (0.55f, SKColor.Parse("#FFC65C")), (1, SKColor.Parse("#F68B3C")));
     public static readonly Fill Sides = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#6DBCEB"));
 
     /// <summary>Time that runs out.</summary>

@@ -3,11 +3,18 @@ namespace Game.Look;
 /// <summary>What lies in front of what, the farthest first. Things in no layer lie at 0.</summary>
 public static class Levels
 {
+    public const int Toasts = 41;
     public const int MatchMenu = 50;
+    public const int CurrencyBar = 51;
     public const int MatchOverlay = 60;
     public const int ReachedGoal = 70;
-    public const int SceneCover = 90;
+    public const int Page = 100;
+    public const int CurrencyBarOnPage = 110;
+    public const int SceneCover = 200;
     public const int Popup = 1000;
+
+    /// <summary>Balances and toasts while rewards fly from a popup to them.</summary>
+    public const int AbovePopup = 3151;
     public const int Spinner = 5000;
     public const int Advert = 6000;
 

@@ -10,5 +10,6 @@ public static class Motion
     public const float Fill = 0.6f;
     public const float PopupIn = 0.32f;
     public const float PopupOut = 0.18f;
+    public const float Page = 0.35f;
     public const float Dim = 0.2f;
 }

@@ -8,8 +8,6 @@ namespace Global;
 /// </summary>
 public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
 {
-    public const string POPUP_RES_DIR = "Prefabs/Popups/";
-
     private readonly PriorityQueue<Entry?> queue = new();
     private Entry? current;
     private bool isClearing;
@@ -67,14 +65,20 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         bool allowDuplicatesInQueue = true,
         Priority priority = Priority.LEVEL_50)
     {
-        Log.Info($"<color=yellow>[{GetType().Name}]:</color> Enqueuing a new popup (popupType : {popupType}) (priority : {priority})"
-            + $" (forceActive : {forceActive}) (destroyPrevious : {destroyPrevious}) (allowDuplicatesInQueue : {allowDuplicatesInQueue})"
-            + $" (_currentPopup : {CurrentPopup?.Name ?? "Null"}|{CurrentPopupType})");
+        // It may have closed itself while it was initialised.
+        if (!newPopup.Alive())
+        {
+            return;
+        }
+
+        Log($"Enqueuing a new popup \n(popupType : {popupType}) \n(priority : {priority}) \n"
+            + $"(forceActive : {forceActive}) \n(destroyPrevious : {destroyPrevious}) \n"
+            + $"(allowDuplicatesInQueue : {allowDuplicatesInQueue}) \n(_currentPopup : {CurrentPopup?.Name ?? "Null"}|{CurrentPopupType})");
         if ((HasPopup || isClearing) && !forceActive)
         {
             if (!allowDuplicatesInQueue && IsPopupQueued(popupType))
             {
-                newPopup.Destroy();
+                Discard(newPopup);
                 return;
             }
 
@@ -85,7 +89,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         {
             if (HasPopup && destroyPrevious)
             {
-                CurrentPopup!.Destroy();
+                Discard(CurrentPopup);
             }
             else if (HasPopup)
             {
@@ -106,6 +110,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     }
 
     /// <summary>Closes the popup in front and shows the next. Safe to call when there is none.</summary>
+    [Awaits(Feature.Progress, "after a LevelUp without the road: ProgressionManager.CashOutLevelRewards, before the hints")]
     public void DismissPopup()
     {
         var dismissed = CurrentPopupType;
@@ -125,23 +130,40 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         CheckHints(dismissed);
     }
 
-    /// <summary>Closes the popup in front and forgets all that wait, also those that listeners add meanwhile.</summary>
+    /// <summary>Closes that popup, whether it is in front or waits; nothing when it has gone already.</summary>
+    public void Dismiss(SceneObject popup)
+    {
+        if (popup == CurrentPopup)
+        {
+            DismissPopup();
+        }
+        else
+        {
+            queue.RemoveAll(entry => entry!.Popup == popup);
+            Close(popup);
+        }
+    }
+
+    /// <summary>
+    /// Closes the popup in front and forgets all that wait, also those that listeners add meanwhile. What they hold is paid.
+    /// </summary>
     public void DismissAllPopups()
     {
         var dismissed = current;
+        isClearing = true;
         if (dismissed != null && HasPopup)
         {
-            isClearing = true;
             Close(dismissed.Popup);
             OnPopupDismissed.Raise("[PopupManager] dismissed", dismissed.Type);
             OnLastPopupDismissed.Raise("[PopupManager] last dismissed", dismissed.Type);
-            isClearing = false;
         }
 
         while (queue.Dequeue() is { } waiting)
         {
-            waiting.Popup.Destroy();
+            Discard(waiting.Popup);
         }
+
+        isClearing = false;
 
         // A listener may have forced a new one to the front.
         if (current == dismissed)
@@ -168,7 +190,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
             popupObject.Active = active;
             if (active)
             {
-                popup.PopupActivated();
+                ((Action)popup.Activate).Raise($"[PopupManager] activating '{popupObject.Name}'");
             }
         }
         else
@@ -189,14 +211,30 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
             return false;
         }
 
-        CurrentPopup!.Get<PopUp>()?.EscapeClicked();
+        if (CurrentPopup!.Get<PopUp>() is { IsClosing: false } popup)
+        {
+            popup.EscapeClicked();
+        }
+
         return true;
+    }
+
+    public void Log(string message) => Base.Log.Info($"<color=yellow>[{GetType().Name}]:</color> {message}");
+
+    /// <summary>Rewards that only popups know of would be lost.</summary>
+    protected override void Quitting()
+    {
+        CurrentPopup?.Get<PopUp>()?.Settle();
+        while (queue.Dequeue() is { } waiting)
+        {
+            waiting.Popup.Get<PopUp>()?.Settle();
+        }
     }
 
     /// <summary>At home, new coins and tiles may be worth a hint.</summary>
     private static void CheckHints(PopupTypes dismissed)
     {
-        if (Stage.Current.Scenes.Active != SceneNames.Home || !SlidesScript.getInstance().isEmpty)
+        if (Stage.Current.Scenes.Active != SceneNames.Home || SlidesScript.IsSlideOpen)
         {
             return;
         }
@@ -207,28 +245,33 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
             TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_SHOP_DUST, coins, true, true, UserStateUtil.Data);
         }
 
-        if (dismissed is PopupTypes.CurrencyChestPopup or PopupTypes.UnlockableChest)
+        if (dismissed is PopupTypes.CurrencyChestPopup or PopupTypes.UnlockableChest or PopupTypes.DEPRECATED_1)
         {
             TutorialManager.Instance.CheckShowHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, UserStateUtil.Data);
         }
     }
 
+    private static void Discard(SceneObject? popup)
+    {
+        popup?.Get<PopUp>()?.Settle();
+        popup?.Destroy();
+    }
+
     private static void Close(SceneObject? popup)
     {
-        if (!popup.Alive())
+        if (popup is { ActiveInScene: true } && popup.Get<PopUp>() is { } shown)
         {
-            return;
-        }
-
-        if (popup is { ActiveInScene: true } && popup.Get<PopUp>() is { } component)
-        {
-            component.Leave();
+            // While it is still in front, so that popups which its rewards bring wait their turn.
+            shown.Settle();
+            shown.Leave();
         }
         else
         {
-            popup.Destroy();
+            Discard(popup);
         }
     }
+
+    private bool IsKnown(SceneObject? popup) => popup == CurrentPopup || queue.Values.Any(entry => entry!.Popup == popup);
 
     private sealed record Entry(SceneObject Popup, PopupTypes Type);
 }

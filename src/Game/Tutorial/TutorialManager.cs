@@ -6,6 +6,9 @@ public sealed partial class TutorialManager
 
     public bool TutorialRunning => false;
 
+    /// <summary>A chapter or a pointing hint runs, so Escape and swipes lead nowhere.</summary>
+    public bool IsGuiding => TutorialRunning || IsHandyHintRunning;
+
     /// <summary>Set by the end screen of a match.</summary>
     public bool LastMatchWon { get; set; }
 

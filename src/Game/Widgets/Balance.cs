@@ -5,7 +5,7 @@ public sealed class Balance : Widget
 {
     private readonly FilledPaint paint = new();
     private readonly SKPaint shade = new();
-    private readonly Text label = new() { Font = Fonts.Heading with { Size = 27 }, Colour = Colours.Text };
+    private readonly Text label = new() { Font = Fonts.Subheading };
     private readonly Picture icon = new();
     private Tween? counting;
     private long amount;

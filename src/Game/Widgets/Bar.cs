@@ -8,7 +8,7 @@ public sealed class Bar : Widget
     private readonly FilledPaint ground = new();
     private readonly FilledPaint filled = new();
     private readonly SKPaint shade = new();
-    private readonly Text label = new() { Font = Fonts.Chip with { Size = 22 }, Colour = Colours.Text };
+    private readonly Text label = new() { Font = Fonts.Chip };
     private readonly Glide value;
     private Fill fill = Colours.Gold;
     private Fill back = SKColors.White;

@@ -3,7 +3,7 @@ namespace Game.Widgets;
 /// <summary>A blossom whose petals turn gold one after the other, clockwise from the top.</summary>
 public sealed class BlossomMeter : Drawable
 {
-    private static readonly SKColor Hub = SKColor.Parse("#FFF3D0");
+    private static readonly SKColor Hub = Colours.Cream;
     private static readonly SKShader[] Gold = [.. Enumerable.Range(0, 5).Select(MakeGold)];
 
     private readonly SKPaint paint = new() { IsAntialias = true };
@@ -63,7 +63,7 @@ public sealed class BlossomMeter : Drawable
         var around = BlossomShape.Around(petal);
         return SKShader.CreateLinearGradient(
             new SKPoint(0, around.Top), new SKPoint(0, around.Bottom),
-            [SKColor.Parse("#FFD35C"), Colours.Amber], SKShaderTileMode.Clamp);
+            [Colours.Claimable, Colours.Amber], SKShaderTileMode.Clamp);
     }
 
     private void DrawGold(SKCanvas canvas, int petal, float grown, float opacity)

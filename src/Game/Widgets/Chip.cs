@@ -76,7 +76,7 @@ public sealed class Badge : Chip
     public Badge()
     {
         Border = 3;
-        Font = Fonts.Chip with { Size = 21 };
+        Font = Fonts.Small;
         Kind = ChipKind.Alert;
     }
 

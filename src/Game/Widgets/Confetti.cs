@@ -6,7 +6,7 @@ public static class Confetti
     private static readonly SKColor[] Colours =
     [
         Bonus.DoubleLetter.Fill, Bonus.TripleLetter.Fill, Bonus.DoubleWord.Fill, Bonus.TripleWord.Fill,
-        Look.Colours.Purple, SKColor.Parse("#EA581B"), SKColors.White,
+        Look.Colours.Purple, Look.Colours.FireOrange, SKColors.White,
     ];
 
     private static readonly PictureFile[] Pieces = [.. Colours.Select(BlossomOf), .. Colours.Select(StripOf)];

@@ -1,46 +1,64 @@
 namespace Game.Widgets;
 
 /// <summary>Shows how long it is until a moment, and tells when it has come.</summary>
-public sealed class Countdown : SceneComponent
+public sealed class Countdown(TimeBy clock) : SceneComponent
 {
-    private DateTime end = DateTime.MaxValue;
-    private long shown = -1;
+    private (long Seconds, string Language)? shown;
+
+    /// <summary>Raised once for each end that was set.</summary>
+    public event Action? Ended;
 
     public required Text Text { get; init; }
 
     /// <summary>How the time left is written.</summary>
     public Func<TimeSpan, string> Format { get; set; } = TimeUtil.GetTimeRemainingText;
 
-    /// <summary>In UTC.</summary>
-    public DateTime End
+    /// <summary>Words around the time, as in "Ends in {0}".</summary>
+    public string? Term
     {
-        get => end;
+        get;
         set
         {
-            end = value;
-            shown = -1;
-            HasEnded = false;
+            field = value;
+            shown = null;
         }
     }
 
-    public TimeSpan Left => End <= Clock.Current.UtcNow ? TimeSpan.Zero : End - Clock.Current.UtcNow;
+    /// <summary>The largest date is no end, and shows nothing.</summary>
+    public DateTime End
+    {
+        get;
+        set
+        {
+            field = value;
+            shown = null;
+            HasEnded = false;
+        }
+    } = DateTime.MaxValue;
+
+    public TimeSpan Left => End - Now is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
     public bool HasEnded { get; private set; }
 
-    /// <summary>Raised once for each end that was set.</summary>
-    public event Action? Ended;
+    private DateTime Now => clock switch
+    {
+        TimeBy.Server => ServerTimeUtil.GetServerTime(),
+        TimeBy.Local => Clock.Current.LocalNow,
+        _ => Clock.Current.UtcNow,
+    };
 
-    protected override void Frame()
+    protected override void LateFrame()
     {
         // A part of a second still counts as one, so that zero is shown when it is over.
         var seconds = (long)Math.Ceiling(Left.TotalSeconds);
-        if (End == DateTime.MaxValue || seconds == shown)
+        if (End == DateTime.MaxValue || shown == (seconds, Texts.Current.Language))
         {
             return;
         }
 
-        shown = seconds;
-        Text.Content = Format(TimeSpan.FromSeconds(seconds));
+        shown = (seconds, Texts.Current.Language);
+        var time = Format(TimeSpan.FromSeconds(seconds));
+        Text.Content = Term == null ? time : Texts.Get(Term, time);
         if (seconds == 0 && !HasEnded)
         {
             HasEnded = true;

@@ -7,7 +7,7 @@ public sealed class DropDown : Widget, ITakesEscape
     private const float Margin = 12;
 
     private readonly List<string> options = [];
-    private readonly Button button = new() { Kind = ButtonKind.Quiet, Font = Fonts.Heading with { Size = 28 } };
+    private readonly Button button = new() { Kind = ButtonKind.Quiet, Font = Fonts.Subheading };
     private SceneObject? list;
     private int chosen = -1;
 
@@ -146,7 +146,7 @@ public sealed class DropDown : Widget, ITakesEscape
             row,
             new SceneObject("Label", Box.Inset(20, 0, 20, 0))
             {
-                new Text { Content = options[option], Font = Fonts.Body, Colour = Colours.Text, Align = Align.Left },
+                new Text { Content = options[option], Font = Fonts.Body, Align = Align.Left },
             },
         };
     }

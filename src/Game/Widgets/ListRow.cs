@@ -3,13 +3,11 @@ namespace Game.Widgets;
 /// <summary>A person in a list, 702 x 90: place, portrait, name, a note below it, and a value or a button at the end.</summary>
 public sealed class ListRow : Widget
 {
-    private static readonly SKColor Own = SKColor.Parse("#FFE9B0");
-
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly Text place = Line(Fonts.Heading with { Size = 30 }, Align.Centre);
-    private readonly Text name = Line(Fonts.Heading with { Size = 28 }, Align.Left);
-    private readonly Text note = Line(Fonts.Body with { Size = 22 }, Align.Left);
-    private readonly Text value = Line(Fonts.Heading with { Size = 32 }, Align.Right);
+    private readonly Text place = Line(Fonts.Heading, Align.Centre);
+    private readonly Text name = Line(Fonts.Subheading, Align.Left);
+    private readonly Text note = Line(Fonts.Note, Align.Left);
+    private readonly Text value = Line(Fonts.Heading, Align.Right);
     private readonly SceneObject person;
     private bool isOwn;
 
@@ -51,8 +49,8 @@ public sealed class ListRow : Widget
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        canvas.DrawRoundRect(rect, Radii.MatchCard, Radii.MatchCard, paint.In(isOwn ? Own : SKColors.White, opacity));
+        canvas.DrawRoundRect(rect, Radii.MatchCard, Radii.MatchCard, paint.In(isOwn ? Colours.OwnRow : SKColors.White, opacity));
     }
 
-    private static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align };
+    private static Text Line(Font font, Align align) => new() { Font = font, Align = align };
 }

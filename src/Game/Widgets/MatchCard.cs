@@ -17,9 +17,9 @@ public sealed class MatchCard : Button
     private static readonly ButtonKind Flat = White with { Face = Colours.SurfaceQuiet };
     private static readonly ChipKind Bare = new(SKColors.Transparent, Colours.Text);
 
-    private readonly Text name = Line(Fonts.Heading with { Size = 24 });
-    private readonly Text note = Line(Fonts.Body with { Size = 22 });
-    private readonly Text time = Line(Fonts.Chip with { Size = 20 });
+    private readonly Text name = Line(Fonts.Name);
+    private readonly Text note = Line(Fonts.Note);
+    private readonly Text time = Line(Fonts.Small);
     private readonly Chip chip = new();
     private readonly SceneObject parts;
     private readonly SceneObject timeLeft;
@@ -56,7 +56,7 @@ public sealed class MatchCard : Button
             mood = value;
             Kind = value switch { MatchMood.Challenge => Pink, MatchMood.TheirMove => Flat, _ => White };
             Side = value == MatchMood.TheirMove ? 0 : 6;
-            chip.Font = value == MatchMood.TheirMove ? Fonts.Label with { Size = 23 } : Fonts.Chip;
+            chip.Font = value == MatchMood.TheirMove ? Fonts.Label : Fonts.Chip;
             Shadow = value == MatchMood.TheirMove ? null : Shadows.Card;
             chip.Kind = value switch
             {
@@ -116,5 +116,5 @@ public sealed class MatchCard : Button
         Object.Add(parts);
     }
 
-    private static Text Line(Font font) => new() { Font = font, Colour = Colours.Text };
+    private static Text Line(Font font) => new() { Font = font };
 }

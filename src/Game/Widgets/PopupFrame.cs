@@ -19,6 +19,7 @@ public sealed class PopupFrame : Drawable
         };
         closeObject = new SceneObject("Close", new Box { AnchorMin = new(1), AnchorMax = new(1), Offset = new(-20, -16), ExtraSize = new(76) })
         {
+            new LayoutPart { IsIgnored = true },
             Close,
         };
     }

@@ -3,7 +3,7 @@ namespace Game.Widgets;
 /// <summary>A white disc of 74 beside the matches, with a time or a count below its picture.</summary>
 public sealed class Toast : Button
 {
-    private readonly Chip chip = new() { Font = Fonts.Chip with { Size = 20 } };
+    private readonly Chip chip = new() { Font = Fonts.Small };
     private readonly SceneObject pill;
 
     public Toast()

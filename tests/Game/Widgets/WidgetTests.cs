@@ -52,7 +52,7 @@ public class WidgetTests
     {
         using var game = new TestGame();
         var ends = 0;
-        var countdown = new Countdown { Text = new Text(), Format = left => $"{left.TotalSeconds}", End = game.Clock.UtcNow.AddSeconds(2) };
+        var countdown = new Countdown(TimeBy.Machine) { Text = new Text(), Format = left => $"{left.TotalSeconds}", End = game.Clock.UtcNow.AddSeconds(2) };
         countdown.Ended += () => ends++;
         game.Stage.Root.Add(new SceneObject("Time") { countdown.Text, countdown });
         game.Wait(0.5f);

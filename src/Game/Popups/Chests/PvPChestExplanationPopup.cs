@@ -1,7 +1,11 @@
 /// <summary>Says how the day's chests fill, which are won, and when new ones come.</summary>
-public sealed class PvPChestExplanationPopup : MessagePopup
+public sealed class PvPChestExplanationPopup : PopUp
 {
     public required Button YesButton { get; init; }
+
+    public required Text Description { get; init; }
+
+    public required Countdown Reset { get; init; }
 
     /// <summary>Below each chest.</summary>
     public required IReadOnlyList<Text> Scores { get; init; }
@@ -20,14 +24,8 @@ public sealed class PvPChestExplanationPopup : MessagePopup
             Ticks[i].Active = isDone || data.PvPChestLevel > i;
         }
 
-        // A match may go on past the midnight that brings new chests.
-        var now = Base.Clock.Current.LocalNow;
-        var left = data.PvPChestResetDate?.Date is { } end && end > now ? end - now : TimeSpan.Zero;
-        Show(
-            Texts.Get(isDone ? "daily_chest_popup_description_complete_new" : "daily_chest_popup_description_new")
-                + "\n" + Texts.Get("daily_chest_popup_reset", TimeUtil.GetTimeRemainingText(left)),
-            isError: false,
-            Texts.Get("daily_chest_popup_title"));
+        Description.Key = isDone ? "daily_chest_popup_description_complete_new" : "daily_chest_popup_description_new";
+        Reset.End = data.PvPChestResetDate?.Date ?? DateTime.MinValue;
         YesButton.Clicked += DismissPopup;
     }
 

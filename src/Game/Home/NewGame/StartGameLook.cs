@@ -1,0 +1,35 @@
+namespace Game.Home;
+
+internal static class StartGameLook
+{
+    [Template("Prefabs/Slides/CreateGame")]
+    public static SceneObject Make()
+    {
+        var (now, later) = (Buttons.Primary("start_play"), Buttons.Quiet("start_play"));
+        return PageLook.Make(
+            new StartGameSlide { RandomRecordingMatchButton = now, RandomAsyncMatchButton = later },
+            "new_game",
+            Choice("RightNow", PageLook.Top, "new_game_instant", now, "own/start-right-now",
+                House.Picture("objects/stopwatch", Box.At(42, 34, 96, 96)),
+                House.Picture("objects/rabbit", Box.At(120, 100, 240, 240)),
+                House.Tile('G', 2, Box.At(368, 118, 120, 120), 8),
+                House.Tile('O', 1, Box.At(494, 96, 120, 120), -7)),
+            Choice("AtYourPace", 744, "new_game_classic", later, "own/start-at-your-pace",
+                House.Tile('Z', 10, Box.At(298, 46, 80, 80), -7),
+                House.Tile('A', 1, Box.At(290, 130, 94, 94), 3),
+                House.Picture("objects/turtle", Box.At(228, 146, 230, 230))));
+    }
+
+    private static SceneObject Choice(string name, float y, string term, Button play, string ground, params SceneObject[] things)
+    {
+        play.Font = Fonts.Answer;
+        return new SceneObject("Choice", Box.At(24, y, 702, 530))
+        {
+            House.Card(),
+            new SceneObject("Art", Box.At(12, 12, 678, 376)) { new Picture { Name = ground, Radius = Radii.MatchCard }, things },
+            House.Label(term, Box.At(36, 408, 424, 56), Fonts.PopupTitle, Align.Left),
+            House.Label(term + "_desc", Box.At(36, 460, 424, 36), Fonts.Body, Align.Left),
+            new SceneObject(name, Box.At(472, 414, 200, 84)) { play },
+        };
+    }
+}

@@ -1,0 +1,57 @@
+/// <summary>The choice between a match in one go and one at the player's own pace.</summary>
+public sealed class StartGameSlide : SlideBase
+{
+    private bool isWaiting;
+
+    public required Button RandomRecordingMatchButton { get; init; }
+
+    public required Button RandomAsyncMatchButton { get; init; }
+
+    public void StartRandomRecordingMatchClick() => AfterAdvert(InterstitialGameType.Instant, StartRandomRecordingMatch);
+
+    public void StartRandomAsyncMatchClick() => AfterAdvert(InterstitialGameType.Classic, StartRandomAsyncMatch);
+
+    [Awaits(Feature.Rooms, "with a connection: StartOrRejoinInstantMatch(CreateGameSlide, Random)")]
+    public void StartRandomRecordingMatch(bool watchedInterstitial)
+    {
+        if (Model.getInstance().OnboardingSettings.PushToInstantGame && TutorialManager.Instance.TutorialRunning)
+        {
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+        }
+
+        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.CreateGameSlide, StartState.Regular);
+    }
+
+    [Awaits(Feature.Rooms, "with a connection: StartRandomAsyncMatch(CreateGameSlide, Random)")]
+    public void StartRandomAsyncMatch(bool watchedInterstitial)
+    {
+        if (!UserStateUtil.Data.CompletedMenuMatchTutorial)
+        {
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+        }
+
+        ConnectionManager.HasConnectionElsePopup();
+    }
+
+    protected override void Start()
+    {
+        RandomRecordingMatchButton.Clicked += StartRandomRecordingMatchClick;
+        RandomAsyncMatchButton.Clicked += StartRandomAsyncMatchClick;
+    }
+
+    private void AfterAdvert(InterstitialGameType game, Action<bool> start)
+    {
+        if (isWaiting || Controller.getInstance().LoadingMatchIntroScene)
+        {
+            return;
+        }
+
+        isWaiting = true;
+        var settings = new InterstitialSettings { InterstitialGameType = game, InterstitialPlacements = [InterstitialPlacement.BeforeMatch] };
+        AdManager.Instance.TryPlayInterstitial(settings, watched =>
+        {
+            isWaiting = false;
+            start(watched);
+        });
+    }
+}

@@ -1,0 +1,134 @@
+using Game.Home;
+
+/// <summary>A small button at the edge of the home screen that stands for something running, and counts down to its end.</summary>
+public abstract class ToastControllerBase : SceneComponent
+{
+    private const float ExpiresAfter = 0.9f;
+    private const float GoneAfter = 1;
+
+    private Routine? timer;
+    private bool isDisappearing;
+    private int idleCountdown;
+
+    public required ToastParts Parts { get; init; }
+
+    /// <summary>Seconds between two idle movements; 0 leaves it to the container.</summary>
+    public int IdleMinIntervalOverride { get; init; }
+
+    public int IdleMaxIntervalOverride { get; init; }
+
+    /// <summary>The happening, campaign or other thing that it stands for.</summary>
+    public string? SourceId { get; private set; }
+
+    /// <summary>By the service's clock; the largest date is no end.</summary>
+    public DateTime EndDateTime { get; private set; }
+
+    public TimeSpan Duration { get; private set; }
+
+    public virtual void Initialise(string sourceId, DateTime end, TimeSpan duration)
+    {
+        Duration = duration;
+        SetupToast(sourceId, end);
+    }
+
+    public virtual void Initialise(string sourceId, DateTime end) => SetupToast(sourceId, end);
+
+    public virtual void OnClickHandler() => PlayTappedAnimation();
+
+    public virtual void OnToastExpired() { }
+
+    public void SetToastClaimable()
+    {
+        Parts.ClaimBanner.Active = true;
+        Parts.Timer.Active = false;
+    }
+
+    /// <summary>Lifts the toast above a popup that presents something on it, or puts it back to <see cref="Levels.Toasts"/>.</summary>
+    public void SetCanvasSettings(int sortingOrder, bool interactable)
+    {
+        Parts.Layer.Level = sortingOrder;
+        Parts.Layer.TakesInput = interactable;
+    }
+
+    public void PlayTappedAnimation() => Play(ToastClips.Tapped);
+
+    public void PlayPopAnimation() => Play(ToastClips.Pop);
+
+    public void PlayShakeAnimation() => Play(ToastClips.ImpactShake);
+
+    public void PlayIdleAnimation() => Play(ToastClips.Idle);
+
+    public void PlayDisappearAnimation()
+    {
+        if (isDisappearing)
+        {
+            return;
+        }
+
+        isDisappearing = true;
+        Parts.Animator.Play(ToastClips.Disappear);
+        Parts.ActionButton.ForgetListeners();
+        Parts.ActionButton.TakesHits = false;
+        Stage.Tweens.StopAll(Object);
+        After(ExpiresAfter, OnToastExpired);
+        After(GoneAfter, Object.Destroy);
+        ToastsContainer.Instance?.GetToastManager(SourceId)?.RemoveToast(this, destroy: false);
+    }
+
+    public void ResetIdleCountdown()
+    {
+        var least = IdleMinIntervalOverride != 0 ? IdleMinIntervalOverride : ToastsContainer.Instance?.IdleMinInterval ?? 0;
+        var most = IdleMaxIntervalOverride != 0 ? IdleMaxIntervalOverride : ToastsContainer.Instance?.IdleMaxInterval ?? 0;
+        idleCountdown = Random.Shared.Next(Math.Min(least, most), Math.Max(least, most));
+    }
+
+    protected override void Paused(bool paused)
+    {
+        if (!paused && SourceId != null)
+        {
+            timer?.Stop();
+            timer = Run(CountDown());
+        }
+    }
+
+    private void SetupToast(string sourceId, DateTime end)
+    {
+        (SourceId, EndDateTime) = (sourceId, end);
+        Parts.ActionButton.ForgetListeners();
+        Parts.ActionButton.Clicked += OnClickHandler;
+        Parts.Timer.Active = Parts.TimerText != null && end < DateTime.MaxValue;
+        ResetIdleCountdown();
+        timer ??= Run(CountDown());
+    }
+
+    private IEnumerable<Wait?> CountDown()
+    {
+        var seconds = Math.Ceiling((EndDateTime - ServerTimeUtil.GetServerTime()).TotalSeconds) + 1;
+        ResetIdleCountdown();
+        for (var left = seconds > int.MaxValue ? 0 : (int)seconds; left > 0; left--)
+        {
+            Parts.TimerText?.Content = ShortTime.Of(TimeSpan.FromSeconds(left));
+            if (--idleCountdown <= 0)
+            {
+                PlayIdleAnimation();
+            }
+
+            if (left == 1)
+            {
+                PlayDisappearAnimation();
+                yield break;
+            }
+
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void Play(Clip clip)
+    {
+        if (!isDisappearing)
+        {
+            Parts.Animator.Play(clip);
+            ResetIdleCountdown();
+        }
+    }
+}

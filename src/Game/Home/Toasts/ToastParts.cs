@@ -1,0 +1,45 @@
+namespace Game.Home;
+
+/// <summary>The look that all toasts share: a white disc of 74 with a picture, and a pill below it.</summary>
+public sealed class ToastParts
+{
+    private readonly Chip time = new() { Font = Fonts.Small };
+
+    /// <param name="picture">Empty for a toast that brings things of its own.</param>
+    /// <param name="showsTime">Off where the pill has other words, as "3/5".</param>
+    public ToastParts(string picture, bool showsTime = true)
+    {
+        ActionButton = new Button { Icon = picture, IconSize = 54, Side = 0, Shadow = Shadows.Toast };
+        TimerText = showsTime ? time.Text : null;
+        Timer = Pill("Timer", time);
+        ClaimBanner = Pill("Claim", new Chip { Kind = ChipKind.Now, Font = Fonts.Small, Icon = "signs/gift-fill", IconSize = 22 });
+        ClaimBanner.Active = false;
+    }
+
+    public Button ActionButton { get; }
+
+    public SceneObject Timer { get; }
+
+    public Text? TimerText { get; }
+
+    public SceneObject ClaimBanner { get; }
+
+    public Layer Layer { get; } = new() { Level = Levels.Toasts };
+
+    public ClipPlayer Animator { get; } =
+        new(ToastClips.Tapped, ToastClips.Pop, ToastClips.ImpactShake, ToastClips.Idle, ToastClips.Disappear);
+
+    /// <summary>A chip below the disc, as wide as its words.</summary>
+    public static SceneObject Pill(string name, Chip chip) =>
+        new(name, Box.Sized(48, 27, 0, -42)) { new Row { FitsWidth = true }, chip };
+
+    /// <param name="things">They lie on the disc, and are placed from its upper left corner.</param>
+    public SceneObject Build(ToastControllerBase toast, params IEnumerable<SceneObject> things) =>
+        new(toast.GetType().Name, Box.Sized(74, 74))
+        {
+            Layer,
+            Animator,
+            new SceneObject("Disc") { ActionButton, things, Timer, ClaimBanner },
+            toast,
+        };
+}

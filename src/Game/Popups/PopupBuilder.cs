@@ -1,0 +1,143 @@
+namespace Game.Popups;
+
+/// <summary>
+/// Builds a popup from the top down: the dim, and a white frame that is as high as what it holds. What is hidden or
+/// empty closes up.
+/// </summary>
+public sealed class PopupBuilder
+{
+    public const float Width = 640;
+
+    /// <summary>The width of art, and of what reaches as near to the edge.</summary>
+    public const float ArtWidth = 616;
+
+    /// <summary>The width of texts and rows.</summary>
+    public const float TextWidth = 568;
+
+    private const float ArtInset = 12;
+    private const float Air = 40;
+
+    private readonly PopupFrame frame = new() { HasClose = false };
+    private readonly Column column = new() { FitsHeight = true };
+    private readonly SceneObject sheet;
+    private readonly List<SceneObject> behind = [];
+    private float top = Air;
+    private float bottom = Air;
+
+    /// <param name="up">How far above the middle of the screen the frame stands.</param>
+    public PopupBuilder(float up = 0) => sheet = new("Sheet", Box.Sized(Width, 0, 0, up)) { frame, column };
+
+    /// <summary>A popup without a frame: things placed on the whole canvas, over the dim.</summary>
+    public static SceneObject Bare(PopUp popup, params IEnumerable<SceneObject> things) =>
+        new(popup.GetType().Name) { new SceneObject("Dim") { new Dim() }, things, popup };
+
+    /// <summary>The close button over the corner; with it, Escape and a click beside the popup close it too.</summary>
+    public PopupBuilder Close()
+    {
+        frame.HasClose = true;
+        return this;
+    }
+
+    /// <summary>A shipped picture across the frame. Things on it are placed from its upper left corner.</summary>
+    public PopupBuilder Art(string picture, float height, params IEnumerable<SceneObject> things) =>
+        Art(new Picture { Name = picture, Fit = PictureFit.Cover }, height, things);
+
+    /// <summary>The same on any ground, as a <see cref="Panel"/> or a picture that code chooses.</summary>
+    public PopupBuilder Art(Drawable ground, float height, params IEnumerable<SceneObject> things)
+    {
+        top = sheet.Children.Count == 0 ? ArtInset : top;
+        return Add(new SceneObject("Art", Box.Sized(ArtWidth, height)) { new Mask { Radius = Radii.Sheet }, ground, things }, below: ArtInset);
+    }
+
+    public PopupBuilder Title(string term) => Title(new Text { Key = term });
+
+    /// <summary>For a title that code fills in; it is given the title's font.</summary>
+    public PopupBuilder Title(Text title)
+    {
+        title.Font = Fonts.PopupTitle;
+        title.ShrinkTo = 0.7f;
+        return Add(new SceneObject("Title", Box.Sized(TextWidth, 60)) { title });
+    }
+
+    public PopupBuilder Body(string term) => Body(new Text { Key = term });
+
+    /// <summary>As many lines as it takes.</summary>
+    public PopupBuilder Body(Text body, float gap = 3)
+    {
+        body.Wraps = true;
+        return Add(new SceneObject("Description") { body, new LayoutPart { Width = TextWidth }, new Paragraph() }, gap);
+    }
+
+    /// <summary>Anything else, in the middle and at the size of its box.</summary>
+    /// <param name="gap">The room above it.</param>
+    /// <param name="below">The room below it, if it is the last.</param>
+    public PopupBuilder Add(SceneObject piece, float gap = 16, float below = Air)
+    {
+        if (piece.Get<LayoutPart>() == null)
+        {
+            piece.Add(new LayoutPart());
+        }
+
+        piece.Get<LayoutPart>()!.GapBefore = gap;
+        bottom = below;
+        sheet.Add(piece);
+        return this;
+    }
+
+    /// <summary>One large button; journeys tap it by its name.</summary>
+    public PopupBuilder Button(Button button, string name = "Continue", float width = 340)
+    {
+        button.Font = Fonts.ButtonLarge;
+        button.Text.ShrinkTo = 0.6f;
+        button.Side = 12;
+        return Add(new SceneObject(name, Box.Sized(width, 104)) { button }, gap: 35, below: 54);
+    }
+
+    /// <summary>Two answers beside each other, named "Deny" and "Confirm". One that is alone stands in the middle.</summary>
+    public PopupBuilder Buttons(Button deny, Button confirm)
+    {
+        var row = new SceneObject("Answers", Box.Sized(TextWidth, 104)) { new Row { Along = Place.Middle, Spacing = 20 } };
+        foreach (var (name, button) in new[] { ("Deny", deny), ("Confirm", confirm) })
+        {
+            button.Font = Fonts.Answer;
+            button.Text.ShrinkTo = 0.65f;
+            button.Side = 12;
+            row.Add(new SceneObject(name, Box.Sized(274, 104)) { button });
+        }
+
+        return Add(row, gap: 35, below: 54);
+    }
+
+    /// <summary>A small button below the large one, as for "Maybe later".</summary>
+    public PopupBuilder SmallButton(Button button, string name = "Later", float width = 260)
+    {
+        button.Font = Fonts.Subheading;
+        return Add(new SceneObject(name, Box.Sized(width, 64)) { button }, gap: 32);
+    }
+
+    /// <summary>Lies on the frame and takes no room, as a badge over its corner. It is placed from the frame's upper left.</summary>
+    public PopupBuilder Over(SceneObject thing)
+    {
+        thing.Add(new LayoutPart { IsIgnored = true });
+        sheet.Add(thing);
+        return this;
+    }
+
+    /// <summary>A cheer above the frame, as "Level up!".</summary>
+    public PopupBuilder Headline(string term) =>
+        Over(new SceneObject("Headline", Box.At(-30, -200, Width + 60, 160)) { House.Headline(term) });
+
+    /// <summary>Between the dim and the frame, placed on the whole canvas: rays, confetti.</summary>
+    public PopupBuilder Behind(SceneObject thing)
+    {
+        behind.Add(thing);
+        return this;
+    }
+
+    public SceneObject Build(PopUp popup)
+    {
+        column.Padding = new Edges(0, top, 0, bottom);
+        popup.CloseButton ??= frame.HasClose ? frame.Close : null;
+        return Bare(popup, [.. behind, sheet]);
+    }
+}

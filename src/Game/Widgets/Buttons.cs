@@ -1,0 +1,31 @@
+namespace Game.Widgets;
+
+/// <summary>The usual buttons, each with the term of its label. Orange goes, gold claims, purple pays, white does the rest.</summary>
+public static class Buttons
+{
+    public static Button Primary(string? term = null) => Of(ButtonKind.Primary, term);
+
+    /// <summary>For a coloured ground.</summary>
+    public static Button White(string? term = null) => Of(ButtonKind.Secondary, term);
+
+    /// <summary>For a white ground.</summary>
+    public static Button Quiet(string? term = null) => Of(ButtonKind.Quiet, term);
+
+    public static Button Gold(string? term = null) => Of(ButtonKind.Gold, term);
+
+    public static Button Claim() => Gold("button_claim");
+
+    public static Button Later() => Quiet("popup_maybe_later");
+
+    /// <summary>Its label is the price.</summary>
+    public static Button Gems() => new() { Kind = ButtonKind.Price, Icon = "own/gem" };
+
+    /// <summary>Pays with a video.</summary>
+    public static Button Video(string? term = null) =>
+        new() { Kind = ButtonKind.Quiet, Icon = "signs/play-fill", IconSize = 30, Text = { Key = term } };
+
+    /// <summary>A round one with one of the "signs", as "gear-six-fill".</summary>
+    public static Button Sign(string sign, float size = 32) => new() { Icon = "signs/" + sign, IconSize = size, Shadow = Shadows.Toast };
+
+    private static Button Of(ButtonKind kind, string? term) => new() { Kind = kind, Text = { Key = term } };
+}

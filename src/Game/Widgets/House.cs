@@ -1,0 +1,55 @@
+namespace Game.Widgets;
+
+/// <summary>Small things that nearly every look has, in the style of the house.</summary>
+public static class House
+{
+    /// <summary>One line of a term; the body font unless told.</summary>
+    public static SceneObject Label(string term, Box box, Font? font = null, Align align = Align.Centre) =>
+        new("Label", box) { new Text { Key = term, Font = font ?? Fonts.Body, Align = align } };
+
+    /// <summary>White with a purple edge, for cheers.</summary>
+    public static Text Headline(string? term = null) => new()
+    {
+        Key = term,
+        Font = Fonts.Headline,
+        Colour = SKColors.White,
+        Outline = Colours.Purple,
+        Shadow = new Shadow(10, 0, Colours.SidePurple),
+        ShrinkTo = 0.5f,
+    };
+
+    /// <summary>A shipped picture that lets clicks through; one of the "signs" has the colour of text.</summary>
+    public static SceneObject Picture(string name, Box box) => new("Picture", box)
+    {
+        new Picture { Name = name, Tint = name.StartsWith("signs/", StringComparison.Ordinal) ? Colours.Text : null, TakesHits = false },
+    };
+
+    /// <summary>A white panel on a page.</summary>
+    public static Panel Card() => new() { Radius = Radii.Sheet, Shadow = Shadows.Card };
+
+    /// <summary>A pale row on a white ground.</summary>
+    public static Panel QuietRow() => new() { Fill = Colours.SurfaceQuiet, Radius = Radii.Panel };
+
+    /// <summary>A row with something to claim.</summary>
+    public static Panel ClaimableRow() => new() { Radius = Radii.Panel, Border = Colours.Claimable, BorderWidth = 6 };
+
+    /// <summary>Says that something is done or won.</summary>
+    public static SceneObject Tick(Box box) => new("Tick", box)
+    {
+        new Panel { Fill = Colours.DarkBlue, Radius = Radii.Pill, TakesHits = false },
+        new SceneObject("Sign", new Box { AnchorMin = new(0.2f), AnchorMax = new(0.8f) })
+        {
+            new Picture { Name = "signs/check-bold", Tint = SKColors.White, TakesHits = false },
+        },
+    };
+
+    /// <summary>A letter tile as a part of a picture.</summary>
+    public static SceneObject Tile(char letter, int points, Box box, float angle = 0, TileStyle? style = null)
+    {
+        box.Angle = angle;
+        return new SceneObject($"{letter}", box)
+        {
+            new LetterTile { Letter = $"{letter}", Points = points, Style = style ?? TileStyle.Classic, TakesHits = false },
+        };
+    }
+}
