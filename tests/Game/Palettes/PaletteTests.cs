@@ -45,7 +45,7 @@ public class PaletteTests
         screen.ApplyPaletteWithIndex(-1);
         screen.ApplyPaletteWithIndex(1);
         screen.ApplyPaletteWithID("Summer");
-        Assert.Equal(SKColors.Black, title.Colour);
+        Assert.Equal(Game.Look.Colours.Text, title.Colour);
         screen.ApplyPaletteWithID("summer");
         Assert.Equal((SKColors.Red, new SKColor(51, 51, 51)), (title.Colour, other.Colour));
         Assert.Equal(Fill.Down(SKColors.Blue, new SKColor(51, 51, 51)), header.Fill);

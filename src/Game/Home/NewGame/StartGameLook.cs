@@ -11,13 +11,19 @@ internal static class StartGameLook
             "new_game",
             Choice("RightNow", PageLook.Top, "new_game_instant", now, "own/start-right-now",
                 House.Picture("objects/stopwatch", Box.At(42, 34, 96, 96)),
-                House.Picture("objects/rabbit", Box.At(120, 100, 240, 240)),
+                Mirrored("objects/rabbit", Box.At(120, 100, 240, 240)),
                 House.Tile('G', 2, Box.At(368, 118, 120, 120), 8),
                 House.Tile('O', 1, Box.At(494, 96, 120, 120), -7)),
             Choice("AtYourPace", 744, "new_game_classic", later, "own/start-at-your-pace",
                 House.Tile('Z', 10, Box.At(298, 46, 80, 80), -7),
                 House.Tile('A', 1, Box.At(290, 130, 94, 94), 3),
-                House.Picture("objects/turtle", Box.At(228, 146, 230, 230))));
+                Mirrored("objects/turtle", Box.At(236, 146, 230, 230))));
+    }
+
+    private static SceneObject Mirrored(string picture, Box box)
+    {
+        box.Scale = new(-1, 1);
+        return House.Picture(picture, box);
     }
 
     private static SceneObject Choice(string name, float y, string term, Button play, string ground, params SceneObject[] things)
