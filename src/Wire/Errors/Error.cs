@@ -1,7 +1,7 @@
 namespace MorlenConnector;
 
 /// <summary>Why a request failed. Failures travel as values, not as exceptions.</summary>
-public abstract class Error(string message)
+public class Error(string message)
 {
     public string Message { get; } = message;
 

@@ -27,6 +27,18 @@ public sealed class MultiplayerRoomParticipant : IEquatable<MultiplayerRoomParti
     private object Identity =>
         (userId, username, usernameForTag, usernameDigitTag, avatarId, avatarUrl, publicReadState, publicWriteState, metadata);
 
+    public static MultiplayerRoomParticipant Of(User user) => new()
+    {
+        userId = user.userId,
+        username = user.username,
+        usernameForTag = user.userNameForTag,
+        usernameDigitTag = user.userNameDigitTag,
+        avatarId = user.avatarId2,
+        avatarUrl = user.applicationAvatarUrl,
+        publicReadState = user.publicClientReadState,
+        publicWriteState = user.publicClientReadWriteState,
+    };
+
     public bool Equals(MultiplayerRoomParticipant? other) => other != null && Identity.Equals(other.Identity);
 
     public override bool Equals(object? obj) => Equals(obj as MultiplayerRoomParticipant);

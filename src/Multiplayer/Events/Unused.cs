@@ -1,0 +1,4 @@
+namespace MorlenMultiplayer;
+
+/// <summary>Fills a type parameter for which a kind of room has no use.</summary>
+public sealed class Unused;
