@@ -11,6 +11,7 @@ internal static class GameAreas
     [
         Model.Join,
         GameData.Join,
+        DuelsArea.Join,
         EventController.Join,
         AdManager.Join,
         WildcardController.Join,
@@ -21,5 +22,6 @@ internal static class GameAreas
     public static IEnumerable<BrastelMethods> Modules(IPersistence files) =>
     [
         new QvUserStateModule(files),
+        new MultiplayerModule(),
     ];
 }

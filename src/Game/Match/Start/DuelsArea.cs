@@ -1,0 +1,23 @@
+using Backend;
+using BrastelApi;
+
+namespace Global;
+
+/// <summary>Keeps the player's matches against people fresh while the game runs.</summary>
+internal static class DuelsArea
+{
+    private const float RefreshSeconds = 30;
+
+    public static void Join(GameEvents game)
+    {
+        if (Brastel.Instance is not { } root)
+        {
+            return;
+        }
+
+        var duels = new QvBackend(
+            root.Multiplayer, root.ClientPushHandler, RefreshSeconds, () => UserStateUtil.PublicData.CurrentTileback);
+        game.Frame += duels.Update;
+        game.LoggedIn += duels.Refresh;
+    }
+}
