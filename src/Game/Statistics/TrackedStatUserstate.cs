@@ -11,4 +11,6 @@ public sealed class TrackedStatUserstate
 
     /// <summary>When the day's goal ends; the largest date for statistics that go on for ever.</summary>
     public DateTime ResetDate { get; set; } = DateTime.MaxValue;
+
+    public void ResetState() => (CurrentValue, CurrentLevel, LastLevelClaimed, ResetDate) = (0, 0, -1, DateTime.MaxValue);
 }

@@ -1,11 +1,5 @@
-/// <summary>The statistics that have goals.</summary>
-public sealed class TrackedStatsTable
-{
-    /// <summary>Reaching a goal in a match is shown after it.</summary>
-    public bool CompletedNotificationsEnabled { get; set; }
-
-    public Dictionary<string, TrackedStatInfo> TrackedStats { get; set; } = [];
-}
+using System.Globalization;
+using System.Text.Json.Serialization;
 
 public enum TrackedStatType
 {
@@ -14,8 +8,10 @@ public enum TrackedStatType
     TimedGoalGameplay = 2,
 }
 
+/// <summary>Something that is counted, and the goals on the way.</summary>
 public sealed class TrackedStatInfo
 {
+    /// <summary>Without it the statistic is counted, but never drawn as a goal nor offered for claiming.</summary>
     public bool Usable { get; set; }
 
     /// <summary>The term of a text that may name the goal as {0}.</summary>
@@ -29,11 +25,15 @@ public sealed class TrackedStatInfo
 
     public TrackedStatLevel[] Levels { get; set; } = [];
 
+    [JsonIgnore]
     public int MaxLevel => Levels.Length - 1;
 
     /// <summary>What to do for that level, in the player's language.</summary>
     public string GetTranslatedDescription(int level) =>
-        Texts.Get(Description, Levels[Math.Clamp(level, 0, MaxLevel)].Threshold);
+        Texts.Get(Description, Levels[Math.Clamp(level, 0, MaxLevel)].Threshold.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Whether a value is enough for the level; never once all levels are behind the player.</summary>
+    public bool Reaches(int level, int value) => level <= MaxLevel && value >= Levels[Math.Max(level, 0)].Threshold;
 }
 
 public sealed class TrackedStatLevel

@@ -1,0 +1,5 @@
+/// <summary>The settings document "AchievementSettings".</summary>
+public sealed class AchievementSettings
+{
+    public string AchievementsUnlockKey { get; set; } = "UnlockAchievements";
+}
