@@ -5,7 +5,7 @@ public sealed class GlobalLeaderboardTotalScoreStatsTransaction : StatTransactio
 {
     [Stat(Prefix = "totalscore", AggregateType = StatisticAggregateType.Add)]
     [StatFetchOptions(
-        true, true, StatisticTimeType.UTC,
+        true, true, StatisticTimeType.Utc,
         StatisticAggregationPeriod.Daily, StatisticAggregationPeriod.Weekly, StatisticAggregationPeriod.Monthly)]
     public StatisticEntry TotalScore { get; set; } = null!;
 }
