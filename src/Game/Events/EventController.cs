@@ -1,35 +1,114 @@
+using static Global.QVEventType;
+
 namespace Global;
 
-/// <summary>The rules of the matches that are always there: against the bot, against people, and the daily challenge.</summary>
+/// <summary>The rules of the matches that are always there, and the levels at which timed events open.</summary>
 public sealed class EventController
 {
-    public EventController() => RefreshEvents();
+    private readonly PelvaneEvent bot = new() { EventConfig = BuiltInEvents.Bot() };
+    private readonly PelvaneEvent pvp = new() { EventConfig = BuiltInEvents.Pvp() };
+    private readonly PelvaneEvent dailyChallenge = new() { EventConfig = BuiltInEvents.DailyChallenge() };
+    private readonly PelvaneEvent tutorial = new() { EventConfig = BuiltInEvents.Tutorial() };
+
+    public EventController() => SetupStandaloneEvents();
 
     public static EventController getInstance() => World.Current.Get<EventController>();
 
-    public StandardEventConfiguration StandardBotEventConfiguration { get; private set; } =
-        new() { EventName = "StandardBot", EventGameType = EventGameType.Standard, OpponentType = OpponentType.Bot };
+    public static EventSettings Settings => ClientProperties.Get("EventSettings", new EventSettings());
 
-    public StandardEventConfiguration StandardPvpEventConfiguration { get; private set; } =
-        new() { EventName = "StandardPvp", EventGameType = EventGameType.Standard, OpponentType = OpponentType.Human };
+    /// <summary>The rules stay as they are, whatever settings come.</summary>
+    public bool UseLocalEventData { get; set; }
 
-    public DailyChallengeEventConfiguration DailyChallengeEventConfiguration { get; private set; } =
-        new() { EventName = "DailyChallenge", EventGameType = EventGameType.DailyChallenge, SwapType = SwapTypes.Hint };
+    public StandardEventConfiguration StandardBotEventConfiguration => (StandardEventConfiguration)bot.EventConfig!;
 
-    internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().RefreshEvents();
+    public StandardEventConfiguration StandardPvpEventConfiguration => (StandardEventConfiguration)pvp.EventConfig!;
 
-    /// <summary>Takes over the settings as they are now.</summary>
-    public void RefreshEvents()
+    public DailyChallengeEventConfiguration DailyChallengeEventConfiguration => (DailyChallengeEventConfiguration)dailyChallenge.EventConfig!;
+
+    public EventConfigurationBase TutorialEventConfiguration => tutorial.EventConfig!;
+
+    public static string GetUnlockKey(QVEventType type) => Unlock(type).Key;
+
+    public static int GetUnlockLevel(QVEventType type) => GameData.Instance.UseProgressionRoad()
+        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey(type))
+        : Unlock(type).Level;
+
+    public static int GetEarliestEventUnlockLevel() => new[] { Highscore, Totaliser, Journey }.Min(GetUnlockLevel);
+
+    public static bool IsUnlocked(QVEventType type) => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel(type);
+
+    public static FeaturePanelPair GetFeatureUnlockInfo(QVEventType type)
     {
-        StandardBotEventConfiguration = Read("StandardBotEvent", StandardBotEventConfiguration);
-        StandardPvpEventConfiguration = Read("StandardPvpEvent", StandardPvpEventConfiguration);
-        DailyChallengeEventConfiguration = Read("DailyChallengeEvent", DailyChallengeEventConfiguration);
+        var (image, title, icon) = type switch
+        {
+            Highscore => ("popupUnlock_highscore", "reward_road_highscore_unlocked_title", "icon_unlock_highscore"),
+            Totaliser => ("popupUnlock_totaliser", "reward_road_totaliser_unlocked_title", "icon_unlock_totaliser"),
+            Journey => ("popupUnlock_journeys_alt", "event_journeys_name", "icon_unlock_journeys"),
+            _ => ("", "", ""),
+        };
+        MatchEventMethods kind = type == Journey ? JourneysMatchEventMethods.Get() : LeaderboardMatchEventMethods.Get();
+        var happening = kind.GetActiveEventByEventType(type);
+        return new FeaturePanelPair
+        {
+            UnlockPopupTitleKey = "feature_level_unlocked_title_event",
+            UnlockPopupDescKey = "feature_level_unlocked_desc_event",
+            UnlockPopupImageName = image,
+            RewardRoadTitleKey = title,
+            RewardRoadIconName = icon,
+            HappeningData = happening,
+            EventConfig = kind.GetEventContent<EventConfigurationBase>(happening),
+        };
     }
 
-    private static T Read<T>(string key, T current) where T : EventConfigurationBase
+    /// <summary>Takes over the settings as they are now.</summary>
+    [Awaits(Feature.Analytics, "QvTrackingHelpers.TrackLingeringHappeningsFinished")]
+    [Awaits(Feature.EventScreens, "EventPanelClicked: Default.Controller.ShowEvent from the home screen, not completed")]
+    public void RefreshEvents()
     {
-        var configuration = ClientProperties.Get(key, current);
-        configuration.SetUpForUseInGame();
-        return configuration;
+        if (!UseLocalEventData)
+        {
+            SetupStandaloneEvents();
+        }
+    }
+
+    internal static void Join(GameEvents game)
+    {
+        game.SettingsChanged += Refresh;
+        ConnectionManager.getInstance().AppReConnected += Refresh;
+        Texts.Current.LanguageChanged += Refresh;
+
+        static void Refresh() => getInstance().RefreshEvents();
+    }
+
+    private static (string Key, int Level) Unlock(QVEventType type) => (type, Settings) switch
+    {
+        (Highscore, var settings) => (settings.HighScoreUnlockKey, settings.HighScoreUnlockLevel),
+        (Totaliser, var settings) => (settings.TotaliserUnlockKey, settings.TotaliserUnlockLevel),
+        (Journey, var settings) => (settings.JourneysUnlockKey, settings.JourneysUnlockLevel),
+        _ => ("", 0),
+    };
+
+    /// <summary>A document of another kind of match would leave this one without rules, so the last good ones stay.</summary>
+    private static void Read<T>(string key, PelvaneEvent holder) where T : EventConfigurationBase
+    {
+        var configuration = ClientProperties.Get(key, (T)holder.EventConfig!);
+        if (configuration.EventGameType == holder.GameType)
+        {
+            holder.EventConfig = configuration;
+        }
+        else
+        {
+            Log.Error($"[EventController]: '{key}' must have the EventGameType {(int)holder.GameType}.");
+        }
+
+        holder.EventConfig!.SetUpForUseInGame();
+    }
+
+    private void SetupStandaloneEvents()
+    {
+        Read<StandardEventConfiguration>("StandardBotEvent", bot);
+        Read<StandardEventConfiguration>("StandardPvpEvent", pvp);
+        Read<DailyChallengeEventConfiguration>("DailyChallengeEvent", dailyChallenge);
+        TutorialEventConfiguration.SetUpForUseInGame();
     }
 }

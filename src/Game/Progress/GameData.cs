@@ -16,7 +16,9 @@ public sealed class GameData
 
     public ProgressionRewardTable RewardTable { get; } = new();
 
-    public TrackedStatsTable TrackedStatsTable { get; private set; } = new();
+    public TrackedStatsTable TrackedStatsTable { get; } = new();
+
+    public RivalryBadges RivalryBadges { get; } = new();
 
     private ProgressionRoadSettings RoadSettings { get; set; } = new();
 
@@ -42,7 +44,8 @@ public sealed class GameData
         LevelTable = ClientProperties.Get("LevelTable", LevelTable);
         ProgressionRoadTable = ClientProperties.Get("ProgressionRoadTable", ProgressionRoadTable);
         ProgressionSettings = ClientProperties.Get("NewProgressionSettings", ProgressionSettings);
-        TrackedStatsTable = ClientProperties.Get("TrackedStatsTable", TrackedStatsTable);
+        TrackedStatsTable.Import(ClientProperties.Get<System.Text.Json.Nodes.JsonNode?>("TrackedStatsTable", null)?.ToJsonString());
+        RivalryBadges.Import(ClientProperties.Get<RivalryBadgeThresholds?>("RivalryBadgeSettings", null));
         RewardTable.PvPChests = ClientProperties.Get("NewPvPChestTable", RewardTable.PvPChests);
         RewardTable.DailyChallengeRewards = ClientProperties.Get("DailyChallengeRewardTable", RewardTable.DailyChallengeRewards);
         OnDataImported.Raise("[GameData] new tables");

@@ -1,4 +1,5 @@
 using BrastelApi;
+using BrastelApi.Happenings;
 using MorlenConnector;
 
 namespace Global;
@@ -13,6 +14,7 @@ internal static class GameAreas
         GameData.Join,
         DuelsArea.Join,
         EventController.Join,
+        StatsManager.Join,
         AdManager.Join,
         WildcardController.Join,
         ArrivalAtHome.Join,
@@ -23,5 +25,7 @@ internal static class GameAreas
     [
         new QvUserStateModule(files),
         new MultiplayerModule(),
+        new HappeningsMethods(new HappeningsPersistedData(files)),
+        new QuintleHappeningsMethods(),
     ];
 }

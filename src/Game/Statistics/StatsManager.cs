@@ -43,13 +43,6 @@ public sealed partial class StatsManager
         UnlockedView = Default.Model.View.rewards,
     };
 
-    /// <summary>Called whenever the table or the player's document is a new one.</summary>
-    public void Initialise()
-    {
-        MigrateAndValidate(forceValidation: true);
-        TrackLoginStat();
-    }
-
     /// <summary>Fits the player's records to the table, and replaces the goals whose day is over.</summary>
     [Awaits(Feature.Progress, "RewardManager.SetTotalRewardBadgeLevel")]
     public void MigrateAndValidate(bool forceValidation)
@@ -125,10 +118,11 @@ public sealed partial class StatsManager
     public bool IsTrackedStatUnlocked(string trackedStatID) => !WithOtherPeople.Contains(trackedStatID) || MatchController.IsUnlocked();
 
     /// <summary>How many rewards wait on the rewards tab.</summary>
+    [Awaits(Feature.Progress, "ask DailyTasksSettings.Enabled")]
     public int GetClaimableTrackedStatAmount()
     {
         var goals = new TimedGoals(TrackedStatsTable, Data);
-        var hasDailyTasks = Model.getInstance().DailyTasksSettings.Enabled;
+        var hasDailyTasks = Data.DailyTasksUserstate.ActiveTaskStats.Count > 0;
         return Data.TrackedStatsUserstates.Count(record =>
             TrackedStatsTable.GetTrackedStatInfo(record.Key) is { Usable: true } info
             && (info.Type == Achievement || (!hasDailyTasks && (goals[info.Type] == "" || goals[info.Type] == record.Key)))
@@ -147,6 +141,19 @@ public sealed partial class StatsManager
     }
 
     public string? GetCurrentTimedGoal(TrackedStatType type) => IsTimed(type) ? new TimedGoals(TrackedStatsTable, Data)[type] : null;
+
+    internal static void Join(GameEvents game)
+    {
+        game.Started += Initialise;
+        game.SettingsChanged += Initialise;
+        game.DocumentsMerged += Initialise;
+
+        static void Initialise()
+        {
+            Instance.MigrateAndValidate(forceValidation: true);
+            Instance.TrackLoginStat();
+        }
+    }
 
     private static bool IsTimed(TrackedStatType type)
     {

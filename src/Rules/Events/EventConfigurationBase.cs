@@ -84,4 +84,11 @@ public class EventConfigurationBase
         RoundMultipliers = RoundMultipliers is { Count: > 0 } ? RoundMultipliers : [1, 2, 3, 4, 5];
         BoardRows = BoardRows?.TrueForAll(row => row?.TileTypes is { Count: > 0 }) ?? false ? BoardRows : [];
     }
+
+    /// <summary>Empties what <see cref="SetUpForUseInGame"/> would fill in again.</summary>
+    public virtual void SetUpForExport()
+    {
+        RoundMultipliers = RoundMultipliers.TrueForAll(multiplier => multiplier is >= 1 and <= 5) ? [] : RoundMultipliers;
+        TileOrderSettings = TileOrderSettings.OrderType == TileOrderTypes.RandomSame ? new() : TileOrderSettings;
+    }
 }

@@ -65,4 +65,8 @@ public sealed class MapEventConfiguration : EventConfigurationBase
     public bool DisplayTimeOutWarning { get; set; } = true;
 
     public bool DisplayMapCompletionCountInTitle { get; set; }
+
+    /// <summary>The last node, which is never played and holds the rewards of the whole map.</summary>
+    [JsonIgnore]
+    public JourneysConfig Goal => RoundConfigurations[^1];
 }

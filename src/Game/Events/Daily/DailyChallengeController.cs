@@ -38,6 +38,15 @@ public sealed partial class DailyChallengeController
 
     public static bool IsUnlocked() => Data.CurrentLevel >= GetUnlockLevel();
 
+    public static FeaturePanelPair GetFeatureUnlockInfo() => new()
+    {
+        UnlockPopupTitleKey = "feature_level_unlocked_title_daily_challenge",
+        UnlockPopupDescKey = "feature_level_unlocked_desc_daily_challenge",
+        UnlockPopupImageName = "popupUnlock_dailychallenge",
+        RewardRoadTitleKey = "feature_level_unlocked_title_daily_challenge",
+        RewardRoadIconName = "icon_unlock_daily_challenge",
+    };
+
     /// <summary>Gives a challenge its day, also while the service is away and nobody knows for sure which one it is.</summary>
     public void BeginFirstDay()
     {
@@ -130,7 +139,7 @@ public sealed partial class DailyChallengeController
         if (data.DailyChallengeStreak > 0)
         {
             data.DailyChallengeOldStreak = data.DailyChallengeStreak;
-            PopupManager.Instance?.ShowGenericPopup(Texts.Get("daily_challenge_lost_streak_reminder", data.DailyChallengeOldStreak));
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("daily_challenge_lost streak_reminder", data.DailyChallengeOldStreak));
         }
 
         data.DailyChallengeStreak = 0;

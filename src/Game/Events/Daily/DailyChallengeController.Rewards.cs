@@ -7,6 +7,8 @@ public sealed partial class DailyChallengeController
     /// <summary>What there is to win is never that far away.</summary>
     private const int NoReward = 1_000_000;
 
+    private Promise? payment;
+
     /// <summary>Hands out the tile backs that the streak has earned, and finds the next.</summary>
     /// <param name="daysUntilNextReward">One million when nothing is left.</param>
     public void RewardCheck(
@@ -41,12 +43,11 @@ public sealed partial class DailyChallengeController
     public int GetRecoveryCost() =>
         Math.Min(Settings.MaxRecoveryCost, Settings.BaseRecoveryCost * (Data.DailyChallengeRePurchaseCount + 1));
 
-    /// <summary>The player wants the lost streak back for its price, or lets it go.</summary>
+    /// <summary>The player wants the lost streak back for its price, or lets it go. If the payment fails the offer stays.</summary>
     public void RecoverStreakDecision(bool recover)
     {
-        var data = Data;
         var cost = GetRecoveryCost();
-        if (!ConnectionManager.HasConnectionElsePopup())
+        if (payment is { IsPending: true } || !ConnectionManager.HasConnectionElsePopup())
         {
             return;
         }
@@ -57,21 +58,22 @@ public sealed partial class DailyChallengeController
             return;
         }
 
-        var count = data.DailyChallengeRePurchaseCount + 1;
-        AnalyticsInterface.Instance.RecoverStreakDecision(recover, data.DailyChallengeOldStreak, count, cost);
-        if (recover)
+        var count = Data.DailyChallengeRePurchaseCount + 1;
+        AnalyticsInterface.Instance.RecoverStreakDecision(recover, Data.DailyChallengeOldStreak, count, cost);
+        if (!recover)
         {
-            Pay(cost, count);
-            data.DailyChallengeStreak = data.DailyChallengeOldStreak;
+            EndOffer(rePurchaseCount: 0);
+            return;
         }
 
-        data.DailyChallengeRePurchaseCount = recover ? count : 0;
-        data.DailyChallengeOldStreak = 0;
-        data.DailyChallengeEditCounter++;
-        UserStateUtil.WriteDataToDiskAndServer(data);
-        DailyChallengeDateUpdated.Raise("[DailyChallengeController] decision about the streak");
-        DailyChallengeStreakRecoveryDecisionMade.Raise("[DailyChallengeController] decision about the streak");
-        MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
+        var linkId = AnalyticsInterface.GetNewLinkID();
+        payment = Purse.Gems.Spend(cost, "DailyChallengeStreakRecover", linkId).Then(() =>
+        {
+            TrackingApi.Trackeconomy_engagement(
+                "", "recover_dc_streak", "1", $"recovery_{count}", cost.ToString(CultureInfo.InvariantCulture), "Gem", linkId);
+            Data.DailyChallengeStreak += Data.DailyChallengeOldStreak;
+            EndOffer(count);
+        });
     }
 
     /// <summary>Reminds the player of tomorrow's challenge.</summary>
@@ -97,11 +99,20 @@ public sealed partial class DailyChallengeController
             LocalNotificationType.DailyChallenge);
     }
 
-    private static void Pay(int cost, int count)
+    private void EndOffer(int rePurchaseCount)
     {
-        var linkId = AnalyticsInterface.GetNewLinkID();
-        Purse.Gems.Spend(cost, "DailyChallengeStreakRecover", linkId);
-        TrackingApi.Trackeconomy_engagement(
-            "", "recover_dc_streak", "1", $"recovery_{count}", cost.ToString(CultureInfo.InvariantCulture), "Gem", linkId);
+        var data = Data;
+        data.DailyChallengeRePurchaseCount = rePurchaseCount;
+        data.DailyChallengeOldStreak = 0;
+        data.DailyChallengeEditCounter++;
+        UserStateUtil.WriteDataToDiskAndServer(data);
+        DailyChallengeDateUpdated.Raise("[DailyChallengeController] decision about the streak");
+        DailyChallengeStreakRecoveryDecisionMade.Raise("[DailyChallengeController] decision about the streak");
+
+        // The service may answer late, when the player has gone on to something else.
+        if (Stage.Current.Scenes.Active == SceneNames.Home)
+        {
+            MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
+        }
     }
 }

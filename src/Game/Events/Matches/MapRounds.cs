@@ -1,29 +1,8 @@
 using BrastelApi.Happenings;
 
-/// <summary>The player's progress in events, in the player's own document.</summary>
-public static class EventProgress
+/// <summary>A map as it is for this player: how far the way has come, who waits on it, and what it gives.</summary>
+public static class MapRounds
 {
-    internal static T GetOrCreate<T>(Dictionary<string, T> states, HappeningData happening, bool writeMissingToServer)
-        where T : MatchEventUserState, new()
-    {
-        if (states.TryGetValue(happening.Id!, out var state))
-        {
-            return state;
-        }
-
-        states[happening.Id!] = state = new T { EventName = $"{happening.Name} {happening.StartTimeUtc:u}" };
-        if (writeMissingToServer)
-        {
-            UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-        }
-        else
-        {
-            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
-        }
-
-        return state;
-    }
-
     private static int LastDraw(int seed, int draws, int count)
     {
         var random = new SeededRandom(seed);
@@ -38,11 +17,33 @@ public static class EventProgress
 
     extension(MapEventConfiguration map)
     {
+        /// <summary>The player's progress, made when it is missing.</summary>
+        public MapProgressUserState? GetMapProgressUserState(HappeningData? happening) => map.EventGameType switch
+        {
+            _ when happening == null => null,
+            EventGameType.Journey => JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false),
+            EventGameType.MiniGames => MiniGameEventMethods.Get().GetCreateMiniGamesProgressUserState(happening, false),
+            _ => null,
+        };
+
         /// <summary>Rounds won so far, which is the place of the next one.</summary>
-        public int GetCurrentRoundNumber(HappeningData? happening) =>
-            happening != null && map.EventGameType == EventGameType.Journey
-                ? JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false).RoundsCompleted
-                : 0;
+        public int GetCurrentRoundNumber(HappeningData? happening) => map.GetMapProgressUserState(happening)?.RoundsCompleted ?? 0;
+
+        /// <summary>A place outside the map means its first or its last round.</summary>
+        public List<EventReward> GetRewardsForRound(int roundIndex) =>
+            map.GetRewardsForRound(map.RoundConfigurations[Math.Clamp(roundIndex, 0, map.RoundConfigurations.Count - 1)]);
+
+        /// <summary>Copies of the round's rewards, with a replacement for what the player has already.</summary>
+        [Awaits(Feature.Progress, "packs of a completed themed set become generic ones")]
+        public List<EventReward> GetRewardsForRound(JourneysConfig round) => round.Rewards.ConvertAll(reward =>
+            map is { FallbackTileToAlternativeReward: true, FallbackAlternativeReward: { } instead }
+            && round.NodeLocation == NodeLocation.Final
+            && reward.Currency == EventCurrencies.TileBack
+            && RewardUtil.IsUnlockableAcquired(reward.ItemId, UserStateUtil.Data)
+                ? instead.Clone()
+                : reward.Clone());
+
+        public List<EventReward> GetEventCompletionRewards() => map.GetRewardsForRound(map.Goal);
 
         /// <summary>The round that the player plays next, if there is one.</summary>
         public JourneysConfig? GetCurrentRound(HappeningData? happening) =>
@@ -57,8 +58,7 @@ public static class EventProgress
                 return 0;
             }
 
-            var progress = JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false);
-            return unchecked((int)(happening.EndTimeUtc.Ticks >> 16) + progress.TotalMapCompletions);
+            return unchecked((int)(happening.EndTimeUtc.Ticks >> 16) + (map.GetMapProgressUserState(happening)?.TotalMapCompletions ?? 0));
         }
 
         /// <summary>Which of the bots the player meets in a round.</summary>

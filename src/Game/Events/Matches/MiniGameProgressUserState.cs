@@ -12,4 +12,7 @@ public sealed class MiniGameProgressUserState : MapProgressUserState
     public bool SeenEventIntro { get; set; }
 
     public List<int> CompleteTutorialLevels { get; set; } = [];
+
+    /// <summary>Later chapters count on from the levels before them.</summary>
+    public override int GetRoundDisplayNumber(int round, int currentRound) => round + Math.Max(0, Level - currentRound);
 }

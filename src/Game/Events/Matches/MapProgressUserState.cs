@@ -22,4 +22,11 @@ public class MapProgressUserState : MatchEventUserState
     public long LastPopupPushTime { get; set; }
 
     public bool SeenInitialMapScroll { get; set; }
+
+    /// <summary>The number of a node, counted from 0.</summary>
+    public virtual int GetRoundDisplayNumber(int round, int currentRound) => round;
+
+    internal void ResetRounds() =>
+        (RoundsCompleted, WasLastRoundCompleted, EventRoundsPlayed, EventRoundsRewarded, EventOpponents, RoundScores) =
+        (0, false, [], [], [], []);
 }

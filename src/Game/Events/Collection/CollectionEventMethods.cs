@@ -1,0 +1,148 @@
+using BrastelApi.Happenings;
+
+/// <summary>Things to collect on the board during matches, with a reward every so many.</summary>
+public sealed class CollectionEventMethods() : EventMethodsBase(typeof(CollectionEventContent), "collection")
+{
+    /// <summary>With the count before and after.</summary>
+    public event Action<int, int>? OnCollectablesValueChanged;
+
+    private static CollectionUserState State => Data.CollectionUserState;
+
+    public static CollectionEventMethods Get() => World.Current.Get<CollectionEventMethods>();
+
+    public static string GetTranslatedNameForTheme(CollectionTheme theme) => theme switch
+    {
+        CollectionTheme.None or CollectionTheme.Music => Texts.Get("collection_progress_title"),
+        CollectionTheme.Forest => Texts.Get("collection_progress_forest_title"),
+        CollectionTheme.Golf => Texts.Get("collection_progress_golf_title"),
+        _ => "",
+    };
+
+    public int GetObtainedCollectables() => State.ObtainedCollectables;
+
+    public bool SeenHappeningIntroPopup(HappeningData? happening) => IsOwn(happening) && State.CollectionIntroPops > 0;
+
+    public bool IsIntroDue(HappeningData happening) => !IsOwn(happening) || State.CollectionIntroPops < Content(happening).IntroPopsLimit;
+
+    /// <summary>
+    /// The intro was shown: from now on the player collects for this happening. Nothing happens while the one before
+    /// still owes its result, which a new beginning would wipe out.
+    /// </summary>
+    public void EnterHappening(HappeningData happening)
+    {
+        if (IsOwn(happening))
+        {
+            State.CollectionIntroPops++;
+        }
+        else if (!GetRewardStateHappenings().Any(RewardStateRequirementsMet))
+        {
+            Log.Info($"[{nameof(CollectionEventMethods)}]: Resetting collection userstate to happening {happening.Id}");
+            Data.CollectionUserState = new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = PlayersLanguage };
+        }
+
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+    }
+
+    /// <summary>The tiers as they are for this player, who gets no tile back twice.</summary>
+    public List<RewardTier> GetRewardTiers(HappeningData happening)
+    {
+        var content = Content(happening);
+        return content.RewardTiers.ConvertAll(tier =>
+            content.UnlockedTileFallbackReward is { Currency: not EventCurrencies.None } instead
+            && tier.Reward.Currency == EventCurrencies.TileBack
+            && RewardUtil.IsUnlockableAcquired(tier.Reward.ItemId, Data)
+                ? tier with { Reward = instead }
+                : tier);
+    }
+
+    /// <summary>The highest tier reached, or -1.</summary>
+    public int GetPreviousCollectionTier(HappeningData happening) =>
+        Content(happening).RewardTiers.FindLastIndex(tier => tier.ItemsNeeded <= State.ObtainedCollectables);
+
+    /// <summary>The first tier not yet reached, or -1.</summary>
+    public int GetNextCollectionTier(HappeningData happening) => GetNextRewardTierIndexFromCount(happening, State.ObtainedCollectables);
+
+    public int GetNextRewardTierIndexFromCount(HappeningData happening, int count) =>
+        Content(happening).RewardTiers.FindIndex(tier => tier.ItemsNeeded > count);
+
+    public RewardTier? GetNextRewardTierFromCount(HappeningData happening, int count) =>
+        GetRewardTiers(happening).Find(tier => tier.ItemsNeeded > count);
+
+    public bool AreAllRewardTiersCollected(HappeningData happening) => GetNextCollectionTier(happening) == -1;
+
+    public int GetMaxCollectables(HappeningData happening) => Content(happening).RewardTiers[^1].ItemsNeeded;
+
+    /// <summary>Counts items for the active happening and pays the tiers that they reach. Before its intro nothing counts.</summary>
+    [Awaits(Feature.Rooms, "join or update the happening's room")]
+    public void AwardCollectables(int amount)
+    {
+        if (!HasActiveHappening(out var happening) || amount < 1 || !IsOwn(happening))
+        {
+            return;
+        }
+
+        var before = State.ObtainedCollectables;
+        State.ObtainedCollectables += amount;
+        PayReachedTiers(happening);
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+        OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
+        RefreshHappeningsCache();
+    }
+
+    public override (string Title, string Body) GetTranslatedNotificationTexts(
+        HappeningData happening, HappeningsNotifications.Notification notification) =>
+        (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey, GetTranslatedNameForTheme(Content(happening).Theme)));
+
+    public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
+
+    [Awaits(Feature.EventScreens,
+        "then ShowCollectionEndedPopup for HasRewardHappening; for the active one ShowCollectionIntroPopup if IsIntroDue, and its toast")]
+    public override void TriggerHomeScenePopups(bool refreshBefore)
+    {
+        if (CanDisplayPopups())
+        {
+            base.TriggerHomeScenePopups(refreshBefore);
+        }
+    }
+
+    /// <summary>Like its siblings, the path of a template; null where the content names none that the game has.</summary>
+    public string? LoadHomeToastPrefab(HappeningData happening) => Template(Content(happening).HomeBadgeFilePath);
+
+    public string? LoadIntroPopupPrefab(HappeningData happening) => Template(Content(happening).IntroPopupFilePath);
+
+    public string? LoadExplanationPopupPrefab(HappeningData happening) => Template(Content(happening).ExplanationPopupFilePath);
+
+    public string? LoadProgressPopupPrefab(HappeningData happening) => Template(Content(happening).ProgressPopupFilePath);
+
+    public string? LoadCompletedPopupPrefab(HappeningData happening) => Template(Content(happening).CompletedPopupFilePath);
+
+    public string? LoadEndedPopupPrefab(HappeningData happening) => Template(Content(happening).EndedPopupFilePath);
+
+    protected override bool ActiveRequirementsMet(HappeningData happening) =>
+        !IsOwn(happening) || Content(happening).LeaderboardsEnabled || State.LastRewardTierCashedOut < Content(happening).RewardTiers.Count - 1;
+
+    protected override bool RewardStateRequirementsMet(HappeningData happening) => IsOwn(happening) && !State.EndedPopupSeen;
+
+    protected override bool ClaimedRequirementsMet(HappeningData happening) => IsOwn(happening) && State.EndedPopupSeen;
+
+    private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
+
+    private CollectionEventContent Content(HappeningData happening) => GetEventContent<CollectionEventContent>(happening)!;
+
+    private string? Template(string? relativePath) => FindTemplate("Collection/", relativePath);
+
+    /// <summary>Says whether any was reached.</summary>
+    [Awaits(Feature.Analytics, "OnCollectionRewardCollected, OnCollectionCompleted")]
+    private bool PayReachedTiers(HappeningData happening)
+    {
+        var tiers = GetRewardTiers(happening);
+        var lastPaid = State.LastRewardTierCashedOut;
+        while (State.LastRewardTierCashedOut < GetPreviousCollectionTier(happening))
+        {
+            var tier = tiers[++State.LastRewardTierCashedOut];
+            Data.UnclaimedMatchRewards.Add(tier.Reward.Clone());
+        }
+
+        return State.LastRewardTierCashedOut > lastPaid;
+    }
+}

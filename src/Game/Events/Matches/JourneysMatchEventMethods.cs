@@ -1,0 +1,75 @@
+using BrastelApi.Happenings;
+
+/// <summary>Rounds one after the other over a map, whose last node is the goal.</summary>
+public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEventConfiguration), "journey")
+{
+    public static JourneysMatchEventMethods Get() => World.Current.Get<JourneysMatchEventMethods>();
+
+    public static string GetTranslatedNameForTheme(JourneysTheme theme) => theme switch
+    {
+        JourneysTheme.Halloween => Texts.Get("themed_set_prefix_halloween"),
+        > JourneysTheme.None and < JourneysTheme.Halloween => Texts.Get("journey_theme_" + theme.ToString().ToLowerInvariant()),
+        _ => "",
+    };
+
+    public bool HasUserState(QvPrivateUserStateData data, HappeningData happening) => data.JourneysProgressUserStates.ContainsKey(happening.Id!);
+
+    /// <summary>The player's progress, made when it is missing.</summary>
+    public MapProgressUserState GetCreateJourneysProgressUserState(HappeningData happening, bool writeMissingToServer) =>
+        GetOrCreate(Data.JourneysProgressUserStates, happening.Id!, happening, writeMissingToServer);
+
+    /// <summary>The goal's rewards were taken, and the journey doesn't begin again.</summary>
+    public bool IsCompleted(HappeningData happening) => Map(happening) is { NeverEnding: false } && Stored(happening)?.TotalMapCompletions > 0;
+
+    /// <summary>Puts the player back to the start; what was completed and seen is remembered.</summary>
+    public void ResetMap(HappeningData happening)
+    {
+        GetCreateJourneysProgressUserState(happening, writeMissingToServer: false).ResetRounds();
+        UserStateUtil.WriteDataToDisk(Data);
+    }
+
+    public bool SeenJourneyPopupOnce(HappeningData happening) => Stored(happening)?.LastPopupPushTime > 0;
+
+    public bool ShouldShowJourneyPopup(HappeningData happening) =>
+        Stored(happening) is not { LastPopupPushTime: > 0 and var last }
+        || TimeSpan.FromTicks(ServerTimeUtil.GetServerTime().Ticks - last).TotalHours >= Map(happening)?.HoursBetweenPopups;
+
+    public void SetJourneyPopupShown(HappeningData happening)
+    {
+        GetCreateJourneysProgressUserState(happening, writeMissingToServer: false).LastPopupPushTime = ServerTimeUtil.GetServerTime().Ticks;
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+    }
+
+    /// <summary>The path of the template of the journey's toast, if the game has one for its theme.</summary>
+    public string? LoadToastPrefab(HappeningData happening) =>
+        Map(happening) is { Theme: not JourneysTheme.None and var theme } && $"Journeys/Toasts/JourneyToast_{theme}" is var path
+        && Templates.Has(path)
+            ? path
+            : null;
+
+    public override (string Title, string Body) GetTranslatedNotificationTexts(
+        HappeningData happening, HappeningsNotifications.Notification notification) =>
+        (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey, GetTranslatedNameForTheme(Map(happening)?.Theme ?? default)));
+
+    public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
+
+    [Awaits(Feature.EventScreens,
+        "then a toast for each active one; ShowJourneyPopup and SetJourneyPopupShown for the first that ShouldShowJourneyPopup")]
+    public override void TriggerHomeScenePopups(bool refreshBefore)
+    {
+        if (CanDisplayPopups())
+        {
+            base.TriggerHomeScenePopups(refreshBefore);
+        }
+    }
+
+    public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) => DeleteExpired(Data.JourneysProgressUserStates, currentIDs);
+
+    protected override bool ActiveRequirementsMet(HappeningData happening) => !IsCompleted(happening);
+
+    protected override bool ClaimedRequirementsMet(HappeningData happening) => IsCompleted(happening);
+
+    private static MapProgressUserState? Stored(HappeningData happening) => Data.JourneysProgressUserStates.GetValueOrDefault(happening.Id!);
+
+    private MapEventConfiguration? Map(HappeningData happening) => GetEventContent<MapEventConfiguration>(happening);
+}

@@ -1,0 +1,55 @@
+using BrastelApi.Happenings;
+
+/// <summary>A kind of event that is played in matches of its own, and keeps the player's progress in a record each.</summary>
+public abstract class MatchEventMethods(Type contentType, params string[] eventTypeIds) : EventMethodsBase(contentType, eventTypeIds)
+{
+    public HappeningData? GetActiveEventByEventType(QVEventType eventType) => GetActiveHappenings()
+        .FirstOrDefault(happening => EventUtil.GetEventType(GetEventContent<EventConfigurationBase>(happening)) == eventType);
+
+    /// <summary>The record of that key, made and written when it is missing.</summary>
+    protected static T GetOrCreate<T>(Dictionary<string, T> states, string key, HappeningData happening, bool writeMissingToServer)
+        where T : MatchEventUserState, new()
+    {
+        if (states.TryGetValue(key, out var state))
+        {
+            return state;
+        }
+
+        states[key] = state = new T { EventName = $"{happening.Name} {happening.StartTimeUtc:u}" };
+        if (writeMissingToServer)
+        {
+            UserStateUtil.WriteDataToDiskAndServer(Data);
+        }
+        else
+        {
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+
+        return state;
+    }
+
+    protected override void LegacySetup()
+    {
+        foreach (var happening in GetAllEvents())
+        {
+            GetEventContent<EventConfigurationBase>(happening)?.SetUpForUseInGame();
+        }
+    }
+
+    /// <summary>An empty list is more likely a fault of the service than the end of all events, and deletes nothing.</summary>
+    protected void DeleteExpired<T>(Dictionary<string, T> states, IReadOnlyCollection<string> currentIDs) where T : MatchEventUserState
+    {
+        var playing = Model.getInstance().CurrentHappeningData?.Id;
+        var expired = states.Keys.Where(id => currentIDs.Count > 0 && !currentIDs.Contains(id) && id != playing).ToList();
+        foreach (var id in expired)
+        {
+            Log.Info($"[{GetType().Name}]: Marking {states[id].EventName} for deletion");
+            states.Remove(id);
+        }
+
+        if (expired.Count > 0)
+        {
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+    }
+}
