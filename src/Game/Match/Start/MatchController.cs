@@ -31,6 +31,7 @@ public sealed partial class MatchController
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
         SetEvent(configuration);
         var day = DailyChallengeController.GetInstance();
+        day.CheckResetDate();
         day.BeginFirstDay();
         var id = day.GetDailyMatchId();
         if (day.HasCompletedToday()
