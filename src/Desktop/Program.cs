@@ -19,17 +19,17 @@ try
     }
 
     var options = StartOptions.Read(args);
-    using var claim = Claim(options.DataFolder);
+    using var claim = Claim(options.GameFolder);
     if (claim == null)
     {
         return 0;
     }
 
-    using var game = new QuintleGame(dataFolder: options.DataFolder);
+    using var game = new QuintleGame(dataFolder: options.GameFolder);
     using var window = GameWindow.Open(game.Stage, "Quintle", options.Size);
     window.Ground = game.DrawSides;
 
-    if (options.DataFolder == App.UserFolder)
+    if (options.GameFolder == App.UserFolder)
     {
         Notices.Current.OutliveGame();
     }

@@ -11,6 +11,9 @@ internal sealed record StartOptions(string DataFolder, string? Service, WireSecr
 {
     private const string Usage = "Usage: Quintle [--data DIR] [--service URL --secrets FILE] [--size WxH]";
 
+    /// <summary>The data folder itself belongs to this machine's own service; each other one has a folder inside it.</summary>
+    public string GameFolder => Secrets == null ? DataFolder : ServiceFolder.Of(DataFolder, Secrets);
+
     /// <summary>Fails with one sentence that says what is wrong.</summary>
     public static StartOptions Read(string[] args)
     {
@@ -21,6 +24,8 @@ internal sealed record StartOptions(string DataFolder, string? Service, WireSecr
             options = args[i] switch
             {
                 "--data" when value != "" => options with { DataFolder = Path.GetFullPath(value) },
+                "--service" when IsPlainAndFar(value) =>
+                    throw new StartException($"A service on another machine is reached by 'https://' only: '{value}'"),
                 "--service" when BrastelConfig.IsApiUrlOverrideValid(value) => options with { Service = value },
                 "--service" => throw new StartException($"The service's address must end with '/api/': '{value}'"),
                 "--secrets" when value != "" => options with { Secrets = ReadSecrets(value) },
@@ -33,6 +38,9 @@ internal sealed record StartOptions(string DataFolder, string? Service, WireSecr
             ? options
             : throw new StartException("--service and --secrets belong together. " + Usage);
     }
+
+    private static bool IsPlainAndFar(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttp && !uri.IsLoopback;
 
     private static WireSecrets ReadSecrets(string path)
     {

@@ -9,10 +9,11 @@ public static class Arguments
 {
     public const string Usage =
         """
-        Usage: Service [--port N] [--data DIR] [--listen ADDRESS] [--content DIR] [--ends-alone MINUTES]
-          --port        the port to listen on; without it, a free one
+        Usage: Service [--port N] [--data DIR] [--listen ADDRESS] [--https] [--content DIR] [--ends-alone MINUTES]
+          --port        the port to listen on; without it, that of last time or a free one
           --data        where everything is kept; without it, a folder of this user
-          --listen      the address to listen on; without it, only this machine can reach the service
+          --listen      the address to listen on, in HTTPS (0.0.0.0 is every one); without it, only this machine can reach the service
+          --https       speak HTTPS also on this machine's own address
           --content     the data that people edit; without it, what came with the program
           --ends-alone  end after that many minutes without any client
         """;
@@ -25,6 +26,10 @@ public static class Arguments
             var value = i + 1 < args.Length ? args[i + 1] : "";
             switch (args[i])
             {
+                case "--https":
+                    options = options with { Https = true };
+                    i--;
+                    break;
                 case "--port" when int.TryParse(value, CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= 65535:
                     options = options with { Port = port };
                     break;

@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using MorlenConnector;
 
 namespace Service;
@@ -15,6 +17,10 @@ public sealed class DataClaim : IDisposable
     private const int WouldBlockOnLinux = 11;
     private const int WouldBlockOnMac = 35;
     private const int SharingViolation = unchecked((int)0x80070020);
+
+    private const string WantedFile = "wanted";
+
+    private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(8);
 
     private readonly string folder;
     private readonly FileStream claim;
@@ -39,10 +45,38 @@ public sealed class DataClaim : IDisposable
         }
     }
 
-    /// <summary>The port of last time, so that clients find a service that was started again; 0 when it is taken.</summary>
-    public int FormerPort(string address)
+    /// <summary>Asks a service that a game started in the background to make way, and gives it time to do so.</summary>
+    public static async Task<DataClaim> TakeOver(string folder)
     {
-        var path = Path.Combine(folder, LocalService.AddressFile);
+        CreateFolder(folder);
+        var wanted = Path.Combine(folder, WantedFile);
+        try
+        {
+            for (var waited = Stopwatch.StartNew(); ; await Task.Delay(20))
+            {
+                try
+                {
+                    return Take(folder);
+                }
+                catch (DataInUseException) when (waited.Elapsed < TimeToLeave)
+                {
+                    await File.WriteAllTextAsync(wanted, "");
+                }
+            }
+        }
+        finally
+        {
+            File.Delete(wanted);
+        }
+    }
+
+    /// <summary>Whether somebody waits to take over, and wasn't killed while doing so.</summary>
+    public bool IsWanted => (DateTime.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(folder, WantedFile))).Duration() < TimeToLeave;
+
+    /// <summary>The port of last time, so that clients find a service that was started again; 0 when it is taken.</summary>
+    public int FormerPort(IPAddress address, string file)
+    {
+        var path = Path.Combine(folder, file);
         if (!File.Exists(path) || !Uri.TryCreate(File.ReadAllText(path), UriKind.Absolute, out var former))
         {
             return 0;
@@ -50,7 +84,7 @@ public sealed class DataClaim : IDisposable
 
         try
         {
-            using var probe = new TcpListener(IPAddress.Parse(address), former.Port);
+            using var probe = new TcpListener(address, former.Port);
             probe.Start();
             return former.Port;
         }
@@ -60,13 +94,7 @@ public sealed class DataClaim : IDisposable
         }
     }
 
-    public string Announce(string address)
-    {
-        var unfinished = Path.Combine(folder, LocalService.AddressFile + ".new");
-        File.WriteAllText(unfinished, address);
-        File.Move(unfinished, Path.Combine(folder, LocalService.AddressFile), overwrite: true);
-        return address;
-    }
+    public void Announce(string address, string file) => PrivateFile.Write(Path.Combine(folder, file), Encoding.UTF8.GetBytes(address));
 
     public void Dispose() => claim.Dispose();
 

@@ -15,6 +15,13 @@ try
 {
     await using var service = await ServiceHost.Start(arguments);
     Console.WriteLine(service.Address);
+    if (service.SharedAddresses.Count > 0)
+    {
+        var others = string.Concat(service.SharedAddresses.Skip(1).Select(address => $"\n  or, in another network: {address}"));
+        Console.WriteLine($"Friends need a copy of {service.SecretsPath} and start their game with");
+        Console.WriteLine($"  --service {service.Address} --secrets THE-COPY{others}");
+    }
+
     if (arguments.EndsWhenAlone != null)
     {
         // The game that started it in the background listens no longer.

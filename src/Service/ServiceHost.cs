@@ -1,4 +1,3 @@
-using System.Net;
 using Base;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using MorlenConnector;
@@ -23,6 +22,7 @@ public sealed class ServiceHost : IAsyncDisposable
     private readonly World world = new();
     private readonly DataClaim claim;
     private readonly WireSecrets secrets;
+    private readonly Doors doors;
     private readonly Database database;
     private readonly Presence presence = new();
     private readonly Sessions sessions;
@@ -40,7 +40,8 @@ public sealed class ServiceHost : IAsyncDisposable
         this.claim = claim;
         world.Set(options.Clock);
         world.Enter();
-        secrets = WireSecrets.LoadOrCreate(InData(LocalService.SecretsFile));
+        secrets = Certificate.NameInSecrets(options.DataFolder);
+        doors = new Doors(options, claim, secrets);
         database = new Database(InData("service.db"));
         sessions = new Sessions(database);
         pushes = new PushChannel(world, secrets, database, sessions);
@@ -78,22 +79,25 @@ public sealed class ServiceHost : IAsyncDisposable
     }
 
     /// <summary>What clients put before the paths of their requests.</summary>
-    public string Address { get; private set; } = "";
+    public string Address => doors.SharedAddresses is [var first, ..] ? first : doors.LocalAddress;
+
+    /// <summary>Under which other machines reach it; none while it keeps to this one.</summary>
+    public IReadOnlyList<string> SharedAddresses => doors.SharedAddresses;
 
     public string SecretsPath => InData(LocalService.SecretsFile);
 
-    /// <summary>Completes when nobody has needed the service for as long as the options say.</summary>
+    /// <summary>Completes when nobody has needed the service for as long as the options say, or another one wants its place.</summary>
     public Task Alone => alone.Task;
 
     /// <summary>Fails with a <see cref="DataInUseException"/> when another service runs on the same data.</summary>
     public static async Task<ServiceHost> Start(ServiceOptions options)
     {
-        var claim = DataClaim.Take(options.DataFolder);
+        var claim = options.EndsWhenAlone == null ? await DataClaim.TakeOver(options.DataFolder) : DataClaim.Take(options.DataFolder);
         try
         {
             var host = new ServiceHost(options, claim);
             await host.server.StartAsync();
-            host.Address = claim.Announce(host.server.Urls.Single().Replace("0.0.0.0", "127.0.0.1").Replace("[::]", "[::1]") + Gate.Root);
+            host.doors.Announce();
             _ = host.LookAfterItself();
             return host;
         }
@@ -128,14 +132,15 @@ public sealed class ServiceHost : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.ConfigureEndpointDefaults(door => door.Protocols = HttpProtocols.Http1);
             kestrel.Limits.MaxRequestBodySize = Envelope.MaxBodyLength;
 
             // Clients give up after half a minute and try again. Told before that they are too slow, they would never do so.
             kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 240, gracePeriod: TimeSpan.FromMinutes(1));
-            kestrel.Listen(IPAddress.Parse(options.Listen), options.Port != 0 ? options.Port : claim.FormerPort(options.Listen));
+            doors.Open(kestrel);
         });
         var app = builder.Build();
-        app.UseWebSockets();
+        app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = PushFrame.Pulse, KeepAliveTimeout = PushFrame.Pulse });
         app.MapGet(Gate.Root, gate.Greet);
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
@@ -159,7 +164,7 @@ public sealed class ServiceHost : IAsyncDisposable
     private async Task LookAfterItself()
     {
         var lastTidied = DateTime.MinValue;
-        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(5));
+        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         try
         {
             do
@@ -170,7 +175,7 @@ public sealed class ServiceHost : IAsyncDisposable
                     await TidyUp();
                 }
 
-                if (pushes.Count == 0 && gate.Quiet > options.EndsWhenAlone)
+                if (options.EndsWhenAlone is { } patience && (claim.IsWanted || (pushes.Count == 0 && gate.Quiet > patience)))
                 {
                     alone.TrySetResult();
                 }

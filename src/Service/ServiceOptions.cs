@@ -8,6 +8,9 @@ public sealed record ServiceOptions(string DataFolder)
     /// <summary>Where players can reach it. Only this machine can, unless told otherwise.</summary>
     public string Listen { get; init; } = "127.0.0.1";
 
+    /// <summary>Also on loopback; beyond it the service speaks nothing else.</summary>
+    public bool Https { get; init; }
+
     /// <summary>0 takes the port of last time while it is free, so that clients find the service again.</summary>
     public int Port { get; init; }
 

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -16,6 +17,10 @@ public sealed record WireSecrets(
     /// <summary>The key of all bodies.</summary>
     [JsonIgnore]
     public byte[] Key { get; } = ReadKey(SharedKey);
+
+    /// <summary>Of the certificate that the service shows over HTTPS.</summary>
+    [JsonPropertyName("fingerprint"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? Fingerprint { get; init; }
 
     public static WireSecrets Create() => new(
         Encryption.ByteArrayToHexString(Encryption.SecuredRandom(32)),
@@ -58,7 +63,7 @@ public sealed record WireSecrets(
         {
             if (!File.Exists(path))
             {
-                Write(path, Create());
+                Create().Save(path);
             }
 
             return Load(path);
@@ -69,32 +74,11 @@ public sealed record WireSecrets(
         }
     }
 
+    public static string FingerprintOf(X509Certificate certificate) => certificate.GetCertHashString(HashAlgorithmName.SHA256);
+
+    public void Save(string path) => PrivateFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(this));
+
     public override string ToString() => nameof(WireSecrets);
-
-    private static void Write(string path, WireSecrets secrets)
-    {
-        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (OperatingSystem.IsWindows())
-        {
-            Directory.CreateDirectory(folder);
-        }
-        else
-        {
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        }
-
-        // Written aside, so that nobody finds half a file.
-        var unfinished = path + ".new";
-        using (var file = new FileStream(unfinished, options))
-        {
-            JsonSerializer.Serialize(file, secrets);
-            file.Flush(flushToDisk: true);
-        }
-
-        File.Move(unfinished, path);
-    }
 
     private static byte[] ReadKey(string sharedKey) =>
         sharedKey?.Length == 64 ? Convert.FromHexString(sharedKey) : throw new FormatException("The key needs 64 hex digits.");

@@ -51,10 +51,42 @@ public class LoginTests : BackendTest
     }
 
     [Fact]
-    public void Any_other_failure_changes_nothing_here()
+    public void A_failed_login_is_tried_again_ever_more_slowly_and_is_no_connection_meanwhile()
+    {
+        var account = Answers["user/login"];
+        Answers["user/login"] = new ServerError.ServerErrorResponse { message = "internal error" };
+        LogIn(User);
+        Pass(seconds: 60);
+        Assert.InRange(Paths.Count(), 5, 8);
+        Assert.False(Base.App.Current.NetworkReachable);
+
+        Answers["user/login"] = account;
+        Pass(seconds: 60);
+        Assert.True(Root.IsLoggedIn && Base.App.Current.NetworkReachable);
+    }
+
+    [Fact]
+    public void Wrong_secrets_are_told_once_and_ask_for_no_registration()
+    {
+        Make(User);
+        Root.Start();
+        for (var second = 0; second < 10; second++)
+        {
+            Pass(seconds: 1);
+            Service.Open.SingleOrDefault()?.AnswerBytes([], 400);
+        }
+
+        Assert.True(Paths.Count() > 1);
+        Assert.Contains("The secrets file doesn't belong to the service", Assert.Single(Errors));
+        Assert.False(User.RegistrationRequired);
+    }
+
+    [Fact]
+    public void A_ban_is_final_and_changes_nothing_here()
     {
         Answers["user/login"] = new ServerError.ServerErrorResponse { message = "Player banned" };
         LogIn(User);
+        Pass(seconds: 100);
         Assert.Equal((7, "ann"), (User.GetUserId(), User.CorePlayerData.GetUsername()));
         Assert.Equal(["user/login"], Paths);
     }
@@ -110,6 +142,15 @@ public class LoginTests : BackendTest
         Run();
         Assert.False(Root.IsLoggedIn || User.HasFirebaseToken());
         Assert.Equal(["user/login", "user/registerPushId", "user/unregisterPushId"], Paths);
+    }
+
+    private void Pass(int seconds)
+    {
+        for (var i = 0; i < seconds; i++)
+        {
+            Clock.Advance(1);
+            Run(4);
+        }
     }
 
     private sealed class Stubborn : BrastelMethods

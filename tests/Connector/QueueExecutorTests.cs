@@ -69,6 +69,26 @@ public class QueueExecutorTests : ConnectorTest
     }
 
     [Fact]
+    public void What_meets_a_forgotten_session_waits_for_the_next_login_in_its_order()
+    {
+        executor.SessionLost += () => Queue(new Open { text = "login" });
+        Login();
+        Queue(new Move { text = "1" });
+        Queue(new Move { text = "2" });
+        executor.Update();
+        service.Calls[0].Answer(new ServerError.ServerErrorResponse { message = "invalid session" }, 500);
+        executor.Update();
+        Queue(new Move { text = "3" });
+        AnswerAll();
+        Assert.Equal(["login"], heard);
+
+        Login();
+        AnswerAll();
+        Assert.Equal(["1", "login", "1", "2", "3"], Sent());
+        Assert.Equal(["login", "1", "2", "3"], heard);
+    }
+
+    [Fact]
     public void What_a_known_player_does_before_the_login_outlives_the_program()
     {
         executor.UserId = 7;

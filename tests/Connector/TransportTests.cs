@@ -34,6 +34,18 @@ public class TransportTests : ConnectorTest
         Assert.Equal([0.25, 0.25, 0.5, 1, 2, 4, 5, 0.25], pauses);
     }
 
+    [Theory]
+    [InlineData(429, true)]
+    [InlineData(502, true)]
+    [InlineData(503, true)]
+    [InlineData(504, true)]
+    [InlineData(500, false)]
+    public async Task What_a_proxy_says_of_an_absent_service_is_a_lost_connection(int status, bool isLost)
+    {
+        var transport = new EngineRequestHttpExecutor(new FakeNetwork { Status = (HttpStatusCode)status }, _ => Task.CompletedTask);
+        Assert.Equal(isLost, (await Finish(transport.Request("http://service/api/x", [1], Headers))).Error);
+    }
+
     private static readonly Dictionary<string, string> Headers = new() { ["Content-Type"] = "application/json", ["User-Agent"] = "Linux/Game/1.0" };
 
     private static async Task<HttpResponse> Finish(HttpResponse response)

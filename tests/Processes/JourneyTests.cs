@@ -111,7 +111,7 @@ public sealed class JourneyTests : IDisposable
         ann.Do(player => player.LookAtBalances());
         Assert.Equal("3 tickets, 2 gems, 70 coins", ann.Ask(player => player.Money()));
 
-        File.Delete(Path.Combine(bob.Folder, "brastel", "core_player"));
+        File.Delete(Path.Combine(MorlenConnector.ServiceFolder.Of(bob.Folder, service.Secrets), "brastel", "core_player"));
         bob.KillAndStartAgain();
         bob.Until(true, player => player.IsReady());
         Assert.Equal(ann.Ask(player => player.Id()), bob.Ask(player => player.Id()));

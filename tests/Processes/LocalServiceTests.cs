@@ -40,4 +40,20 @@ public sealed class LocalServiceTests
             }
         }
     }
+
+    [Fact]
+    public async Task AServiceInTheBackgroundMakesWayForOneThatIsSharedAndGamesFindThat()
+    {
+        var folder = Directory.CreateTempSubdirectory("shared-").FullName;
+        await LocalService.FindOrStart(folder);
+        await using (var shared = await ServiceHost.Start(new ServiceOptions(folder) { Listen = "0.0.0.0" }))
+        {
+            Assert.StartsWith("https://", shared.Address);
+            Assert.StartsWith("http://127.0.0.1:", (await LocalService.FindOrStart(folder)).Address);
+            using var plain = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+            await Assert.ThrowsAsync<HttpRequestException>(() => plain.GetAsync(shared.Address.Replace("https:", "http:")));
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
 }

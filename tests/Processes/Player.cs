@@ -22,8 +22,9 @@ public sealed partial class Player : IDisposable
         world.Enter();
         world.Set<Clock>(clock);
         world.Get<Log>().PrintFrom = LogLevel.Error + 1;
+        var secrets = WireSecrets.Load(secretsPath);
         client = new BackendClient(
-            dataFolder, serviceAddress, WireSecrets.Load(secretsPath),
+            ServiceFolder.Of(dataFolder, secrets), serviceAddress, secrets,
             files => [new UserStateMethods(new Progress(files)), new HappeningsMethods(new HappeningsPersistedData(files))]);
         Get<UserMethods>().OnRegistrationRequired += () => Get<UserMethods>().RequestAutoRegister(acceptedTermsOfService: true);
         Get<UserMethods>().OnLoginSuccess += _ => Logins++;

@@ -9,13 +9,13 @@ public sealed class PlayerProcess : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    private readonly string[] arguments;
+    private string[] arguments;
     private Process process;
 
-    public PlayerProcess(ServiceProcess service, string name)
+    public PlayerProcess(ServiceProcess service, string name, string? address = null, string? secretsPath = null)
     {
         Folder = Path.Combine(service.Folder, "players", name);
-        arguments = [Folder, service.Address, Path.Combine(service.Folder, MorlenConnector.LocalService.SecretsFile)];
+        arguments = [Folder, address ?? service.Address, secretsPath ?? service.SecretsPath];
         process = Run();
     }
 
@@ -44,6 +44,13 @@ public sealed class PlayerProcess : IDisposable
     {
         Kill();
         process = Run();
+    }
+
+    /// <summary>Starts again on the same data, but with another service.</summary>
+    public void MoveTo(ServiceProcess service)
+    {
+        arguments = [Folder, service.Address, service.SecretsPath];
+        KillAndStartAgain();
     }
 
     public void Dispose() => Kill();

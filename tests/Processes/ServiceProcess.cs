@@ -31,7 +31,12 @@ public sealed class ServiceProcess : IDisposable
         }
     }
 
-    public WireSecrets Secrets => WireSecrets.Load(Path.Combine(Folder, LocalService.SecretsFile));
+    public string SecretsPath => Path.Combine(Folder, LocalService.SecretsFile);
+
+    public WireSecrets Secrets => WireSecrets.Load(SecretsPath);
+
+    /// <summary>Where the games of its own machine find it.</summary>
+    public string LocalAddress => File.ReadAllText(Path.Combine(Folder, LocalService.AddressFile));
 
     /// <param name="arguments">More of them than where the data lies.</param>
     public static ServiceProcess Start(params string[] arguments)
@@ -39,7 +44,11 @@ public sealed class ServiceProcess : IDisposable
         var folder = Directory.CreateTempSubdirectory("service-").FullName;
 
         // A port that no system gives away by itself: nobody else gets it while the service is dead.
-        File.WriteAllText(Path.Combine(folder, LocalService.AddressFile), $"http://127.0.0.1:{Random.Shared.Next(20_000, 30_000)}/api/");
+        foreach (var file in new[] { LocalService.AddressFile, "shared-address" })
+        {
+            File.WriteAllText(Path.Combine(folder, file), $"http://127.0.0.1:{Random.Shared.Next(20_000, 30_000)}/api/");
+        }
+
         return new ServiceProcess(folder, ["--data", folder, .. arguments]);
     }
 

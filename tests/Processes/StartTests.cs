@@ -5,24 +5,44 @@ namespace Processes.Tests;
 
 public sealed class StartTests
 {
+    private static readonly string Game = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quintle.exe" : "Quintle");
+
     [Theory]
     [InlineData(2, "Not understood: '--colour red'", "--colour", "red")]
     [InlineData(2, "Not understood: '--size 800'", "--size", "800")]
     [InlineData(2, "--service and --secrets belong together", "--service", "http://127.0.0.1:5/api/")]
     [InlineData(2, "must end with '/api/'", "--service", "http://127.0.0.1:5")]
+    [InlineData(2, "by 'https://' only", "--service", "http://192.0.2.1:5/api/")]
     [InlineData(2, "nowhere.json", "--secrets", "nowhere.json")]
     [InlineData(1, "No window can be opened here")]
     public async Task A_game_that_can_not_start_says_why_in_one_line(int code, string reason, params string[] arguments)
     {
         var folder = Directory.CreateTempSubdirectory("start-").FullName;
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Quintle.exe" : "Quintle");
-        var start = new ProcessStartInfo(program, ["--data", folder, .. arguments]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo(Game, ["--data", folder, .. arguments]) { RedirectStandardError = true };
         start.Environment["SDL_VIDEO_DRIVER"] = "none";
         using var game = Process.Start(start)!;
         var said = await game.StandardError.ReadToEndAsync();
         await game.WaitForExitAsync();
         Assert.Equal(code, game.ExitCode);
         Assert.Contains(reason, Assert.Single(said.Split('\n', StringSplitOptions.RemoveEmptyEntries)));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task A_game_keeps_its_data_for_another_service_apart()
+    {
+        var folder = Directory.CreateTempSubdirectory("start-").FullName;
+        var secretsPath = Path.Combine(folder, "secrets.json");
+        var secrets = WireSecrets.LoadOrCreate(secretsPath);
+        var start = new ProcessStartInfo(Game, ["--data", folder, "--service", "https://192.0.2.1/api/", "--secrets", secretsPath])
+        {
+            RedirectStandardError = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "none" },
+        };
+        using var game = Process.Start(start)!;
+        await game.WaitForExitAsync();
+        Assert.True(Directory.Exists(ServiceFolder.Of(folder, secrets)));
+        Assert.Equal([secretsPath], Directory.GetFiles(folder));
         Directory.Delete(folder, recursive: true);
     }
 

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 
 namespace Service.Tests;
@@ -20,6 +21,21 @@ public sealed class MoneyTests : IAsyncLifetime
     {
         client.Dispose();
         await service.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task AStoreThatIsLockedGivesNoAnswerSoThatThePurchaseComesAgain()
+    {
+        var before = await client.Balance(Gems);
+        var purchase = Buy("spend_one_gem", 5, "kept");
+        using (var other = new SqliteConnection($"Data Source={service.StorePath};Pooling=False"))
+        {
+            other.Open();
+            using var held = other.BeginTransaction();
+            await Assert.ThrowsAsync<HttpRequestException>(() => client.Ask(purchase));
+        }
+
+        Assert.Equal(before - 5, (await client.Ask(purchase)).wallets!.Single().amount);
     }
 
     [Fact]

@@ -92,7 +92,9 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
         request.ticket = Envelope.Ticket(
             secrets.SigningConstant, request.version, "push/listen", request.session, request.timestamp);
         await socket.SendAsync(PushFrame.Seal(secrets.Key, request), WebSocketMessageType.Binary, true, CancellationToken.None);
-        return new TestPushes(socket, secrets);
+        var pushes = new TestPushes(socket, secrets);
+        Assert.Equal(PushMessage.Welcome, (await pushes.Receive()).messageId);
+        return pushes;
     }
 
     public void Dispose() => http.Dispose();
@@ -106,15 +108,20 @@ public sealed class TestPushes(ClientWebSocket socket, WireSecrets secrets) : ID
     /// <summary>The path that the next message names.</summary>
     public async Task<string> Next()
     {
-        using var late = new CancellationTokenSource(Patience);
-        var buffer = new byte[10_000];
-        var frame = await socket.ReceiveAsync(buffer, late.Token);
-        Assert.Equal(WebSocketMessageType.Binary, frame.MessageType);
-        var message = PushFrame.Open<PushMessage>(secrets.Key, buffer.AsSpan(0, frame.Count));
+        var message = await Receive();
         Assert.Equal("morlen.client.push", message.data!["morlen.type"]);
         Assert.Equal("NOTIFY_OBSERVABLE", message.data["morlen.client.push.type"]);
         var payload = WireJson.Read<Dictionary<string, string>>(message.data["morlen.client.push.payload"]!)!;
         return payload["observablePath"];
+    }
+
+    public async Task<PushMessage> Receive()
+    {
+        using var late = new CancellationTokenSource(Patience);
+        var buffer = new byte[10_000];
+        var frame = await socket.ReceiveAsync(buffer, late.Token);
+        Assert.Equal(WebSocketMessageType.Binary, frame.MessageType);
+        return PushFrame.Open<PushMessage>(secrets.Key, buffer.AsSpan(0, frame.Count));
     }
 
     public void Dispose() => socket.Dispose();

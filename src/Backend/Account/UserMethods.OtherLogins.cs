@@ -40,11 +40,7 @@ public sealed partial class UserMethods
                 Utils.Log(Tag, "Saving device player");
                 RequestLogin(account);
             },
-            error =>
-            {
-                Utils.Log(Tag, "Device login error: " + error.Message);
-                RequireRegistration();
-            });
+            error => IdentificationFailed(error, "Device login error: " + error.Message));
     }
 
     /// <summary>The service must be able to check the token, else it refuses.</summary>

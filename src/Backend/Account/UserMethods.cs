@@ -16,10 +16,8 @@ public sealed partial class UserMethods(
     string passwordSalt) : BrastelMethods<UserRequests>
 {
     private const string Tag = "UserMethods";
-    private const int MaxRecoveries = 3;
 
     private Action? onRegistrationRequired;
-    private int recoveries;
 
     public event Action<LoginResult>? OnLoginSuccess;
 
@@ -97,11 +95,7 @@ public sealed partial class UserMethods(
             .Then(id => Requests.IdentifyUser(Utils.GetDeviceId(), id, social?.Id, social?.TokenForBusiness, [], includeUserStates: false))
             .Then(
                 users => ChooseAccount(users ?? []),
-                error =>
-                {
-                    Utils.Log(Tag, "Identify user error: " + error.Message);
-                    RequireRegistration();
-                });
+                error => IdentificationFailed(error, "Identify user error: " + error.Message));
     }
 
     public void RequestAutoRegister(bool acceptedTermsOfService)
@@ -114,7 +108,11 @@ public sealed partial class UserMethods(
                 UpdateLocalPlayerData(account);
                 RequestLogin(account);
             },
-            error => Utils.LogError(Tag, "Auto register error: " + error.Message));
+            error =>
+            {
+                Report(error, "Auto register error: " + error.Message);
+                TryAgain(() => RequestAutoRegister(acceptedTermsOfService));
+            });
     }
 
     public Promise<CorePlayerData> RequestLogin(SessionUser sessionUser)
@@ -126,7 +124,7 @@ public sealed partial class UserMethods(
             .Then(
                 account =>
                 {
-                    recoveries = 0;
+                    StopTrying();
                     UpdateLocalPlayerData(account);
                     OnLoginSuccess?.Invoke(LoginResult.Morlen(account.userId, account.session));
                 },
@@ -163,6 +161,7 @@ public sealed partial class UserMethods(
 
     public override void OnLogout(bool clearPersistence)
     {
+        StopTrying();
         if (clearPersistence)
         {
             corePlayerData.ClearMemoryAndFile();
@@ -203,22 +202,6 @@ public sealed partial class UserMethods(
         if (onRegistrationRequired != null)
         {
             TryRaiseOnRegistrationRequired();
-        }
-    }
-
-    /// <summary>An account that the service doesn't know this way is forgotten, and this machine identified anew.</summary>
-    private void RecoverFrom(Exception error)
-    {
-        Utils.LogError(Tag, error);
-        OnLoginError?.Invoke(error);
-        var reason = (error as BrastelRequestException)?.Error;
-        var unknown = MorlenConnector.Utils.IsServerError(reason, ServerError.UNKOWN_USERNAME)
-            || MorlenConnector.Utils.IsServerError(reason, ServerError.WRONG_PASSWORD);
-        if (unknown && recoveries < MaxRecoveries)
-        {
-            recoveries++;
-            UpdateLocalPlayerData(new SessionUser());
-            IdentifyUser();
         }
     }
 }

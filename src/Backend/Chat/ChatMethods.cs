@@ -4,8 +4,8 @@ using MorlenConnector;
 namespace BrastelApi;
 
 /// <summary>
-/// The player's conversations: shown at once from the last copies, then brought up to date at login and whenever the
-/// service says that one has changed.
+/// The player's conversations: shown at once from the last copies, then brought up to date at login, after a break
+/// in the line and whenever the service says that one has changed.
 /// </summary>
 public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
 {
@@ -22,6 +22,12 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
     public event Action<ChatThread>? OnIndvidualChatThreadUpdated;
 
     public bool IsAutomaticRefreshEnabled => observed is { IsPaused: false };
+
+    public override void Init(BrastelMethodsParams services)
+    {
+        base.Init(services);
+        ClientPushHandler.Reconnected += CatchUp;
+    }
 
     public override void OnLogin(LoginResult loginResult)
     {
@@ -61,7 +67,10 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
         Requests.GetChatOverview(GetCachedOverviewChatThreads()).Then(overview => HandleNewOverview(overview, raiseThreadEvents: true));
 
     /// <summary>Takes over the list of threads, and fetches those that have changed since the last copy.</summary>
-    public void HandleNewOverview(CacheableChatThreadOverviewList reply, bool raiseThreadEvents)
+    public void HandleNewOverview(CacheableChatThreadOverviewList reply, bool raiseThreadEvents) =>
+        HandleNewOverview(reply, raiseThreadEvents, refreshed: null);
+
+    private void HandleNewOverview(CacheableChatThreadOverviewList reply, bool raiseThreadEvents, Action<ChatThread>? refreshed)
     {
         if (MorlenCache.DoCache<CacheableChatThreadOverviewList>(reply)?.ChatThreads is not { } overview)
         {
@@ -86,7 +95,7 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
             if (copy == null || copy.LastUpdated < entry.LastUpdated)
             {
                 refreshing.Add(id);
-                thread.Refresh().Finally(() =>
+                thread.Refresh().Then(() => refreshed?.Invoke(thread)).Finally(() =>
                 {
                     refreshing.Remove(id);
                     if (refreshing.Count == 0)
@@ -155,6 +164,10 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
     }
 
     private static long ConvertToChatThreadId(ObservablePath path) => long.Parse(path.Path[2]);
+
+    /// <summary>What was missed is told as its push would have been.</summary>
+    private void CatchUp() => Requests.GetChatOverview(GetCachedOverviewChatThreads()).Then(overview =>
+        HandleNewOverview(overview, raiseThreadEvents: false, thread => OnIndvidualChatThreadUpdated?.Invoke(thread)));
 
     /// <summary>Somebody who waits for a first message listens only to the overview.</summary>
     private void HandlePushed(CacheableChatThread reply)

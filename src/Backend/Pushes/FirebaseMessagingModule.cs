@@ -14,11 +14,14 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
     private double connectedAt;
     private double pause = ShortestPause;
     private bool subscribed;
+    private bool hadBreak;
 
     public override void OnLogin(LoginResult loginResult)
     {
+        var isAgain = subscribed;
         Unsubscribe();
         Subscribe();
+        hadBreak = isAgain;
     }
 
     public override void OnLogout(bool clearPersistence) => Unsubscribe();
@@ -36,7 +39,7 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
 
     public override void Update()
     {
-        if (!subscribed)
+        if (!subscribed || !QueueExecutor.IsLoggedIn)
         {
             return;
         }
@@ -57,12 +60,23 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
         {
             var wasGood = Clock.Current.RealTime > connectedAt + LongestPause + pause;
             pause = wasGood ? ShortestPause : Math.Min(2 * pause, LongestPause);
-            connection = null;
+            if (connection.WasRefused)
+            {
+                // Any request finds out what is wrong with the session.
+                QueueExecutor.QueueRequest(new RequestUpdateOnlinePresence());
+            }
+
+            (connection, hadBreak) = (null, true);
         }
     }
 
     private void Receive(PushMessage message)
     {
+        if (message.messageId == PushMessage.Welcome && hadBreak)
+        {
+            ClientPushHandler.TellOfReconnection();
+        }
+
         if (message.data?.GetValueOrDefault("morlen.type") != "morlen.client.push"
             || message.data.GetValueOrDefault("morlen.client.push.type") is not { } type
             || message.data.GetValueOrDefault("morlen.client.push.payload") is not { } payload)

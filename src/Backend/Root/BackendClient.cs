@@ -16,7 +16,7 @@ public sealed class BackendClient
     private readonly UserMethods user;
     private readonly List<WalletPersistedData> wallets;
 
-    /// <param name="dataFolder">Belongs to this one running game.</param>
+    /// <param name="dataFolder">Belongs to this one running game, and to this service: see <see cref="ServiceFolder"/>.</param>
     /// <param name="serviceAddress">Ends with "/api/".</param>
     /// <param name="secrets">What the service shares with its clients.</param>
     /// <param name="gameModules">The game's own modules, among them its documents and its happenings; they keep their data in the store passed in.</param>
@@ -44,7 +44,7 @@ public sealed class BackendClient
             PersistenceFactory.Create(Path.Combine(folder, "brastel"), key),
             PersistenceFactory.Create(Path.Combine(folder, "cache", "brastel-cache"), key),
             new Utils(config, new FileOnlyPersistence(dataFolder, key)),
-            HttpExecutorFactory.Create(),
+            HttpExecutorFactory.Create(secrets.Fingerprint),
             secrets,
             [
                 user,

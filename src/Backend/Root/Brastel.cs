@@ -54,6 +54,16 @@ public sealed class Brastel : IDisposable
     /// <summary>Raised as the last step of every logout.</summary>
     public event Action? OnLoggedOut;
 
+    /// <summary>
+    /// The service can be heard again after a break: whoever relies on its pushes fetches what may have been missed. Every
+    /// <see cref="ObservableHandler"/> does so by itself.
+    /// </summary>
+    public event Action? Reconnected
+    {
+        add => ClientPushHandler.Reconnected += value;
+        remove => ClientPushHandler.Reconnected -= value;
+    }
+
     /// <summary>The root object of the running game, or null before there is one.</summary>
     public static Brastel? Instance => World.HasCurrent ? World.Current.Find<Brastel>() : null;
 
@@ -70,14 +80,14 @@ public sealed class Brastel : IDisposable
 
     public Utils Utils { get; }
 
-    public bool IsLoggedIn => QueueExecutor.UserId != 0 && !string.IsNullOrEmpty(QueueExecutor.Session);
+    public bool IsLoggedIn => QueueExecutor.IsLoggedIn;
 
     private UserMethods UserMethods { get; }
 
     /// <summary>The module of this very type, else the first that is one.</summary>
     public T? Get<T>() where T : class
     {
-        var found = modules.Find(module => module.GetType() == typeof(T)) as T ?? modules.OfType<T>().FirstOrDefault();
+        var found = modules.Find(module => module.GetType() == typeof(T)) as T ?? GetInterface<T>();
         if (found == null)
         {
             Utils.LogError(Tag, $"Methods {typeof(T).Name} not found!");
@@ -85,6 +95,9 @@ public sealed class Brastel : IDisposable
 
         return found;
     }
+
+    /// <summary>The first module that is one; its absence is no error.</summary>
+    public T? GetInterface<T>() where T : class => modules.OfType<T>().FirstOrDefault();
 
     /// <summary>Starts the modules, then logs the player in.</summary>
     public void Start()

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Base;
 using Kov.Core.Utils;
 
 namespace MorlenConnector;
@@ -15,6 +16,11 @@ public sealed class ClientPushHandler
     private readonly Dictionary<Type, List<MessageListener>> listeners = [];
     private readonly Dictionary<Delegate, MessageListener> wrappers = [];
     private readonly LinkedList<string> recentIds = new();
+
+    /// <summary>The service can be heard again after a break, in which pushes may have been lost.</summary>
+    public event Action? Reconnected;
+
+    public void TellOfReconnection() => Reconnected.Raise("[ClientPushHandler] reconnected");
 
     public void RegisterListener(Type recordClass, MessageListener listener)
     {

@@ -5,8 +5,8 @@ namespace MorlenConnector;
 public delegate void NotifyListener(ObservablePath path);
 
 /// <summary>
-/// Tells its listeners when something under a path may have changed: when the service says so, when the owner does, or
-/// when nothing was heard for too long.
+/// Tells its listeners when something under a path may have changed: when the service says so, when the owner does, after
+/// a break in the line, or when nothing was heard for too long.
 /// </summary>
 public class ObservableHandler : IDisposable
 {
@@ -22,6 +22,7 @@ public class ObservableHandler : IDisposable
         this.minimumNotifyInSec = minimumNotifyInSec;
         ObservablePathPrefix = prefix;
         clientPushHandler.RegisterListener<NotifyObservableMessage>(OnPush);
+        clientPushHandler.Reconnected += Notify;
     }
 
     public event NotifyListener? NotfiyListeners;
@@ -75,6 +76,7 @@ public class ObservableHandler : IDisposable
     {
         destroyed = true;
         clientPushHandler.DeregisterListener<NotifyObservableMessage>(OnPush);
+        clientPushHandler.Reconnected -= Notify;
     }
 
     void IDisposable.Dispose()

@@ -9,22 +9,33 @@ public sealed class PushConnection : IDisposable
 {
     private readonly ConcurrentQueue<PushMessage> received = new();
     private readonly CancellationTokenSource end = new();
-    private readonly Task listening;
+    private readonly Task<WebSocketCloseStatus?> listening;
 
     /// <summary>Connects in the background and says first who is listening.</summary>
-    public PushConnection(Uri address, byte[] hello, byte[] key) => listening = Task.Run(() => Listen(address, hello, key));
+    public PushConnection(Uri address, byte[] hello, WireSecrets secrets) =>
+        listening = Task.Run(() => Listen(address, hello, secrets));
 
     public bool IsOver => listening.IsCompleted;
+
+    /// <summary>It is over because the service doesn't know who is listening.</summary>
+    public bool WasRefused => listening is { IsCompletedSuccessfully: true, Result: WebSocketCloseStatus.PolicyViolation };
 
     public bool TryTake([MaybeNullWhen(false)] out PushMessage message) => received.TryDequeue(out message);
 
     public void Dispose() => end.Cancel();
 
-    private async Task Listen(Uri address, byte[] hello, byte[] key)
+    private async Task<WebSocketCloseStatus?> Listen(Uri address, byte[] hello, WireSecrets secrets)
     {
         using var socket = new ClientWebSocket();
         socket.Options.Proxy = new LocalServiceProxy();
-        await socket.ConnectAsync(address, end.Token);
+        socket.Options.RemoteCertificateValidationCallback = ServiceCertificate.Check(secrets.Fingerprint);
+        socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = PushFrame.Pulse;
+        using (var late = CancellationTokenSource.CreateLinkedTokenSource(end.Token))
+        {
+            late.CancelAfter(2 * PushFrame.Pulse);
+            await socket.ConnectAsync(address, late.Token);
+        }
+
         await socket.SendAsync(hello, WebSocketMessageType.Binary, endOfMessage: true, end.Token);
         var buffer = new byte[Envelope.VectorLength + Envelope.MaxBodyLength];
         var length = 0;
@@ -33,13 +44,13 @@ public sealed class PushConnection : IDisposable
             var part = await socket.ReceiveAsync(buffer.AsMemory(length), end.Token);
             if (part.MessageType == WebSocketMessageType.Close)
             {
-                return;
+                return socket.CloseStatus;
             }
 
             length += part.Count;
             if (part.EndOfMessage)
             {
-                received.Enqueue(PushFrame.Open<PushMessage>(key, buffer.AsSpan(0, length)));
+                received.Enqueue(PushFrame.Open<PushMessage>(secrets.Key, buffer.AsSpan(0, length)));
                 length = 0;
             }
             else if (length == buffer.Length)

@@ -34,6 +34,13 @@ internal sealed class Queue(string queueId)
     public bool Holds(RawRequest request) =>
         current?.RawRequest == request || jobs.Any(job => job.RawRequest == request);
 
+    public List<QueueJob> TakeThoseThatNeedLogin()
+    {
+        var taken = jobs.Where(job => job.RawRequest.RequiresLogin).ToList();
+        taken.ForEach(job => jobs.Remove(job));
+        return taken;
+    }
+
     /// <summary>Ends a finished job or starts the next one, never both in one frame.</summary>
     public void Update()
     {

@@ -3,23 +3,25 @@ using Kov.Core.Utils;
 
 namespace MorlenConnector;
 
-/// <summary>Hears of every reply to a class of requests.</summary>
-public delegate void ResponseListener(Type request, object response);
-
 /// <summary>
 /// The one road to the service. Requests wait in named queues, each of which sends one at a time; all callers are
 /// answered inside <see cref="Update"/>.
 /// </summary>
 public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersistence? persistence, HttpExecutor executor, WireSecrets secrets)
+    : IQueueExecutor
 {
     private const int UnusedRetryLimit = 3;
 
-    private readonly Queue<(RawRequest Request, InternalRequestReceiver? Receiver)> waitingForLogin = new();
-    private readonly Dictionary<Type, List<ResponseListener>> listeners = [];
+    private readonly List<(RawRequest Request, InternalRequestReceiver? Receiver)> waitingForLogin = [];
+    private readonly Replies replies = new();
     private List<Queue> queues = [];
+    private bool isTurnedAway;
 
     /// <summary>The service demands a newer version of the game; nothing more is sent.</summary>
     public event Action? ForceUpgradeReceivedEvent;
+
+    /// <summary>The service no longer knows the session. What needs one waits for the next login.</summary>
+    public event Action? SessionLost;
 
     /// <summary>Where the service is; changes when it was started anew elsewhere.</summary>
     public string ApiUrl { get; set; } = apiUrl;
@@ -57,7 +59,24 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>Whether an answer of the service is still to come.</summary>
     public bool IsWaitingForAnswer => queues.Exists(queue => queue.IsBusy);
 
-    private bool IsLoggedOut => UserId == 0 || string.IsNullOrEmpty(Session);
+    public bool IsLoggedIn => UserId != 0 && !string.IsNullOrEmpty(Session);
+
+    /// <summary>The service answers, but logins fail. To the player that is no better than no connection.</summary>
+    public bool IsTurnedAway
+    {
+        get => isTurnedAway;
+        set
+        {
+            if (isTurnedAway != value)
+            {
+                isTurnedAway = value;
+                NoteLine(hasAnswered: true);
+            }
+        }
+    }
+
+    /// <summary>Tells the game whether it has a connection.</summary>
+    public void NoteLine(bool hasAnswered) => App.Current.NetworkReachable = hasAnswered && !isTurnedAway;
 
     public int GetRequestsOut() => queues.Sum(queue => queue.GetRequestsOut());
 
@@ -73,23 +92,12 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     public void QueueRequest<T>(Request<T> request, RequestReceiver<T>? receiver, bool limitedRetries, int retryLimit) where T : class, new() =>
         QueueRequest(request, receiver, limitedRetries, retryLimit, addFirstInQueue: false);
 
-    public void ListenToRequests(ResponseListener listener, params Type[] requestClasses)
-    {
-        foreach (var requestClass in requestClasses)
-        {
-            if (!listeners.TryGetValue(requestClass, out var known))
-            {
-                listeners[requestClass] = known = [];
-            }
-
-            known.Add(listener);
-        }
-    }
+    public void ListenToRequests(ResponseListener listener, params Type[] requestClasses) => replies.Listen(listener, requestClasses);
 
     public void UpdateApplicationActivity(ApplicationActivityStatus newApplicationActivityStatus, bool sendRequestChange)
     {
         ApplicationActivityStatus = newApplicationActivityStatus;
-        if (sendRequestChange && !IsLoggedOut)
+        if (sendRequestChange && IsLoggedIn)
         {
             QueueRequest(new RequestUpdateOnlinePresence());
         }
@@ -108,16 +116,17 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     public void QueueWaitingForLogin()
     {
-        while (!IsLoggedOut && waitingForLogin.TryDequeue(out var waiting))
+        if (IsLoggedIn)
         {
-            Place(waiting.Request, waiting.Receiver, addFirstInQueue: false);
+            waitingForLogin.ForEach(waiting => Place(waiting.Request, waiting.Receiver, addFirstInQueue: false));
+            waitingForLogin.Clear();
         }
     }
 
     /// <summary>Puts what an earlier run left unsent ahead of everything else, in its old order.</summary>
     public void QueuePersistedRequests()
     {
-        if (persistence == null || IsLoggedOut)
+        if (persistence == null || !IsLoggedIn)
         {
             return;
         }
@@ -145,10 +154,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
         if (clearListeners)
         {
-            foreach (var known in listeners.Values)
-            {
-                known.Clear();
-            }
+            replies.ClearListeners();
         }
     }
 
@@ -158,7 +164,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         var hello = CreateRawRequest(new RequestPushListen());
         Sign(hello);
         var address = new UriBuilder(ApiUrl + "push") { Scheme = ApiUrl.StartsWith("https:") ? "wss" : "ws" };
-        return new PushConnection(address.Uri, PushFrame.Seal(secrets.Key, hello.RequestData), secrets.Key);
+        return new PushConnection(address.Uri, PushFrame.Seal(secrets.Key, hello.RequestData), secrets);
     }
 
     private void QueueRequest<T>(Request<T> request, RequestReceiver<T>? receiver, bool limitedRetries, int retryLimit, bool addFirstInQueue)
@@ -167,7 +173,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         var raw = CreateRawRequest(request);
         raw.LimitedRetries = limitedRetries;
         raw.RetryLimit = retryLimit;
-        if (Place(raw, (response, error) => Receive(raw, response, error, receiver), addFirstInQueue) && raw.Persisted)
+        if (Place(raw, (response, error) => replies.Receive(raw, response, error, receiver), addFirstInQueue) && raw.Persisted)
         {
             Remember(raw);
         }
@@ -194,9 +200,9 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>Queues a request, or lets it wait for a login. False when an equal one waits already.</summary>
     private bool Place(RawRequest request, InternalRequestReceiver? receiver, bool addFirstInQueue)
     {
-        if (IsLoggedOut && request.RequiresLogin)
+        if (!IsLoggedIn && request.RequiresLogin)
         {
-            waitingForLogin.Enqueue((request, receiver));
+            waitingForLogin.Add((request, receiver));
             return true;
         }
 
@@ -211,7 +217,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             return false;
         }
 
-        queue.QueueJob(new QueueJob(request, Send, transfer => End(request, receiver, transfer)), addFirstInQueue);
+        queue.QueueJob(new QueueJob(request, receiver, Send, transfer => End(request, receiver, transfer)), addFirstInQueue);
         return true;
     }
 
@@ -245,7 +251,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private void End(RawRequest request, InternalRequestReceiver? receiver, ExecuteResponse transfer)
     {
         using var response = transfer.Response;
-        App.Current.NetworkReachable = !response.Error;
+        NoteLine(hasAnswered: !response.Error);
         if (response.Error)
         {
             Retry(request, receiver);
@@ -253,6 +259,12 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         else if (response.Status == 500)
         {
             var error = ReadError(request, transfer);
+            if (request.RequiresLogin && Utils.IsServerError(error, ServerError.INVALID_SESSION))
+            {
+                KeepForNextLogin(request, receiver);
+                return;
+            }
+
             if (Utils.IsServerError(error, ServerError.FORCE_UPGRADE))
             {
                 ForceUpgradeReceivedEvent?.Invoke();
@@ -268,7 +280,10 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         else if (response.Status != 200)
         {
             Forget(request);
-            receiver?.Invoke(null, new ConnectorError($"invalid status code ({response.Status}", ConnectorErrorReason.InvalidHTTPStatusCode));
+            receiver?.Invoke(null, new ConnectorError($"invalid status code ({response.Status}", ConnectorErrorReason.InvalidHTTPStatusCode)
+            {
+                Status = response.Status,
+            });
         }
         else
         {
@@ -299,6 +314,25 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         }
     }
 
+    /// <summary>Each queue keeps its order, also one whose refusal comes only after the new login.</summary>
+    private void KeepForNextLogin(RawRequest request, InternalRequestReceiver? receiver)
+    {
+        if (IsLoggedIn && request.session != Session)
+        {
+            Retry(request, receiver);
+            return;
+        }
+
+        waitingForLogin.Insert(0, (request, receiver));
+        if (IsLoggedIn)
+        {
+            Session = "";
+            waitingForLogin.AddRange(
+                queues.SelectMany(queue => queue.TakeThoseThatNeedLogin()).Select(job => (job.RawRequest, job.Receiver)));
+            SessionLost?.Invoke();
+        }
+    }
+
     private ServerError ReadError(RawRequest request, ExecuteResponse transfer)
     {
         var (body, key, vector) = (transfer.Response.Body, transfer.Request.EncryptionKey, transfer.Request.EncryptionSalt);
@@ -317,59 +351,6 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             CoreLogger.LogError($"Received Response({request.QueueId})({ApiUrl + request.URI}): invalid error body={text}");
             return Morlen.CreateInternalServerError(
                 "The response body could not be deserialized. Interpreted as an UTF8 string, the response body was: " + text);
-        }
-    }
-
-    private void Receive<T>(RawRequest request, ExecuteResponse? transfer, Error? error, RequestReceiver<T>? receiver) where T : class, new()
-    {
-        if (transfer == null)
-        {
-            Answer(receiver, default, error);
-            return;
-        }
-
-        T? reply;
-        try
-        {
-            reply = transfer.Response.Body.Length == 0
-                ? new T()
-                : Morlen.DeserializeResponse<T>(transfer.Request.EncryptionKey, transfer.Request.EncryptionSalt, transfer.Response.Body);
-        }
-        catch (Exception)
-        {
-            CoreLogger.LogError($"An error occurred when deserializing a response body ({request.URI})");
-            Answer(receiver, default, new ConnectorError("Failed to deserialize response body.", ConnectorErrorReason.DeserializationError));
-            return;
-        }
-
-        Answer(receiver, reply, null);
-        if (request.RequestType != null && reply != null && listeners.TryGetValue(request.RequestType, out var known))
-        {
-            foreach (var listener in known.ToArray())
-            {
-                Guard(() => listener(request.RequestType, reply), "listener", listener);
-            }
-        }
-    }
-
-    private static void Answer<T>(RequestReceiver<T>? receiver, T? reply, Error? error)
-    {
-        if (receiver != null)
-        {
-            Guard(() => receiver(reply, error), "receiver", receiver);
-        }
-    }
-
-    private static void Guard(Action call, string kind, Delegate callee)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception error)
-        {
-            CoreLogger.LogError($"An error occured when executing a request {kind} ({callee.Method.DeclaringType?.Name}.{callee.Method.Name})");
-            CoreLogger.LogError(error.ToString());
         }
     }
 

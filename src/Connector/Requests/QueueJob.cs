@@ -1,11 +1,14 @@
 namespace MorlenConnector;
 
 /// <summary>One request on its way: sent once, then ended once with what came back.</summary>
-internal sealed class QueueJob(RawRequest rawRequest, Func<RawRequest, ExecuteResponse> send, Action<ExecuteResponse> end)
+internal sealed class QueueJob(
+    RawRequest rawRequest, InternalRequestReceiver? receiver, Func<RawRequest, ExecuteResponse> send, Action<ExecuteResponse> end)
 {
     private ExecuteResponse? transfer;
 
     public RawRequest RawRequest => rawRequest;
+
+    public InternalRequestReceiver? Receiver => receiver;
 
     public bool Done => transfer is { Response.Done: true };
 

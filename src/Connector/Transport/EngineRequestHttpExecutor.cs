@@ -1,4 +1,6 @@
+using System.Net;
 using System.Net.Http.Headers;
+using System.Security.Authentication;
 using Base;
 
 namespace MorlenConnector;
@@ -7,7 +9,8 @@ namespace MorlenConnector;
 /// Sends requests over the network. A failed transfer is reported only after a pause that grows with the outage,
 /// since those who asked try again at once.
 /// </summary>
-public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null, Func<TimeSpan, Task>? wait = null) : HttpExecutor
+public sealed class EngineRequestHttpExecutor(
+    HttpMessageHandler? handler = null, Func<TimeSpan, Task>? wait = null, string? fingerprint = null) : HttpExecutor
 {
     private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.25);
     private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(5);
@@ -17,6 +20,10 @@ public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null
         AllowAutoRedirect = false,
         UseCookies = false,
         Proxy = new LocalServiceProxy(),
+        SslOptions = { RemoteCertificateValidationCallback = ServiceCertificate.Check(fingerprint) },
+
+        // Spare connections die with the line for pushes. They must be gone when that is noticed, or each costs a time-out.
+        PooledConnectionIdleTimeout = PushFrame.Pulse * 0.7,
     })
     {
         Timeout = TimeSpan.FromSeconds(30),
@@ -25,6 +32,7 @@ public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null
     private readonly Func<TimeSpan, Task> wait = wait ?? Task.Delay;
     private readonly Lock outage = new();
     private double? outageSince;
+    private int strangersMet;
 
     public HttpResponse Request(string url, byte[] body, IReadOnlyDictionary<string, string> headers) =>
         Start(new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) }, headers);
@@ -57,6 +65,11 @@ public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null
             using (message)
             {
                 using var answer = await client.SendAsync(message, cancellation);
+                if (MayPass(answer.StatusCode))
+                {
+                    throw new HttpRequestException($"The service is out of reach ({(int)answer.StatusCode}).");
+                }
+
                 var body = await answer.Content.ReadAsByteArrayAsync(cancellation);
                 EndOutage();
                 return new HttpReply((int)answer.StatusCode, body, answer.Headers, null);
@@ -64,10 +77,19 @@ public sealed class EngineRequestHttpExecutor(HttpMessageHandler? handler = null
         }
         catch (Exception error)
         {
+            if (error.InnerException is AuthenticationException && Interlocked.Increment(ref strangersMet) == 1)
+            {
+                Log.Error($"[Service] {message.RequestUri!.Authority} isn't the service that the secrets file belongs to. "
+                    + "Ask its host for the right address and file.");
+            }
+
             await wait(NextPause());
             return new HttpReply(0, [], null, error.Message);
         }
     }
+
+    /// <summary>What a proxy says of a service that is away, and a service that asks for patience: no word on the request.</summary>
+    private static bool MayPass(HttpStatusCode status) => (int)status is 408 or 429 or (>= 502 and <= 504);
 
     private void EndOutage()
     {

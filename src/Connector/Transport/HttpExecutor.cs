@@ -14,7 +14,7 @@ public interface HttpResponse : IDisposable
 {
     bool Done { get; }
 
-    /// <summary>No answer came at all; an answer with an error status is none of these.</summary>
+    /// <summary>No answer of the service came; one with an error status is none of these.</summary>
     bool Error { get; }
 
     string? ErrorMessage { get; }
@@ -28,5 +28,6 @@ public interface HttpResponse : IDisposable
 
 public static class HttpExecutorFactory
 {
-    public static HttpExecutor Create() => new EngineRequestHttpExecutor();
+    /// <param name="fingerprint">Of the only certificate to trust.</param>
+    public static HttpExecutor Create(string? fingerprint = null) => new EngineRequestHttpExecutor(fingerprint: fingerprint);
 }

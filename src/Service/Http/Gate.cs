@@ -1,9 +1,9 @@
 using System.Threading.RateLimiting;
 using Base;
 using Microsoft.AspNetCore.Http.Extensions;
-using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service.Players;
+using Service.Store;
 
 namespace Service.Http;
 
@@ -61,7 +61,12 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
             return;
         }
 
-        var reply = await Reply(http, path, route, request);
+        if (await Reply(http, path, route, request) is not { } reply)
+        {
+            http.Abort();
+            return;
+        }
+
         http.Response.StatusCode = reply is ServerError.ServerErrorResponse
             ? StatusCodes.Status500InternalServerError
             : StatusCodes.Status200OK;
@@ -79,13 +84,13 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         return body.ToArray();
     }
 
-    private async Task<object> Reply(HttpContext http, string path, Route route, Request request)
+    private async Task<object?> Reply(HttpContext http, string path, Route route, Request request)
     {
         try
         {
             if (!Envelope.IsSigned(request, path, secrets.SigningConstant))
             {
-                throw new Refused(Refused.WrongTicket);
+                throw new Refused(ServerError.INVALID_TICKET);
             }
 
             return await route.Answer(request, WhoAsks(http, route, request));
@@ -94,10 +99,10 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         {
             return new ServerError.ServerErrorResponse { message = refused.Message, description = refused.Description };
         }
-        catch (SqliteException error)
+        catch (StoreUnavailableException error)
         {
-            // A full disk, mostly: one line for each request says enough.
             Log.Error($"[Service] {path}: {error.Message}");
+            return null;
         }
         catch (Exception e)
         {
@@ -118,7 +123,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
                 : throw new Refused(Refused.TooManyRequests);
         }
 
-        var playerId = sessions.PlayerOf(request.session) ?? throw new Refused(Refused.UnknownSession);
+        var playerId = sessions.PlayerOf(request.session) ?? throw new Refused(ServerError.INVALID_SESSION);
         if (playerId != request.userId)
         {
             throw new Refused(ServerError.WRONG_USER);

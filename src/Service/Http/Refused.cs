@@ -6,9 +6,6 @@ namespace Service.Http;
 public sealed class Refused(string message, string description = "") : Exception(message)
 {
     public const string Overdraft = "overdraft";
-    public const string PlayerBanned = "Player banned";
-    public const string WrongTicket = "invalid ticket";
-    public const string UnknownSession = "invalid session";
     public const string TooManyRequests = "too many requests";
     public const string BadRequest = "bad request";
 

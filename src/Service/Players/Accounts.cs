@@ -93,7 +93,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
 
         if (player.Banned)
         {
-            throw new Refused(Refused.PlayerBanned);
+            throw new Refused(ServerError.PLAYER_BANNED);
         }
 
         var here = caller.On(known);

@@ -60,7 +60,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         {
             // The client is gone, or the service ends. It comes back for the rest.
         }
-        catch (SqliteException error)
+        catch (Exception error) when (error is SqliteException or StoreUnavailableException)
         {
             Log.Error($"[Service] {ListenPath}: {error.Message}");
         }
@@ -83,6 +83,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
     {
         try
         {
+            await Say(socket, new PushMessage { messageId = PushMessage.Welcome }, gone.Token);
             while (true)
             {
                 await Send(socket, listener, gone.Token);
@@ -131,7 +132,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         {
             foreach (var push in news)
             {
-                await socket.SendAsync(PushFrame.Seal(secrets.Key, Message(push)), WebSocketMessageType.Binary, true, gone);
+                await Say(socket, Message(push), gone);
                 sent = push.Id;
             }
         }
@@ -144,9 +145,13 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         }
     }
 
+    private Task Say(WebSocket socket, PushMessage message, CancellationToken gone) =>
+        socket.SendAsync(PushFrame.Seal(secrets.Key, message), WebSocketMessageType.Binary, true, gone);
+
+    /// <summary>A store that was put back from a copy counts the same numbers again, so the time belongs to the id.</summary>
     private static PushMessage Message(PushRow push) => new()
     {
-        messageId = push.Id.ToString(CultureInfo.InvariantCulture),
+        messageId = string.Create(CultureInfo.InvariantCulture, $"{push.Id}-{push.Time}"),
         data = new Dictionary<string, string?>
         {
             ["morlen.type"] = "morlen.client.push",

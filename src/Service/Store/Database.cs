@@ -18,7 +18,7 @@ public sealed class Database : IDisposable
 
     public Database(string path)
     {
-        connectionString = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString();
+        connectionString = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString();
         Upgrade.Run(path, Migration.All);
         writer = Open();
         writing = new Thread(Write) { Name = "Store", IsBackground = true };
@@ -31,14 +31,22 @@ public sealed class Database : IDisposable
     /// <summary>Asks questions only.</summary>
     public T Read<T>(Func<Tables, T> question)
     {
-        var tables = readers.TryTake(out var idle) ? idle : Open();
+        Tables? tables = null;
         try
         {
+            tables = readers.TryTake(out var idle) ? idle : Open();
             return question(tables);
+        }
+        catch (SqliteException error) when (StoreUnavailableException.MayPass(error))
+        {
+            throw new StoreUnavailableException(error);
         }
         finally
         {
-            readers.Add(tables);
+            if (tables != null)
+            {
+                readers.Add(tables);
+            }
         }
     }
 
@@ -110,7 +118,7 @@ public sealed class Database : IDisposable
         }
         catch (SqliteException failure)
         {
-            batch.ForEach(change => change.Fail(failure));
+            batch.ForEach(change => change.Fail(new StoreUnavailableException(failure)));
             Undo();
         }
     }
@@ -134,7 +142,7 @@ public sealed class Database : IDisposable
         connection.Open();
         connection.Execute(
             """
-            pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on; pragma busy_timeout = 5000;
+            pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on; pragma busy_timeout = 2000;
             pragma cache_size = -512
             """);
         return new Tables(connection);

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Service.Store;
 
 /// <summary>A change that waits for its turn, and afterwards how it went.</summary>
@@ -9,7 +11,7 @@ public sealed class PendingChange(Action<Tables> change)
     /// <summary>Completes when the change is safe on disk, or fails with what went wrong.</summary>
     public Task Finished => finished.Task;
 
-    /// <summary>False when the change failed and must leave no trace.</summary>
+    /// <summary>False when the change failed and must leave no trace. Trouble with the store itself is thrown: it concerns all.</summary>
     public bool Run(Tables tables)
     {
         try
@@ -17,14 +19,15 @@ public sealed class PendingChange(Action<Tables> change)
             change(tables);
             return true;
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not SqliteException error || !StoreUnavailableException.MayPass(error))
         {
             failure = e;
             return false;
         }
     }
 
-    public void Fail(Exception e) => failure ??= e;
+    /// <summary>Takes the place of a refusal too, which may rest on changes that were undone.</summary>
+    public void Fail(Exception e) => failure = e;
 
     public void Finish()
     {

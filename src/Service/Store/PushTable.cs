@@ -7,6 +7,8 @@ public sealed class PushRow
 {
     public long Id { get; init; }
 
+    public long Time { get; init; }
+
     public string Path { get; init; } = "";
 }
 
@@ -40,7 +42,7 @@ public sealed class PushTable(SqliteConnection db)
     /// <summary>What changed since, but for what this very client did. Each thing once: who looks at it sees all of it.</summary>
     public List<PushRow> After(long lastPush, long playerId, string sessionKey) => db.Query<PushRow>(
         """
-        select max(id) as id, path from pushes
+        select max(id) as id, time, path from pushes
         where playerId = @playerId and id > @lastPush and fromSession is not @sessionKey
         group by path order by max(id)
         """,

@@ -13,4 +13,7 @@ public enum ConnectorErrorReason
 public sealed class ConnectorError(string message, ConnectorErrorReason reason) : Error(message)
 {
     public ConnectorErrorReason Reason { get; } = reason;
+
+    /// <summary>Of the answer, where one came.</summary>
+    public int? Status { get; init; }
 }

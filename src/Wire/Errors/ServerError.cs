@@ -20,6 +20,9 @@ public sealed class ServerError(string? message, string? description)
     public const string EMAIL_ALREADY_REGISTERED = "email already registered";
     public const string INVALID_EMAIL_FORMAT = "email has an invalid format";
     public const string INVALID_ACCOUNT_TOKEN = "invalid account token";
+    public const string INVALID_SESSION = "invalid session";
+    public const string INVALID_TICKET = "invalid ticket";
+    public const string PLAYER_BANNED = "Player banned";
 
     public ServerError(ServerErrorResponse response) : this(response.message, response.description)
     {
