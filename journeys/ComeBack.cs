@@ -5,7 +5,7 @@ public sealed class ComeBack : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.Join();
+        var robin = table.JoinAsNewcomer();
 
         // The name that the service makes up at first has no number yet.
         robin.Until("a name and gems", () => robin.Account is { PlayerName: { } own, Gems: > 0 } && !own.EndsWith("#0000", StringComparison.Ordinal));

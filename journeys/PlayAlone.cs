@@ -11,7 +11,7 @@ public sealed class PlayAlone : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.Join(isAlone: true);
+        var robin = table.JoinAsNewcomer(isAlone: true);
         robin.Tap("Play");
         new WordRobot(robin).PlayRound();
         robin.Until("round 2", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);

@@ -54,6 +54,9 @@ public sealed class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
+    /// <summary>A name that leads nowhere. A player's game goes on quietly; tests and tools take it as an error.</summary>
+    public static void Miss(string text) => Write(App.BatchMode ? LogLevel.Error : LogLevel.Information, text);
+
     /// <summary>Says where a failure happened that the game survives.</summary>
     public static void Exception(string place, Exception exception) =>
         Write(LogLevel.Error, $"{place}: {exception}");

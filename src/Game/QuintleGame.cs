@@ -28,7 +28,7 @@ public sealed class QuintleGame : IDisposable
 
     public Stage Stage { get; }
 
-    /// <summary>Null where the game plays by itself, as in the viewer.</summary>
+    /// <summary>Null until the game is connected.</summary>
     public ServiceLine? Service { get; private set; }
 
     /// <summary>Joins the service at that address. Call it before the game starts.</summary>
@@ -44,15 +44,17 @@ public sealed class QuintleGame : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Error($"[Service] The game plays without it: {error.Message}");
+            Connect(ServiceLine.Nowhere, WireSecrets.Create());
         }
     }
 
-    public void Start()
+    /// <param name="firstScene">Where a player arrives who has played before.</param>
+    public void Start(string firstScene = SceneNames.Home)
     {
         Global.Controller.getInstance().Start();
         Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
         Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });
-        Stage.Scenes.Load(SceneNames.Home);
+        Stage.Scenes.Load(firstScene);
     }
 
     /// <summary>Moves the whole game on by one step.</summary>

@@ -1,35 +1,46 @@
 using Base;
 using Engine;
+using Journeys;
 
 namespace Game.Tests;
 
-/// <summary>A game without a window and without a service, moved on by hand. What it saves is gone with it.</summary>
+/// <summary>
+/// The started game of a prepared player, with the real service and without a window, moved on by hand. It opens on an
+/// empty scene. What it saves is gone with it.
+/// </summary>
 internal sealed class TestGame : IDisposable
 {
-    private readonly bool ownsFolder;
-    private QuintleGame game;
-
-    public TestGame(DateTime? utc = null, string? dataFolder = null)
+    public TestGame(DateTime? utc = null, Prepared? prepared = null, Action<Table>? before = null)
     {
-        ownsFolder = dataFolder == null;
-        DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("quintle-test-").FullName;
         Clock = new ManualClock(utc ?? new DateTime(2026, 12, 26, 12, 0, 0, DateTimeKind.Utc));
+        Table = new QuickTable(Clock) { FailsOnErrors = false };
+        before?.Invoke(Table);
         Hand = new Hand(this);
-        game = Begin();
+        Player = Table.Join(prepared: (prepared ?? new Prepared()) with { Scene = Journeys.Table.EmptyScene });
     }
 
-    public string DataFolder { get; }
+    public QuickTable Table { get; }
 
+    public Player Player { get; private set; }
+
+    public string DataFolder => Player.DataFolder;
+
+    /// <summary>The calendar of game and service.</summary>
     public ManualClock Clock { get; }
 
-    public Stage Stage => game.Stage;
+    public Stage Stage => Player.Stage;
 
     public Hand Hand { get; }
 
-    public IEnumerable<string> Errors => game.World.Get<Log>().Errors;
+    public IEnumerable<string> Errors => Player.Game.World.Get<Log>().Errors;
 
     /// <summary>Ends the program without a farewell and starts it again on the same data.</summary>
-    public void KillAndRestart() => game = Begin();
+    /// <param name="isAlone">The service can't be reached this time.</param>
+    public void KillAndRestart(bool isAlone = false)
+    {
+        Player = Table.Join(Player.Name, new Prepared { Scene = Journeys.Table.EmptyScene }, Table.Kill(Player), isAlone);
+        Player.Until("the game is open", () => Stage.Scenes.Active == Journeys.Table.EmptyScene);
+    }
 
     /// <summary>Goes to a scene and has it ready.</summary>
     public void GoTo(string scene)
@@ -42,26 +53,13 @@ internal sealed class TestGame : IDisposable
     {
         for (var i = 0; i < count; i++)
         {
-            Clock.Advance(1.0 / 60);
-            Stage.Step();
+            Table.Step();
         }
+
+        Player.Enter();
     }
 
-    public void Wait(float seconds) => Steps((int)Math.Ceiling(seconds * 60));
+    public void Wait(float seconds) => Player.Wait(seconds);
 
-    public void Dispose()
-    {
-        game.Dispose();
-        if (ownsFolder)
-        {
-            Directory.Delete(DataFolder, recursive: true);
-        }
-    }
-
-    private QuintleGame Begin()
-    {
-        var begun = new QuintleGame(Clock, DataFolder);
-        App.Current.Headless = true;
-        return begun;
-    }
+    public void Dispose() => Table.Dispose();
 }

@@ -35,6 +35,7 @@ public static class DrawingBench
         tiles.DestroyNow();
 
         Templates.Scan(typeof(QuintleGame).Assembly);
+        Templates.Scan(typeof(Samples.Viewer).Assembly);
         foreach (var gallery in new[] { "GalleryControls", "GalleryTiles" })
         {
             var scene = Templates.Make("Scenes/" + gallery, stage.Root)!;

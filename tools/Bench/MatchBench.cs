@@ -54,6 +54,7 @@ public static class MatchBench
         var game = new QuintleGame(dataFolder: folder);
         App.Current.Headless = true;
         UserStateUtil.Data.Preferences.PlayerLocale = locale;
+        game.Connect();
         game.Start();
         for (var i = 0; i < Stage.StepsPerSecond; i++)
         {

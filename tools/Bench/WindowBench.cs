@@ -41,6 +41,7 @@ public static class WindowBench
         using var window = GameWindow.Open(game.Stage, "Quintle");
         window.Stepping = game.BeforeStep;
         window.Ground = game.DrawSides;
+        game.Connect();
         game.Start();
         while (game.Stage.Scenes.Active == "")
         {

@@ -1,23 +1,45 @@
+using Base;
+using Journeys;
 using Look;
+using Samples;
+using SkiaSharp;
 
 if (args is ["--list"])
 {
-    Console.WriteLine(string.Join('\n', Viewer.Names()));
+    Console.WriteLine(string.Join('\n', Viewer.Names));
     return 0;
 }
 
 if (args is not [var name, var output, ..])
 {
-    Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--language CODE] [--tap NAME]...");
+    Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--language CODE]");
+    Console.Error.WriteLine("           [--tap NAME | --scroll UNITS | --type TEXT]...");
     Console.Error.WriteLine("       dotnet run --project tools/Look -- --list");
     return 2;
 }
 
 try
 {
-    return Viewer.Draw(name, output, ViewOptions.Read(args[2..]));
+    var options = ViewOptions.Read(args[2..]);
+    using var table = new QuickTable { FailsOnErrors = false };
+    var player = Viewer.Show(table, name, options.Language, options.After);
+    foreach (var deed in options.Deeds)
+    {
+        deed(player);
+        player.Wait(options.After ?? 1);
+    }
+
+    using var image = Viewer.Draw(player, new Engine.Screen(options.Width, options.Height));
+    using var file = File.Create(output);
+    image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+    foreach (var text in Viewer.CutTexts(player))
+    {
+        Log.Error("Cut: " + text);
+    }
+
+    return player.Game.World.Get<Log>().Errors.Any() ? 1 : 0;
 }
-catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
+catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException or JourneyException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

@@ -17,7 +17,7 @@ if (Journey.All.FirstOrDefault(journey => journey.Name == name) is not { } journ
 
 try
 {
-    using var table = new WindowTable { PictureFolder = "pictures" };
+    using var table = new WindowTable { PictureFolder = "pictures", TakesPictures = true };
     journey.Play(table);
     Console.WriteLine($"{name} was played to its end.");
     return 0;

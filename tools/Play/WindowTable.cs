@@ -9,6 +9,8 @@ namespace Play;
 /// <summary>Players with real windows, in real time.</summary>
 internal sealed class WindowTable() : Table(new SystemClock())
 {
+    public override void Skip(TimeSpan span) => throw new JourneyException("This journey skips time, which a real window can't.");
+
     protected override Player Open(string name, string dataFolder) => new WindowPlayer(this, name, dataFolder);
 }
 

@@ -7,8 +7,19 @@ public sealed class Translations
     public Func<string, string?> Source { get; set; } = _ => null;
 
     /// <summary>The term's text in the current language, or the term itself where there is none.</summary>
-    public static string Get(string term) => World.Current.Get<Translations>().Source(term) ?? term;
+    public static string Get(string term) => Find(term) ?? Missing(term);
 
     /// <summary>The term's text in the current language, or null.</summary>
     public static string? Find(string term) => World.Current.Get<Translations>().Source(term);
+
+    /// <summary>What is shown for a term that has no text.</summary>
+    public static string Missing(string term)
+    {
+        if (term != "")
+        {
+            Log.Miss($"[Texts] There is no term '{term}'.");
+        }
+
+        return term;
+    }
 }

@@ -104,6 +104,9 @@ public sealed class Text : Drawable
     /// <summary>Shows capitals, as the player's language writes them.</summary>
     public bool Capitals { get => capitals; set => Reshape(ref capitals, value); }
 
+    /// <summary>It ends in "…", or has more lines than its rectangle holds.</summary>
+    public bool IsCut => content.Length > 0 && Lines(Box.Rect).IsCut;
+
     /// <summary>Makes a person's words safe to put into a text with marks: they are shown as typed.</summary>
     public static string AsTyped(string words) => words.Replace("<", "<\u2060");
 

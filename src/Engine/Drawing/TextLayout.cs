@@ -34,11 +34,14 @@ internal sealed class TextLayout : IDisposable
         }
 
         pieces = new TextPiece[]?[lines.Count];
+        IsCut = cut.Count > 0 || (rules is { Wraps: true, Fits: true, MaxLines: 0 } && Height(lines.Count, Scale, rules) > room.Height + 1);
     }
 
     public int Count => lines.Count;
 
     public float Scale { get; }
+
+    public bool IsCut { get; }
 
     public float Width => lines.Max(line => line.Width) * Scale;
 
@@ -69,16 +72,16 @@ internal sealed class TextLayout : IDisposable
         for (var scale = 1f; ; scale = Math.Max(rules.ShrinkTo, scale - 0.03f))
         {
             var broken = text.Break(room.Width / scale);
-
-            // The first line needs no air above it.
-            var height = ((broken.Count - 1) * rules.LineHeight + 0.9f) * text.Font.Size * scale;
-            var fits = rules.MaxLines > 0 ? broken.Count <= rules.MaxLines : height <= room.Height;
+            var fits = rules.MaxLines > 0 ? broken.Count <= rules.MaxLines : Height(broken.Count, scale, rules) <= room.Height;
             if (fits || !rules.Fits || scale <= rules.ShrinkTo)
             {
                 return (broken, scale);
             }
         }
     }
+
+    /// <summary>The first line needs no air above it.</summary>
+    private float Height(int count, float scale, TextRules rules) => ((count - 1) * rules.LineHeight + 0.9f) * text.Font.Size * scale;
 
     private void End(int line, float width)
     {

@@ -15,21 +15,12 @@ public sealed class TemplateAttribute(string path) : Attribute
 public static class Templates
 {
     private static readonly ConcurrentDictionary<string, Func<SceneObject>> Known = new();
+    private static readonly ConcurrentDictionary<Assembly, Lazy<Assembly>> Scanned = new();
 
     public static IEnumerable<string> Names => Known.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>Adds all templates of an assembly; doing it again changes nothing.</summary>
-    public static void Scan(Assembly assembly)
-    {
-        const BindingFlags functions = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-        foreach (var method in assembly.GetTypes().SelectMany(type => type.GetMethods(functions)))
-        {
-            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
-            {
-                Known[template.Path] = method.CreateDelegate<Func<SceneObject>>();
-            }
-        }
-    }
+    /// <summary>Adds all templates of an assembly, once. A path that two functions claim is a fault of the program.</summary>
+    public static void Scan(Assembly assembly) => _ = Scanned.GetOrAdd(assembly, static assembly => new(() => Add(assembly))).Value;
 
     public static bool Has(string path) => Known.ContainsKey(path);
 
@@ -41,7 +32,7 @@ public static class Templates
     {
         if (!Has(path))
         {
-            Log.Warning($"[Templates] Nothing is known as '{path}'.");
+            Log.Error($"[Templates] Nothing is known as '{path}'.");
         }
 
         var made = Build(path);
@@ -51,6 +42,24 @@ public static class Templates
         }
 
         return made;
+    }
+
+    private static Assembly Add(Assembly assembly)
+    {
+        const BindingFlags functions = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (var method in assembly.GetTypes().SelectMany(type => type.GetMethods(functions)))
+        {
+            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+            {
+                if (!Known.TryAdd(template.Path, method.CreateDelegate<Func<SceneObject>>()))
+                {
+                    var first = Known[template.Path].Method.DeclaringType;
+                    throw new InvalidOperationException($"Both {first} and {method.DeclaringType} build '{template.Path}'.");
+                }
+            }
+        }
+
+        return assembly;
     }
 
     internal static SceneObject? Build(string path)

@@ -41,7 +41,7 @@ public sealed class Texts
     public CultureInfo Culture { get; private set; } = CultureOf(TextTables.English);
 
     /// <summary>A term's text with values for {0}, {1} and so on. A term without a text shows itself.</summary>
-    public static string Get(string term, params object[] values) => Current.Find(term, values) ?? term;
+    public static string Get(string term, params object[] values) => Current.Find(term, values) ?? Translations.Missing(term);
 
     /// <summary>
     /// The term's text, or null where there is none. Where the first value is a count of one, the term with "_one" after

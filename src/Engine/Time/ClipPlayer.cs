@@ -69,7 +69,7 @@ public sealed class ClipPlayer : SceneComponent
         }
         else
         {
-            Log.Warning($"[ClipPlayer] '{Object.Name}' has no clip '{name}'.");
+            Log.Miss($"[ClipPlayer] '{Object.Name}' has no clip '{name}'.");
         }
     }
 

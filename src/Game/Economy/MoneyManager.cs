@@ -13,8 +13,6 @@ public sealed class MoneyManager
     public const string SPEND_ONE_COIN_PRODUCT_ID = "spend_one_dust";
     public const string SPEND_ONE_TICKET_PRODUCT_ID = "spend_one_coin";
 
-    private readonly LocalWallets local = new();
-
     /// <summary>Takes the id that the product has in a store outside the game.</summary>
     public delegate void CallbackDelegate(string? foreignId);
 
@@ -29,12 +27,11 @@ public sealed class MoneyManager
     /// <summary>What players call coins.</summary>
     public WalletPersistedData DustWalletData => Wallet(BrastelConfig.CurrencyId.CustomCurrency1);
 
-    private static CommerceMethods? Commerce => Brastel.Instance?.Get<CommerceMethods>();
+    private static CommerceMethods Commerce => Brastel.Instance!.Get<CommerceMethods>()!;
 
-    public List<ProductData> GetProducts() => Commerce?.CommerceData.GetProducts() ?? [];
+    public List<ProductData> GetProducts() => Commerce.CommerceData.GetProducts();
 
-    public ProductData? FindProduct(string productName) =>
-        Commerce?.CommerceData.GetProduct(productName) ?? LocalWallets.FindProduct(productName);
+    public ProductData? FindProduct(string productName) => Commerce.CommerceData.GetProduct(productName);
 
     /// <summary>Null for money that is kept in no wallet.</summary>
     public WalletPersistedData? GetWalletByCurrencyID(BrastelConfig.CurrencyId id) => id switch
@@ -111,16 +108,13 @@ public sealed class MoneyManager
             CurrencyId = price?.CurrencyId ?? 0,
             AmountToPurchase = amountToPurchase,
         };
-        var confirmation = Commerce is { } commerce
-            ? commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false)
-            : Promise<ProductData>.Resolved(product);
-        confirmation.Then(_ => Complete(), Undo);
+        Commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false).Then(_ => Complete(), Undo);
 
         // What is paid is delivered, whatever becomes of the balances.
         void Complete()
         {
             PurchaseProductComplete(product);
-            Commerce?.RequestGetAllBalancesBatch().Catch(_ => Commerce.RequestGetAllBalancesBatch());
+            Commerce.RequestGetAllBalancesBatch().Catch(_ => Commerce.RequestGetAllBalancesBatch());
             if (showSpinner)
             {
                 SpinnerCanvasScript.Instance?.HideSpinner();
@@ -144,7 +138,7 @@ public sealed class MoneyManager
                     wallet?.AddAmount(-change);
                 }
 
-                Commerce?.RequestGetAllBalancesBatch();
+                Commerce.RequestGetAllBalancesBatch();
                 PurchaseProductError(error);
             }
         }
@@ -172,5 +166,5 @@ public sealed class MoneyManager
 
     private void DustWalletUIUpdate(WalletData changed) => RefreshOnce(DustWalletData, DustWalletUIUpdate);
 
-    private WalletPersistedData Wallet(BrastelConfig.CurrencyId id) => Commerce?.GetPersistedWalletData(id) ?? local.Get(id);
+    private static WalletPersistedData Wallet(BrastelConfig.CurrencyId id) => Commerce.GetPersistedWalletData(id)!;
 }

@@ -8,9 +8,12 @@ public sealed class AudioLibrarySO
 {
     private const string Folder = "sounds";
 
+    private static readonly Lazy<AudioLibrarySO[]> Shipped =
+        new(() => [.. Content.List(Folder, "*.json").Select(Read).OfType<AudioLibrarySO>()]);
+
     public required IReadOnlyList<AudioEntry> _audioEntries { get; init; }
 
-    public static IEnumerable<AudioLibrarySO> All() => Content.List(Folder, "*.json").Select(Read).OfType<AudioLibrarySO>();
+    public static IEnumerable<AudioLibrarySO> All() => Shipped.Value;
 
     private static AudioLibrarySO? Read(string file)
     {

@@ -23,7 +23,7 @@ public sealed class AudioManager : SceneComponent
     /// <param name="volume">1 when below 0, as is the pitch.</param>
     public void PlaySound(string tag, AudioSourceChannel channel = AudioSourceChannel.Primary, float volume = -1, float pitch = -1)
     {
-        foreach (var clip in GetClipsFromTag(tag))
+        foreach (var clip in ClipsToPlay(tag))
         {
             PlaySound(clip, channel, volume, pitch);
         }
@@ -32,7 +32,7 @@ public sealed class AudioManager : SceneComponent
     /// <summary>Plays one clip of a tag; nothing when it has fewer.</summary>
     public void PlaySound(string tag, int index, AudioSourceChannel channel = AudioSourceChannel.Primary, float volume = -1, float pitch = -1)
     {
-        if (GetClipsFromTag(tag).ElementAtOrDefault(index) is { } clip)
+        if (ClipsToPlay(tag).ElementAtOrDefault(index) is { } clip)
         {
             PlaySound(clip, channel, volume, pitch);
         }
@@ -122,4 +122,14 @@ public sealed class AudioManager : SceneComponent
     }
 
     protected override void Paused(bool paused) => Sounds.Current.Pause(paused);
+
+    private SoundClip[] ClipsToPlay(string tag)
+    {
+        if (!string.IsNullOrEmpty(tag) && !_audioEntries.ContainsKey(tag))
+        {
+            Log.Miss($"[AudioManager] There is no sound '{tag}'.");
+        }
+
+        return GetClipsFromTag(tag);
+    }
 }

@@ -10,6 +10,9 @@ namespace Game.Start;
 [Awaits(Feature.Startup, "registers with accepted terms without asking")]
 public sealed class ServiceLine
 {
+    /// <summary>An address at which nobody answers.</summary>
+    public const string Nowhere = "http://127.0.0.1:9/api/";
+
     private const double ShortestPause = 5;
     private const double LongestPause = 300;
 

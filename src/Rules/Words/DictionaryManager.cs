@@ -17,6 +17,9 @@ public sealed class DictionaryManager : IDisposable
     /// <summary>Gives the shipped word data by name, or null.</summary>
     public Func<string, byte[]?> ReadAsset { get; set; } = name => Content.Read("words/" + name);
 
+    /// <summary>Where loaded languages are shared with the other games of this program.</summary>
+    public WordShelf? Shelf { get; set; }
+
     /// <summary>The words taken out or let in from afar; asked for at every load.</summary>
     public Func<DictionaryFilters?> ReadFilters { get; set; } = () => null;
 
@@ -140,12 +143,24 @@ public sealed class DictionaryManager : IDisposable
         var filters = ReadFilters() ?? new DictionaryFilters();
         var includes = filters.Include.GetFilter(WordListType.primary, dictionaryCode).Words;
         var excludes = filters.Exclude.GetFilter(WordListType.primary, dictionaryCode).Words;
-        build = new DictionaryThreadManager(ReadAsset);
-        build.OnThreadingComplete += (_, graph, caches) =>
+        void Take(DAWGDictionary graph, WordCaches caches)
         {
             words = new PrimaryWords(graph, includes, excludes);
             _wordCaches = caches;
             build = null;
+        }
+
+        if (Shelf?.Find(dictionaryCode, filters) is { } loaded)
+        {
+            Take(loaded.Graph, loaded.Caches);
+            return true;
+        }
+
+        build = new DictionaryThreadManager(ReadAsset);
+        build.OnThreadingComplete += (_, graph, caches) =>
+        {
+            Shelf?.Put(dictionaryCode, filters, graph, caches);
+            Take(graph, caches);
         };
         return build.CreateDictionaryAndCaches(
             language,

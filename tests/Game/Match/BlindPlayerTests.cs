@@ -8,7 +8,6 @@ using static Game.Tests.Match.MatchTable;
 namespace Game.Tests.Match;
 
 /// <summary>Somebody taps and drags without looking, and the program is killed now and then.</summary>
-[Collection("Matches")]
 public sealed class BlindPlayerTests : IDisposable
 {
     private const int DeedsBetweenLooks = 25;

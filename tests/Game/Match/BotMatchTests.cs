@@ -3,7 +3,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match;
 
-[Collection("Matches")]
 public sealed class BotMatchTests : IDisposable
 {
     private readonly MatchTable table = new();

@@ -4,7 +4,6 @@ using static Game.Tests.Match.MatchTable;
 namespace Game.Tests.Match;
 
 /// <summary>Matches with a time limit, and the time that is spent on them.</summary>
-[Collection("Matches")]
 public sealed class ClockTests : IDisposable
 {
     private readonly MatchTable table = new();

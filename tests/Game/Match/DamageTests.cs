@@ -5,7 +5,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match;
 
-[Collection("Matches")]
 public sealed class DamageTests : IDisposable
 {
     private readonly MatchTable table = new();

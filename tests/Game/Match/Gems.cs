@@ -4,7 +4,7 @@ namespace Game.Tests.Match;
 
 internal static class Gems
 {
-    public static long Count => MoneyManager.getInstance().DiamondWalletData.GetAmount();
+    public static long Count => Purse.Gems.Amount;
 
-    public static void Add(long amount) => MoneyManager.getInstance().DiamondWalletData.AddAmount(amount);
+    public static void Add(int amount) => _ = amount < 0 ? Purse.Gems.Spend(-amount, "Test") : Purse.Gems.Give(amount, "Test");
 }

@@ -4,7 +4,6 @@ using Model = MatchMain.Model;
 
 namespace Game.Tests.Match;
 
-[Collection("Matches")]
 public sealed class HelpsTests : IDisposable
 {
     private readonly MatchTable table = new();

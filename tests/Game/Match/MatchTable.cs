@@ -9,10 +9,7 @@ namespace Game.Tests.Match;
 /// <summary>A game in which somebody plays matches: the real scenes without a window, the clock in the test's hand.</summary>
 internal sealed class MatchTable : IDisposable
 {
-    // Words take a second to load, and no test changes them.
-    private static readonly Dictionary<DictionaryCode, DictionaryManager> Loaded = [];
-
-    private readonly TestGame game = new();
+    private readonly TestGame game = new(prepared: new() { Gems = 0 });
     private readonly DictionaryCode language;
 
     public MatchTable(DictionaryCode language = DictionaryCode.en)
@@ -55,7 +52,6 @@ internal sealed class MatchTable : IDisposable
     /// <summary>Starts the day's challenge and waits for its letters.</summary>
     public void StartDailyChallenge()
     {
-        SaveDataManager.Instance.SaveLocalTimeOffset(TimeSpan.FromSeconds(1));
         DailyChallengeController.GetInstance().CheckResetDate();
         Matches.StartDailyChallenge(StartLocation.HomeScreen);
         UntilMyTurn();
@@ -87,7 +83,6 @@ internal sealed class MatchTable : IDisposable
             }
 
             game.Steps();
-            LetWordsBeFound();
         }
 
         Assert.Fail($"Waited in vain at {Board.matchState}, {Board.roundStage}, round {Board.currentRound}, {Board.lockState}."
@@ -132,30 +127,10 @@ internal sealed class MatchTable : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The day's letters are looked for beside the game, whose time stands still meanwhile.</summary>
-    private void LetWordsBeFound()
-    {
-        DictionaryManager.getInstance().Update();
-        if (game.Stage.Scenes.Active == "MatchIntro")
-        {
-            Thread.Sleep(1);
-        }
-    }
-
     private void BringWords()
     {
-        if (!Loaded.TryGetValue(language, out var words))
-        {
-            Loaded[language] = words = new DictionaryManager();
-            words.InitializeDictionary(language);
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                words.Update();
-                return words.DictionaryReady;
-            }, TimeSpan.FromMinutes(1)));
-        }
-
-        World.Current.Set(words);
+        DictionaryManager.getInstance().InitializeDictionary(language);
+        game.Steps();
         SeededRandom.Shared.Reseed(1);
     }
 }

@@ -2,7 +2,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match;
 
-[Collection("Matches")]
 public sealed class ResumeTests : IDisposable
 {
     private readonly MatchTable table = new();

@@ -4,7 +4,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match;
 
-[Collection("Matches")]
 public sealed class TroubleTests : IDisposable
 {
     private readonly MatchTable table = new();

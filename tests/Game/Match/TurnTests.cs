@@ -6,7 +6,6 @@ using static Game.Tests.Match.MatchTable;
 namespace Game.Tests.Match;
 
 /// <summary>Whose word comes when, with every kind of opponent.</summary>
-[Collection("Matches")]
 public sealed class TurnTests : IDisposable
 {
     private static readonly RoundData Skipped = new();

@@ -7,7 +7,6 @@ using Model = MatchMain.Model;
 
 namespace Game.Tests.Match.Card;
 
-[Collection("Matches")]
 public sealed class ScoreCardTests : IDisposable
 {
     private static readonly Vector2 Middle = new(0, 250);

@@ -5,21 +5,20 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match.Head;
 
-[Collection("Matches")]
 public sealed class ActionButtonTests : IDisposable
 {
     private readonly MatchTable table = new();
 
     private static MainCanvasScript Screen => MainCanvasScript.getInstance();
 
-    private static long Gems => MoneyManager.getInstance().DiamondWalletData.GetAmount();
+    private static long Gems => Purse.Gems.Amount;
 
     public void Dispose() => table.Dispose();
 
     [Fact]
     public void Free_swaps_come_first_and_what_a_video_pays_for_raises_no_price()
     {
-        MoneyManager.getInstance().DiamondWalletData.AddAmount(100 - Gems);
+        Match.Gems.Add(100 - (int)Gems);
         AdNetwork.Current.Length = 0.5f;
         table.StartBotMatch(rules => rules.SwapCost = [0, 0, 10, 20]);
         table.Wait(0.6f);
@@ -53,7 +52,7 @@ public sealed class ActionButtonTests : IDisposable
         table.Wait(0.85f);
         if (playsMeanwhile)
         {
-            table.Play();
+            MatchTable.Screen.SkipThisRoundClicked();
         }
         else
         {
@@ -67,7 +66,7 @@ public sealed class ActionButtonTests : IDisposable
     [Fact]
     public void Two_quick_clicks_charge_once_and_too_few_gems_open_the_shop()
     {
-        MoneyManager.getInstance().DiamondWalletData.AddAmount(19 - Gems);
+        Match.Gems.Add(19 - (int)Gems);
         table.StartBotMatch(rules => rules.SwapCost = [10]);
         Screen.Actions.GemSwapButton.Button.Click();
         Screen.Actions.GemSwapButton.Button.Click();

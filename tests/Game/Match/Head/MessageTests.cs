@@ -5,7 +5,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match.Head;
 
-[Collection("Matches")]
 public sealed class MessageTests : IDisposable
 {
     private readonly MatchTable table = new();

@@ -38,7 +38,7 @@ public sealed class MatchRewardsTests : IDisposable
         Assert.Equal((false, true, reason), (panel.RewardsParent.Active, panel.NoRewards.Active, panel.NoRewardsText.Key));
     }
 
-    private static long Gems => MoneyManager.getInstance().DiamondWalletData.GetAmount();
+    private static long Gems => Purse.Gems.Amount;
 
     private MatchRewards Open(params EventReward[] rewards)
     {

@@ -3,7 +3,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match.Overlays;
 
-[Collection("Matches")]
 public sealed class NextMatchTests : IDisposable
 {
     private readonly MatchTable table = new();

@@ -4,7 +4,6 @@ using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match.Tiles;
 
-[Collection("Matches")]
 public sealed class DragTests : IDisposable
 {
     // The rack lies on this line, its tiles 99 apart around the middle of the canvas.

@@ -4,11 +4,11 @@ internal static class StartSamples
 {
     /// <summary>Somebody who has left a match and the daily challenge.</summary>
     [Sample("StartWithMatches")]
-    public static void Show(QuintleGame game)
+    public static void Show()
     {
         var matches = MatchController.getInstance();
         matches.StartBotMatch();
         matches.StartDailyChallenge(StartLocation.HomeScreen);
-        game.Stage.Scenes.Load(SceneNames.Home);
+        Stage.Current.Scenes.Load(SceneNames.Home);
     }
 }

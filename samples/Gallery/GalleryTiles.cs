@@ -5,6 +5,7 @@ namespace Game.Gallery;
 /// <summary>Every look of a letter tile, its places and the blossom.</summary>
 internal static class GalleryTiles
 {
+    [Sample("GalleryTiles")]
     [Template("Scenes/GalleryTiles")]
     public static SceneObject Make() => new("GalleryTiles")
     {

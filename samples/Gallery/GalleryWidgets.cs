@@ -5,6 +5,7 @@ namespace Game.Gallery;
 /// <summary>Everything else that can be pressed, moved or written in, ready to be tried.</summary>
 internal static class GalleryWidgets
 {
+    [Sample("GalleryWidgets")]
     [Template("Scenes/GalleryWidgets")]
     public static SceneObject Make()
     {

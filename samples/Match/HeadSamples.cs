@@ -144,8 +144,6 @@ internal static class HeadSamples
     private static SceneObject Resume(MatchReport report, Action then)
     {
         InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 3);
-        var gems = MoneyManager.getInstance().DiamondWalletData;
-        gems.AddAmount(240 - gems.GetAmount());
         Global.Model.getInstance().currentMatchReport = report;
         DictionaryManager.getInstance().InitializeDictionary(report.DictionaryCode);
         var screen = MatchLook.Make();

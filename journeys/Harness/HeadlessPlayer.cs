@@ -17,26 +17,33 @@ internal sealed class HeadlessPlayer : Player
 
     public override void Dispose() => Game.Dispose();
 
+    /// <summary>Asks again and again, and leaves the processor to those who are waited for.</summary>
+    public static void While(Func<bool> isBusy, Action ask)
+    {
+        while (isBusy())
+        {
+            Thread.Sleep(1);
+            ask();
+        }
+    }
+
     /// <summary>The game's time stands still while others work for it: the service, or the loading of words.</summary>
     protected internal override void Step()
     {
         Game.World.Enter();
         Game.BeforeStep();
-        var pause = new SpinWait();
-        while ((Game.Service!.IsWaiting && App.Current.NetworkReachable) || DictionaryManager.getInstance().IsWorking)
-        {
-            pause.SpinOnce();
-            Game.BeforeStep();
-        }
-
+        While(
+            () => (Game.Service!.IsWaiting && App.Current.NetworkReachable) || DictionaryManager.getInstance().IsWorking,
+            Game.BeforeStep);
         Stage.Step();
     }
 
-    protected override SKImage Capture()
+    protected override SKImage Capture() => Draw(new Screen((int)Stage.Width, (int)Stage.Height));
+
+    public SKImage Draw(Screen screen)
     {
-        var screen = new Screen((int)Stage.Width, (int)Stage.Height);
         using var surface = SKSurface.Create(new SKImageInfo(screen.Width, screen.Height));
-        screen.Draw(surface.Canvas, Stage, null);
+        screen.Draw(surface.Canvas, Stage, Game.DrawSides);
         return surface.Snapshot();
     }
 

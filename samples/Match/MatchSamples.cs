@@ -24,22 +24,8 @@ internal static class MatchSamples
     public static void ShowDailyChallenge() =>
         MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
 
-    /// <summary>Has all words at hand, for which a player would have to wait.</summary>
-    internal static void LoadWords()
-    {
-        var words = DictionaryManager.getInstance();
-        words.InitializeDictionary(DictionaryCode.en);
-        while (!words.DictionaryReady)
-        {
-            words.Update();
-            Thread.Sleep(1);
-        }
-    }
-
     private static void Begin(int roundsPlayed)
     {
-        LoadWords();
-
         var rules = EventController.getInstance().StandardBotEventConfiguration;
         var report = new MatchReport(
             DictionaryCode.en, MatchType.standAloneOffline, 7, 0, OpponentType.Bot, rules, InterstitialGameType.Classic);

@@ -7,6 +7,7 @@ internal static class GalleryControls
 {
     private static readonly Shadow Low = new(14, 8, Shadows.Button.Colour);
 
+    [Sample("GalleryControls")]
     [Template("Scenes/GalleryControls")]
     public static SceneObject Make() => new("GalleryControls")
     {

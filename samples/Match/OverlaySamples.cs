@@ -29,7 +29,6 @@ internal static class OverlaySamples
     [Sample("MatchBegins")]
     public static void Begins()
     {
-        MatchSamples.LoadWords();
         MatchController.getInstance().StartBotMatch();
     }
 

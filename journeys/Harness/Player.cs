@@ -10,6 +10,10 @@ namespace Journeys;
 /// <summary>Somebody at a game who looks, taps and drags.</summary>
 public abstract class Player(Table table, string name, QuintleGame game) : IDisposable
 {
+    // Pushes travel in real time, which a quick table leaves far behind.
+    private const int SlowSteps = 200;
+
+    private readonly List<string> expectedErrors = [];
     private int linesRead;
 
     public string Name => name;
@@ -18,6 +22,8 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     public string DataFolder { get; } = App.Current.DataFolder;
 
     public QuintleGame Game => game;
+
+    public Table Table => table;
 
     public Stage Stage => game.Stage;
 
@@ -38,7 +44,8 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     /// <summary>Waits until something is so, or fails and says what was awaited.</summary>
     public void Until(string what, Func<bool> isSo, float seconds = 20)
     {
-        for (var steps = (int)(seconds * Stage.StepsPerSecond); steps > 0; steps--)
+        var slowSteps = table.HasCompany ? SlowSteps : 0;
+        for (var steps = (int)(seconds * Stage.StepsPerSecond); steps > -slowSteps; steps--)
         {
             game.World.Enter();
             if (isSo())
@@ -46,11 +53,30 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
                 return;
             }
 
+            if (steps <= 0)
+            {
+                Thread.Sleep(10);
+            }
+
             table.Step();
         }
 
         throw Fail($"{what} did not happen within {seconds} s");
     }
+
+    /// <summary>Makes this player's game the current one: with company, the one whose managers the static getters give.</summary>
+    public Player Enter()
+    {
+        game.World.Enter();
+        return this;
+    }
+
+    /// <summary>From now on errors with these words belong to the story.</summary>
+    public void Tolerate(string words) => expectedErrors.Add(words);
+
+    /// <summary>Whether a text on the screen holds these words.</summary>
+    public bool Reads(string words) =>
+        Enter().Stage.Root.FindAll<Text>().Any(text => text.IsOn && text.Content.Contains(words, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The active object of that tag or name; a path as in "Popup/Close" narrows it down.</summary>
     public SceneObject? Sees(string what)
@@ -70,14 +96,14 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     public void Tap(string what)
     {
         SceneObject? target = null;
-        Until($"'{what}' could be tapped", () => (target = Sees(what)) != null && IsOpen(target));
+        Until($"'{what}' could be tapped", () => (target = Sees(what)) != null && Reach(target));
         Tap(target!.Box.CanvasMiddle);
     }
 
     /// <summary>Waits until nothing covers the object's middle any more, and taps it.</summary>
     public void Tap(SceneObject target)
     {
-        Until($"'{target.Name}' could be tapped", () => IsOpen(target));
+        Until($"'{target.Name}' could be tapped", () => Reach(target));
         Tap(target.Box.CanvasMiddle);
     }
 
@@ -115,6 +141,24 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         game.World.Enter();
     }
 
+    /// <summary>Types into the field that has the keyboard.</summary>
+    public void Type(string text)
+    {
+        Stage.Keys.Type(text);
+        table.Step();
+        game.World.Enter();
+    }
+
+    /// <summary>Moves the list that lies on top so many units on.</summary>
+    public void Scroll(float units)
+    {
+        var list = Enter().Stage.Root.FindAll<ScrollView>().LastOrDefault(list => list.Range != Vector2.Zero && IsOpen(list.Object))
+            ?? throw Fail("there is nothing to scroll");
+        var by = list.Vertical ? new Vector2(0, units) : new Vector2(units, 0);
+        list.Scrolled = Vector2.Clamp(list.Scrolled + by, Vector2.Zero, list.Range);
+        Wait(0.1f);
+    }
+
     /// <summary>Fails the journey unless something is so.</summary>
     public void Expect(string what, bool isSo)
     {
@@ -124,8 +168,16 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         }
     }
 
-    /// <summary>Saves what the player sees now.</summary>
+    /// <summary>Saves what the player sees now, where the table asks for pictures.</summary>
     public void Picture(string picture)
+    {
+        if (table.TakesPictures)
+        {
+            Save(picture);
+        }
+    }
+
+    private void Save(string picture)
     {
         game.World.Enter();
         Directory.CreateDirectory(table.PictureFolder);
@@ -142,7 +194,13 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     internal void CheckLog()
     {
         var log = game.World.Get<Log>();
-        var error = log.Since(linesRead).FirstOrDefault(line => line.Level == LogLevel.Error);
+        if (log.Count == linesRead)
+        {
+            return;
+        }
+
+        var error = log.Since(linesRead).FirstOrDefault(line =>
+            line.Level == LogLevel.Error && line.Text != "" && !expectedErrors.Exists(line.Text.Contains));
         linesRead = log.Count;
         if (error.Text != null)
         {
@@ -156,9 +214,23 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     public bool IsOpen(SceneObject target) =>
         Stage.Input.Under(target.Box.CanvasMiddle).FirstOrDefault()?.IsWithin(target) == true;
 
+    /// <summary>Scrolls to what lies outside its list, as a player would.</summary>
+    private bool Reach(SceneObject target)
+    {
+        for (var above = target.Parent; above != null; above = above.Parent)
+        {
+            if (above.Get<ScrollView>() is { } list && !list.Box.CoversCanvasPoint(target.Box.CanvasMiddle))
+            {
+                list.Reveal(target);
+            }
+        }
+
+        return IsOpen(target);
+    }
+
     private JourneyException Fail(string reason)
     {
-        Picture($"failed-{name}");
+        Save($"failed-{name}");
         return new JourneyException($"{name}: {reason}. See {Path.Combine(table.PictureFolder, $"failed-{name}.png")}.");
     }
 }

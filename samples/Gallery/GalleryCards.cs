@@ -3,6 +3,7 @@ namespace Game.Gallery;
 /// <summary>Match cards in all moods, and toasts, where the home screen has them.</summary>
 internal static class GalleryCards
 {
+    [Sample("GalleryCards")]
     [Template("Scenes/GalleryCards")]
     public static SceneObject Make() => new("GalleryCards")
     {

@@ -1,0 +1,202 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Base;
+using Engine;
+using Game;
+using Game.Look;
+using Game.Start;
+using Global;
+using MorlenConnector;
+using Service;
+
+namespace Journeys;
+
+/// <summary>
+/// Where players sit: their games run side by side and share one service, and time passes for all of them at once.
+/// </summary>
+public abstract class Table(Clock time) : IDisposable
+{
+    /// <summary>A scene with nothing but the sky, for whoever looks at one piece alone.</summary>
+    public const string EmptyScene = "Empty";
+
+    private static readonly WordShelf Words = new();
+
+    private readonly List<Player> players = [];
+    private readonly string folder = MakeFolder();
+    private ServiceHost? service;
+    private string? ownContent;
+    private int joined;
+
+    /// <summary>Pictures that journeys take end up here.</summary>
+    public string PictureFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "pictures");
+
+    /// <summary>Drawing costs more than playing. A journey that fails always leaves its picture.</summary>
+    public bool TakesPictures { get; init; } = Environment.GetEnvironmentVariable("PICTURES") != null;
+
+    /// <summary>Off where a test reads the errors itself.</summary>
+    public bool FailsOnErrors { get; init; } = true;
+
+    internal bool HasCompany => players.Count > 1;
+
+    /// <summary>Seats somebody who has played before, and waits until the game is open.</summary>
+    /// <param name="dataFolder">What an earlier game has left: it is started as it is, and nothing is waited for.</param>
+    /// <param name="isAlone">Nobody answers at the service's address.</param>
+    public Player Join(string name = "Robin", Prepared? prepared = null, string? dataFolder = null, bool isAlone = false)
+    {
+        prepared ??= new Prepared();
+        if (dataFolder != null)
+        {
+            return Start(name, dataFolder, isAlone, prepared.Scene);
+        }
+
+        dataFolder = NewFolder();
+        using (var earlier = new QuintleGame(time, dataFolder))
+        {
+            Connect(earlier, isAlone: false);
+            prepared.Visit(earlier, name);
+        }
+
+        var player = Start(name, dataFolder, isAlone, prepared.Scene);
+        player.Until("the game is open", () => player.Stage.Scenes.Active == prepared.Scene, 60);
+        return player;
+    }
+
+    /// <summary>Starts a game for the very first time, and waits for nothing.</summary>
+    public Player JoinAsNewcomer(string name = "Robin", bool isAlone = false) => Start(name, NewFolder(), isAlone, SceneNames.Home);
+
+    /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>
+    public ServiceHost StartService()
+    {
+        var options = new ServiceOptions(Path.Combine(folder, "service")) { Clock = time };
+        return service ??= Task.Run(() => ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder })).Result;
+    }
+
+    /// <summary>
+    /// Changes a file of this table's service, as in "happenings.json". Games learn of it as they do of any change:
+    /// at their start, or when they next ask.
+    /// </summary>
+    public void EditContent(string file, Action<JsonNode> edit)
+    {
+        ownContent ??= Copy(Path.Combine(Content.Folder, "service"), Path.Combine(folder, "content"));
+        var path = Path.Combine(ownContent, file);
+        var content = ReadJson(path);
+        edit(content);
+        File.WriteAllText(path, content.ToJsonString());
+        if (service != null)
+        {
+            StopService();
+            StartService();
+        }
+    }
+
+    /// <summary>Changes one settings document: <c>EditSetting("SwapSettings", swaps => swaps["Cost"] = 5)</c>.</summary>
+    public void EditSetting(string key, Action<JsonNode> edit)
+    {
+        var file = Content.List("service/settings", "*.json").FirstOrDefault(file => ReadJson(Content.PathOf(file)!)[key] != null)
+            ?? throw new JourneyException($"There is no setting '{key}'.");
+        EditContent(file["service/".Length..], documents => edit(documents[key]!));
+    }
+
+    public void StopService()
+    {
+        Task.Run(() => service?.DisposeAsync().AsTask() ?? Task.CompletedTask).Wait();
+        service = null;
+    }
+
+    /// <summary>Closes a game as its window's close button does.</summary>
+    public void Leave(Player player)
+    {
+        players.Remove(player);
+        player.Dispose();
+    }
+
+    /// <summary>Ends a game as a power cut does. Only what it had written until then is in the folder that this returns.</summary>
+    public string Kill(Player player)
+    {
+        var rest = Copy(player.DataFolder, NewFolder());
+        Leave(player);
+        return rest;
+    }
+
+    /// <summary>Lets hours or days pass at once, for the service and all games, as if their machines had slept.</summary>
+    public abstract void Skip(TimeSpan span);
+
+    public virtual void Dispose()
+    {
+        foreach (var player in players)
+        {
+            player.Dispose();
+        }
+
+        players.Clear();
+        StopService();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Lets a sixtieth of a second pass for everybody.</summary>
+    internal void Step()
+    {
+        Pass();
+        foreach (var player in players)
+        {
+            player.Step();
+            if (FailsOnErrors)
+            {
+                player.CheckLog();
+            }
+        }
+    }
+
+    protected abstract Player Open(string name, string dataFolder);
+
+    /// <summary>Moves what the games share.</summary>
+    protected virtual void Pass()
+    {
+    }
+
+    [Template(SceneNames.Folder + EmptyScene)]
+    private static SceneObject MakeEmptyScene() => new(EmptyScene) { new Panel { Fill = Colours.Sky } };
+
+    /// <summary>In memory where the system offers that: the service waits for the disk at every change.</summary>
+    private static string MakeFolder()
+    {
+        var parent = Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath();
+        return Directory.CreateDirectory(Path.Combine(parent, $"quintle-journey-{Guid.NewGuid():N}")).FullName;
+    }
+
+    private static JsonNode ReadJson(string path) => JsonNode.Parse(
+        File.ReadAllText(path), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
+
+    private static string Copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        return to;
+    }
+
+    private string NewFolder() => Path.Combine(folder, $"player-{++joined}");
+
+    private Player Start(string name, string dataFolder, bool isAlone, string scene)
+    {
+        Templates.Scan(typeof(Table).Assembly);
+        var player = Open(name, dataFolder);
+        players.Add(player);
+        Connect(player.Game, isAlone);
+        DictionaryManager.getInstance().Shelf = Words;
+        player.Game.Start(scene);
+        return player;
+    }
+
+    private void Connect(QuintleGame game, bool isAlone)
+    {
+        var address = isAlone ? ServiceLine.Nowhere : StartService().Address;
+        game.World.Enter();
+        game.Connect(address, WireSecrets.LoadOrCreate(Path.Combine(folder, "service", LocalService.SecretsFile)));
+    }
+}
