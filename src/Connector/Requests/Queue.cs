@@ -10,7 +10,7 @@ internal sealed class Queue(string queueId)
 
     public string QueueId => queueId;
 
-    public bool IsBusy => current != null;
+    public bool IsBusy => current != null || jobs.Count > 0;
 
     public int GetRequestsOut() => jobs.Count;
 

@@ -57,7 +57,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     public int QueueSize => queues.Count;
 
     /// <summary>Whether an answer of the service is still to come.</summary>
-    public bool IsWaitingForAnswer => queues.Exists(queue => queue.IsBusy);
+    public bool IsWaitingForAnswer => !Stop && queues.Exists(queue => queue.IsBusy);
 
     public bool IsLoggedIn => UserId != 0 && !string.IsNullOrEmpty(Session);
 

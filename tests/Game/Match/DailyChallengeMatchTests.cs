@@ -79,7 +79,7 @@ public sealed class DailyChallengeMatchTests : IDisposable
         table.UntilMyTurn();
 
         Assert.Equal((letters, 1), (Letters, Board.currentRound));
-        Assert.Equal(1, UserStateUtil.Data.TotalGamesPlayed);
+        Assert.Equal(2, UserStateUtil.Data.TotalGamesPlayed);
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed class HelpsTests : IDisposable
     [Fact]
     public void Who_does_nothing_for_a_while_is_shown_how_to_make_a_word()
     {
-        QvUserStateValidation.ValidateHandyHintData(UserStateUtil.Data);
+        UserStateUtil.Data.TotalGamesPlayed = 0;
         table.StartBotMatch();
         table.Wait(12);
         Assert.False(PopupManager.Instance!.HasPopup);

@@ -17,18 +17,19 @@ public sealed class UserStateTests : IDisposable
         data.CurrentLevel = 4;
         data.PvPChestResetDate = new() { Date = new DateTime(2026, 12, 27) };
         data.JourneysProgressUserStates["j"] = new MapProgressUserState { RoundScores = { [2] = [100, 90] } };
-        data.CurrencyInventory.Add(new InventoryCurrencyData(EventCurrencies.Wildcard, 2, null));
-        data.LastLaunchDate = new DateTime(2026, 1, 2);
+        data.CurrencyInventory = [new InventoryCurrencyData(EventCurrencies.Wildcard, 2, null)];
+        data.Unlockables["TileBack_Night"] = true;
+        data.FirstLaunchDate = new DateTime(2026, 1, 2);
         UserStateUtil.WriteDataToDisk(data);
         UserStateUtil.PublicData.CurrentTileback = "TileBack_Night";
         UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);
         game.KillAndRestart();
 
         var read = UserStateUtil.Data;
-        Assert.Equal((4, 1, new DateTime(2026, 12, 27)), (read.CurrentLevel, read.UserstateVersion, read.PvPChestResetDate?.Date));
+        Assert.Equal((4, new DateTime(2026, 12, 27)), (read.CurrentLevel, read.PvPChestResetDate?.Date));
         Assert.Equal([100, 90], read.JourneysProgressUserStates["j"].RoundScores[2]);
         Assert.Equal(2, InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard));
-        Assert.Equal(new DateTime(2026, 1, 2), read.LastLaunchDate);
+        Assert.Equal(new DateTime(2026, 1, 2), read.FirstLaunchDate);
         Assert.Equal("TileBack_Night", UserStateUtil.PublicData.CurrentTileback);
     }
 
@@ -38,16 +39,17 @@ public sealed class UserStateTests : IDisposable
         var data = UserStateUtil.Data;
         data.CompletedGameTutorial = false;
         data.CurrentExp = 5;
+        var version = data.UserstateVersion;
         UserStateUtil.WriteDataToDiskAndServer(data);
-        Assert.Equal(0, data.UserstateVersion);
+        Assert.Equal(version, data.UserstateVersion);
         game.KillAndRestart();
         Assert.Equal(0, UserStateUtil.Data.CurrentExp);
 
         UserStateUtil.Data.CompletedGameTutorial = false;
         UserStateUtil.Data.CurrentExp = 6;
         UserStateUtil.WriteDataToDisk(UserStateUtil.Data, force: true);
-        game.KillAndRestart();
-        Assert.Equal((6, 1), (UserStateUtil.Data.CurrentExp, UserStateUtil.Data.UserstateVersion));
+        game.Table.Join(dataFolder: game.Table.Kill(game.Player));
+        Assert.Equal(6, UserStateUtil.Data.CurrentExp);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ internal sealed class OutroTable : IDisposable
     {
         // Goals count from a certain level on.
         UserStateUtil.Data.CurrentLevel = 20;
+        UserStateUtil.Data.TotalGamesPlayed = 0;
         game.GoTo("Default");
     }
 
