@@ -6,7 +6,7 @@ public sealed class HandyHintTests : IDisposable
 {
     private const string Hint = TutorialTerms.HINT_MAKE_SWAPS;
 
-    private readonly TestGame game = new();
+    private readonly TestGame game = new(prepared: new() { KnowsAllTips = false });
     private readonly HandyHintSettings settings;
 
     public HandyHintTests()
