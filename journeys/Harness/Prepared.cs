@@ -39,7 +39,6 @@ public sealed record Prepared
         Fill(Purse.Tickets, Tickets);
         Fill(Purse.Gems, Gems);
         Fill(Purse.Coins, Coins);
-        WriteDocuments();
         Settle();
 
         if (game.World.Get<Log>().Errors.FirstOrDefault() is { } error)
@@ -60,7 +59,8 @@ public sealed record Prepared
         _ = missing < 0 ? purse.Spend(-missing, "Prepared") : purse.Give(missing, "Prepared");
     }
 
-    private void WriteDocuments()
+    /// <summary>Before the game starts. Being the newer ones, they reach the service at the login.</summary>
+    internal void WriteDocuments()
     {
         var data = UserStateUtil.Data;
         data.CompletedGameTutorial = data.CompletedTobiroChallengeTutorial = data.CompletedCurrencyTutorial = true;
@@ -71,13 +71,14 @@ public sealed record Prepared
         data.TotalGamesPlayed = 1;
         data.CurrentLevel = data.LastLevelCashedOut = UserStateUtil.PublicData.PublicLevel = Level;
         data.CashedOutLevels = [.. Enumerable.Range(1, Level)];
+        QvUserStateValidation.ValidatePrivateData(data);
         foreach (var counters in KnowsAllTips ? data.HandyHints.Values.ToList() : [])
         {
             counters["currentLevel"] = counters["currentValue"] = -1;
         }
 
         Document?.Invoke(data);
-        UserStateUtil.WriteDataToDiskAndServer(data, force: true);
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.PublicData);
+        UserStateUtil.WriteDataToDisk(data, force: true);
+        UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);
     }
 }

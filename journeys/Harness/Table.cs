@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Base;
@@ -20,6 +21,9 @@ public abstract class Table(Clock time) : IDisposable
     public const string EmptyScene = "Empty";
 
     private static readonly WordShelf Words = new();
+
+    // Most tables begin alike, and the first player's earlier visit costs more than the test.
+    private static readonly ConcurrentDictionary<object, Lazy<Snapshot>> FirstVisits = new();
 
     private readonly List<Player> players = [];
     private readonly string folder = MakeFolder();
@@ -49,14 +53,7 @@ public abstract class Table(Clock time) : IDisposable
             return Start(name, dataFolder, isAlone, prepared.Scene);
         }
 
-        dataFolder = NewFolder();
-        using (var earlier = new QuintleGame(time, dataFolder))
-        {
-            Connect(earlier, isAlone: false);
-            prepared.Visit(earlier, name);
-        }
-
-        var player = Start(name, dataFolder, isAlone, prepared.Scene);
+        var player = Start(name, Prepare(name, prepared), isAlone, prepared.Scene, prepared.WriteDocuments);
         player.Until("the game is open", () => player.Stage.Scenes.Active == prepared.Scene, 60);
         return player;
     }
@@ -77,7 +74,7 @@ public abstract class Table(Clock time) : IDisposable
     /// </summary>
     public void EditContent(string file, Action<JsonNode> edit)
     {
-        ownContent ??= Copy(Path.Combine(Content.Folder, "service"), Path.Combine(folder, "content"));
+        ownContent ??= new Snapshot(Path.Combine(Content.Folder, "service")).WriteTo(Path.Combine(folder, "content"));
         var path = Path.Combine(ownContent, file);
         var content = ReadJson(path);
         edit(content);
@@ -113,7 +110,7 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Ends a game as a power cut does. Only what it had written until then is in the folder that this returns.</summary>
     public string Kill(Player player)
     {
-        var rest = Copy(player.DataFolder, NewFolder());
+        var rest = new Snapshot(player.DataFolder).WriteTo(NewFolder());
         Leave(player);
         return rest;
     }
@@ -168,27 +165,48 @@ public abstract class Table(Clock time) : IDisposable
     private static JsonNode ReadJson(string path) => JsonNode.Parse(
         File.ReadAllText(path), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
 
-    private static string Copy(string from, string to)
-    {
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-
-        return to;
-    }
-
     private string NewFolder() => Path.Combine(folder, $"player-{++joined}");
 
-    private Player Start(string name, string dataFolder, bool isAlone, string scene)
+    private string Prepare(string name, Prepared prepared)
+    {
+        var isFirst = joined == 0 && service == null && ownContent == null;
+        var dataFolder = NewFolder();
+        if (isFirst)
+        {
+            var kind = (name, prepared.Tickets, prepared.Gems, prepared.Coins, time.UtcNow);
+            FirstVisits.GetOrAdd(kind, _ => new(VisitAndKeep)).Value.WriteTo(folder);
+        }
+        else
+        {
+            Visit();
+        }
+
+        return dataFolder;
+
+        void Visit()
+        {
+            using var earlier = new QuintleGame(time, dataFolder);
+            Connect(earlier, isAlone: false);
+            prepared.Visit(earlier, name);
+        }
+
+        // Without the service's address: each table finds a port of its own.
+        Snapshot VisitAndKeep()
+        {
+            Visit();
+            StopService();
+            return new Snapshot(folder, file => !file.StartsWith("service") || Path.GetFileName(file) is "service.db" or LocalService.SecretsFile);
+        }
+    }
+
+    private Player Start(string name, string dataFolder, bool isAlone, string scene, Action? before = null)
     {
         Templates.Scan(typeof(Table).Assembly);
         var player = Open(name, dataFolder);
         players.Add(player);
         Connect(player.Game, isAlone);
         DictionaryManager.getInstance().Shelf = Words;
+        before?.Invoke();
         player.Game.Start(scene);
         return player;
     }

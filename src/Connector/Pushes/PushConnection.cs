@@ -37,7 +37,7 @@ public sealed class PushConnection : IDisposable
         }
 
         await socket.SendAsync(hello, WebSocketMessageType.Binary, endOfMessage: true, end.Token);
-        var buffer = new byte[Envelope.VectorLength + Envelope.MaxBodyLength];
+        var buffer = new byte[4096];
         var length = 0;
         while (true)
         {
@@ -55,7 +55,7 @@ public sealed class PushConnection : IDisposable
             }
             else if (length == buffer.Length)
             {
-                throw new InvalidDataException("The push is too long.");
+                Array.Resize(ref buffer, length < Envelope.MaxBodyLength ? 2 * length : throw new InvalidDataException("The push is too long."));
             }
         }
     }
