@@ -81,14 +81,14 @@ public sealed class DailyChallengeTests : IDisposable
     [Fact]
     public void A_lost_streak_costs_more_each_time_and_never_what_the_player_lacks()
     {
-        var gems = MoneyManager.getInstance().DiamondWalletData;
-        gems.SetAmount(25);
+        Purse.Gems.Give(25 - (int)Purse.Gems.Amount, "Test");
         foreach (var (streak, left) in new[] { (7, 15), (0, 15) })
         {
             Data.DailyChallengeStreak = 0;
             Data.DailyChallengeOldStreak = 7;
             Daily.RecoverStreakDecision(recover: true);
-            Assert.Equal((streak, left), (Data.DailyChallengeStreak, (int)gems.GetAmount()));
+            game.Steps();
+            Assert.Equal((streak, left), (Data.DailyChallengeStreak, (int)Purse.Gems.Amount));
         }
 
         Assert.Equal(20, Daily.GetRecoveryCost());

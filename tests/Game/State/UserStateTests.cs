@@ -23,7 +23,7 @@ public sealed class UserStateTests : IDisposable
         UserStateUtil.WriteDataToDisk(data);
         UserStateUtil.PublicData.CurrentTileback = "TileBack_Night";
         UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);
-        game.KillAndRestart();
+        game.Table.Join(dataFolder: game.Table.Kill(game.Player));
 
         var read = UserStateUtil.Data;
         Assert.Equal((4, new DateTime(2026, 12, 27)), (read.CurrentLevel, read.PvPChestResetDate?.Date));
