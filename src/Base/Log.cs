@@ -19,6 +19,9 @@ public sealed class Log
     /// <summary>Raised on the thread that writes.</summary>
     public event Action<LogLine>? Written;
 
+    /// <summary>A failure that the game survives. Raised on the thread that caught it.</summary>
+    public event Action<Exception>? Caught;
+
     /// <summary>Lines below this level are not printed, but kept and raised all the same.</summary>
     public LogLevel PrintFrom { get; set; } = LogLevel.Warning;
 
@@ -58,8 +61,14 @@ public sealed class Log
     public static void Miss(string text) => Write(App.BatchMode ? LogLevel.Error : LogLevel.Information, text);
 
     /// <summary>Says where a failure happened that the game survives.</summary>
-    public static void Exception(string place, Exception exception) =>
+    public static void Exception(string place, Exception exception)
+    {
         Write(LogLevel.Error, $"{place}: {exception}");
+        if (World.HasCurrent)
+        {
+            World.Current.Get<Log>().Caught?.Invoke(exception);
+        }
+    }
 
     private static void Write(LogLevel level, string text)
     {

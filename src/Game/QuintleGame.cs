@@ -51,6 +51,7 @@ public sealed class QuintleGame : IDisposable
     /// <param name="firstScene">Where a player arrives who has played before.</param>
     public void Start(string firstScene = SceneNames.Home)
     {
+        Analytics.Reporting.Begin();
         Global.Controller.getInstance().Start();
         Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
         Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });

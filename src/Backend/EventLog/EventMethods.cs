@@ -12,10 +12,15 @@ public sealed class EventMethods : BrastelMethods<EventRequests>
     private const string BatchKey = "batched_events_list";
     private const int SendIntervalSeconds = 30;
     private const int PersistIntervalSeconds = 15;
+    private const int MostKept = 1000;
+    private const int MostInARequest = 100;
 
     private long lastSend = Now;
     private long lastPersist = Now;
     private string sessionId = "";
+
+    /// <summary>While this says no, events stay on this machine; of too many the oldest are forgotten.</summary>
+    public Func<bool> MaySend { get; set; } = () => true;
 
     // A calendar that the player or the end of summer time sets back must not hold events up.
     private static long Now => (long)Clock.Current.RealTime;
@@ -45,10 +50,15 @@ public sealed class EventMethods : BrastelMethods<EventRequests>
         trackVars.Add("sessionId", sessionId).Add("messageUUID", Guid.NewGuid().ToString());
         var batch = Batch;
         batch.Add(new BatchedEventData(eventName, MorlenConnector.Utils.ToKeyValueArray(trackVars.BackingMap)!));
-        if (Now - lastSend > SendIntervalSeconds)
+        batch.RemoveRange(0, Math.Max(0, batch.Count - MostKept));
+        if (Now - lastSend > SendIntervalSeconds && MaySend())
         {
             lastSend = Now;
-            Requests.LogCustomEvents(batch);
+            foreach (var events in batch.Chunk(MostInARequest))
+            {
+                Requests.LogCustomEvents([.. events]);
+            }
+
             Persistence.Put(BatchKey, null);
         }
         else if (Now - lastPersist > PersistIntervalSeconds)

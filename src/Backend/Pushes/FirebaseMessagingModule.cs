@@ -16,6 +16,9 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
     private bool subscribed;
     private bool hadBreak;
 
+    /// <summary>Every message as it came, before it is passed on.</summary>
+    public event Action<PushMessage>? MessageReceived;
+
     public override void OnLogin(LoginResult loginResult)
     {
         var isAgain = subscribed;
@@ -48,6 +51,7 @@ public sealed class FirebaseMessagingModule : BrastelMethods, IDisposable
         var isOver = connection is { IsOver: true };
         while (connection != null && connection.TryTake(out var message))
         {
+            MessageReceived.Raise($"[{Tag}] listener", message);
             Receive(message);
         }
 

@@ -27,5 +27,6 @@ internal static class GameAreas
         new MultiplayerModule(),
         new HappeningsMethods(new HappeningsPersistedData(files)),
         new QuintleHappeningsMethods(),
+        new Kov.Core.Tracking.TrackingSettingsMethods(),
     ];
 }
