@@ -7,6 +7,7 @@ using Service.Http;
 using Service.Money;
 using Service.Players;
 using Service.Push;
+using Service.Rooms;
 using Service.Social;
 using Service.Statistics;
 using Service.Store;
@@ -30,6 +31,7 @@ public sealed class ServiceHost : IAsyncDisposable
     private readonly PushChannel pushes;
     private readonly Gate gate;
     private readonly Pictures pictures;
+    private readonly RoomKeeper rooms;
     private readonly WebApplication server;
     private readonly CancellationTokenSource ending = new();
     private readonly TaskCompletionSource alone = new();
@@ -54,6 +56,8 @@ public sealed class ServiceHost : IAsyncDisposable
         var settings = new SettingsFolder(Path.Combine(options.ContentFolder, "settings"), InData("last-good/settings"));
         var outbox = new Outbox(InData("outbox"));
         var leaderboards = new Leaderboards(database, statisticRules);
+        var happenings = File("happenings.json", HappeningPlan.Read);
+        rooms = new RoomKeeper(database, File("rooms.json", RoomSettings.Read));
         pictures = new Pictures(database, world);
         privacy = new Privacy(database, outbox);
 
@@ -66,14 +70,15 @@ public sealed class ServiceHost : IAsyncDisposable
         privacy.Map(routes);
         new GameSettings(settings).Map(routes);
         new UserStates(database).Map(routes);
-        new Happenings(File("happenings.json", HappeningPlan.Read)).Map(routes);
+        new Happenings(happenings).Map(routes);
         new EventLog(database).Map(routes);
         new Shop(database, catalogue, wallets, new Till(wallets, catalogue)).Map(routes);
         new PlayerStatistics(database, statisticRules, leaderboards).Map(routes);
         leaderboards.Map(routes);
         new Friends(database, presence).Map(routes);
         new Chat(database).Map(routes);
-        new Rooms().Map(routes);
+        new RoomDesk(database, rooms).Map(routes);
+        new Matchmaker(database, rooms, new ContestCalendar(happenings, settings)).Map(routes);
         gate = new Gate(world, secrets, routes, sessions, presence);
         server = Build();
     }
@@ -169,6 +174,7 @@ public sealed class ServiceHost : IAsyncDisposable
         {
             do
             {
+                await rooms.Sweep();
                 if (Clock.Current.UtcNow - lastTidied > TimeSpan.FromHours(1))
                 {
                     lastTidied = Clock.Current.UtcNow;

@@ -23,13 +23,13 @@ public sealed class HostileTests : TwoPlayers
     }
 
     [Fact]
-    public async Task EveryRequestIsKnownButThoseOfRooms()
+    public async Task EveryRequestIsKnown()
     {
         var paths = typeof(Request).Assembly.GetTypes()
             .Where(type => type != typeof(RequestPushListen))
             .SelectMany(type => type.GetCustomAttributes(typeof(APIAttribute), inherit: false).Cast<APIAttribute>())
             .Select(api => api.uri);
-        foreach (var path in paths.Where(path => !path.StartsWith("multiplayer/", StringComparison.Ordinal)))
+        foreach (var path in paths)
         {
             using var answer = await Anna.Post(path, new byte[16], []);
             Assert.True(answer.StatusCode == HttpStatusCode.BadRequest, path);

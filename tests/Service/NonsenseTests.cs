@@ -29,7 +29,7 @@ public sealed partial class NonsenseTests
         var key = service.Secrets.Key;
         var vector = new byte[Envelope.VectorLength];
         var types = typeof(Request).Assembly.GetTypes()
-            .Where(type => type.GetCustomAttribute<APIAttribute>() is { } api && api.uri != "push/listen" && !api.uri.StartsWith("multiplayer/"));
+            .Where(type => type.GetCustomAttribute<APIAttribute>() is { } api && api.uri != "push/listen");
         Assert.Empty((await Task.WhenAll(types.Select(FindFault))).OfType<string>());
 
         async Task<string?> FindFault(Type type, int place)

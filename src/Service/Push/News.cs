@@ -12,9 +12,9 @@ public static class News
     public static string ChatThread(long id) => $"chats/chatThread/{id}";
 
     /// <summary>
-    /// Part of the change itself. All clients of the player hear of it but the one that made the change, which has the
-    /// answer.
+    /// Part of the change itself. All clients of the player hear of it but the one that it is <paramref name="from"/>,
+    /// which has the answer.
     /// </summary>
-    public static void Tell(Tables tables, long playerId, string path, Caller from) =>
-        tables.Pushes.Add(playerId, path, from.SessionKey, MorlenConnector.Utils.GetEpochTimestamp());
+    public static void Tell(Tables tables, long playerId, string path, Caller? from = null) =>
+        tables.Pushes.Add(playerId, path, from?.SessionKey, MorlenConnector.Utils.GetEpochTimestamp());
 }

@@ -18,6 +18,8 @@ public sealed class PersonalData(SqliteConnection db)
         ["blocks"] = "select blockedId from blocks where playerId = @playerId",
         ["reports"] = "select reportedId, description, time from reports where playerId = @playerId",
         ["messages"] = "select threadId, text, time from chatMessages where senderId = @playerId",
+        ["rooms"] = "select template, created, state from seats join rooms on id = roomId where playerId = @playerId and listedUntil > 0",
+        ["recordings"] = "select pool, quality, moves from recordings where playerId = @playerId",
         ["events"] = "select name, clientTime, tracks from events where playerId = @playerId",
     };
 

@@ -37,6 +37,10 @@ public sealed class Tables(SqliteConnection connection)
 
     public ChatTable Chats { get; } = new(connection);
 
+    public RoomTable Rooms { get; } = new(connection);
+
+    public RecordingTable Recordings { get; } = new(connection);
+
     public PushTable Pushes { get; } = new(connection);
 
     public PictureTable Pictures { get; } = new(connection);

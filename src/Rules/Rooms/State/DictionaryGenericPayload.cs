@@ -79,6 +79,6 @@ public sealed class DictionaryGenericPayload : IMutableGenericPayload
         JsonValueKind.True or JsonValueKind.False => node.GetValue<bool>(),
         JsonValueKind.Number when node.AsValue().TryGetValue<long>(out var whole) => whole,
         JsonValueKind.Number => node.GetValue<double>(),
-        _ => node,
+        _ => (object?)node,
     };
 }
