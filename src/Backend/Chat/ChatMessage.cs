@@ -8,9 +8,7 @@ public sealed class ChatMessage(string? message, long senderUserId, long timesta
     public const long SystemSender = -1;
 
     public ChatMessage(ChatThreadMessage message)
-        : this(message.Message, message.SenderUserId, message.Timestamp, message.SeenByRequestingUser)
-    {
-    }
+        : this(message.Message, message.SenderUserId, message.Timestamp, message.SeenByRequestingUser) => IsConfirmed = true;
 
     public string? Message => message;
 
@@ -18,6 +16,9 @@ public sealed class ChatMessage(string? message, long senderUserId, long timesta
 
     /// <summary>Milliseconds since 1970.</summary>
     public long Timestamp => timestamp;
+
+    /// <summary>False for one that was sent from here and hasn't come back from the service yet.</summary>
+    public bool IsConfirmed { get; }
 
     public bool Seen { get; private set; } = seen;
 

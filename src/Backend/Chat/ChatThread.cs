@@ -19,7 +19,6 @@ public sealed class ChatThread
     private readonly ChatBrastelRequests requests;
     private readonly MorlenCache cache;
 
-    /// <summary>Settles when the service has accepted or refused a thread that was started here.</summary>
     private readonly Promise<ChatThreadId> ready = new("chat thread");
 
     /// <summary>A thread of which only the overview, and perhaps an older copy, is known.</summary>
@@ -58,6 +57,9 @@ public sealed class ChatThread
 
     /// <summary>Null until the service knows the thread.</summary>
     public ChatThreadId? Id => ready.IsResolved ? ready.Value : null;
+
+    /// <summary>Settles when the service has accepted or refused the thread.</summary>
+    public Promise<ChatThreadId> Confirmed => ready;
 
     public string? Type { get; }
 

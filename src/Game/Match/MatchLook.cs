@@ -1,3 +1,4 @@
+using Game.Chat;
 using Game.Match.Card;
 using Game.Match.Header;
 using Game.Match.Tiles;
@@ -26,6 +27,7 @@ internal static class MatchLook
             // It lies over the blossom in the header.
             card.Find("RoundLabel")!,
             TilesLook.Make(),
+            ChatButtonLook.Make(),
             TopLook.Make(),
             new SceneObject("Match") { new Controller() },
         };

@@ -94,7 +94,6 @@ public sealed partial class SlidesScript : Singleton<SlidesScript>, ITakesEscape
         }
     }
 
-    [Awaits(Feature.Chat, "leaving the chat takes the keyboard from its field; GetChatMessageManager and its two siblings")]
     public void GoBack()
     {
         loading?.FinishMoving();

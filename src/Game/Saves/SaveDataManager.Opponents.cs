@@ -3,6 +3,13 @@ using MorlenConnector;
 /// <summary>Keeps the records of opponents like the opponents.</summary>
 public sealed partial class SaveDataManager
 {
+    private const int SettledRoomsKept = 50;
+
+    /// <summary>The last rooms whose results were booked here.</summary>
+    public IReadOnlyList<string> SettledRooms => settledRooms.Value ?? [];
+
+    public void SaveSettledRoom(string roomId) => settledRooms.Save([.. SettledRooms.Union([roomId]).TakeLast(SettledRoomsKept)]);
+
     /// <summary>Takes over what has changed about somebody the player has met. Makes no new record.</summary>
     public void CheckValidateUserVersusEntry(DisplayUser? user)
     {

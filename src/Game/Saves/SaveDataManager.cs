@@ -18,6 +18,7 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<RateGameData> rateGameData = new("RateGameData");
     private readonly SavedJson<SerializableDateTime> birthdayPopupDate = new("KovBirthdaySocialPopupAvailableDate");
     private readonly SavedJson<List<string>> appLinks = new("AppLinks");
+    private readonly SavedJson<List<string>> settledRooms = new("SettledRooms");
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
 
@@ -96,6 +97,7 @@ public sealed partial class SaveDataManager
         userVersusInfos.Save([]);
         oldUserVersusInfos.Save([]);
         messageCountCache.Save([]);
+        settledRooms.Save([]);
         scheduledNotifications.Save([]);
     }
 }

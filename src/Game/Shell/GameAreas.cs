@@ -13,6 +13,7 @@ internal static class GameAreas
         Model.Join,
         GameData.Join,
         DuelsArea.Join,
+        FriendsListController.Join,
         EventController.Join,
         StatsManager.Join,
         AdManager.Join,

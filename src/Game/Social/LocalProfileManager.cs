@@ -1,14 +1,19 @@
 using System.Globalization;
+using System.Text.Json;
+using Backend;
 using BrastelApi;
+using MorlenConnector;
+using MorlenMultiplayer;
 
 namespace Global;
 
 /// <summary>Says how players, bots and guests are shown.</summary>
-[Awaits(Feature.Profiles, "every online opponent is anonymous; own pictures are never shown")]
+[Awaits(Feature.Profiles, "own pictures are never shown")]
 public sealed class LocalProfileManager
 {
     private readonly OpponentBook book = OpponentBook.Read();
     private readonly DisplayUser anonymous = new() { PublicWriteData = new QvPublicUserStateData() };
+    private readonly Dictionary<long, QvPublicUserStateData> publicStates = [];
 
     public static LocalProfileManager Instance => World.Current.Get<LocalProfileManager>();
 
@@ -37,8 +42,40 @@ public sealed class LocalProfileManager
         Tag = player.UsernameDigitTag,
         ID = player.UserId,
         ImageURL = player.ApplicationAvatarUrl,
-        PublicWriteData = UserStateUtil.PublicData,
+        PublicWriteData = GetUserPublicData(player.UserId, player.PublicClientReadWriteState),
     };
+
+    public DisplayUser GetDisplayUserFromRoomParticipant(RoomParticipant participant) => new()
+    {
+        DisplayName = participant.UsernameForTag ?? participant.Username ?? "",
+        Username = participant.Username ?? "",
+        Tag = participant.UsernameDigitTag,
+        ID = participant.UserId,
+        ImageURL = participant.AvatarUrl,
+        PublicWriteData = GetUserPublicData(participant.UserId, participant.PublicWriteState),
+    };
+
+    public DisplayUser GetDisplayUserFromOpponentInRoom(QvRoom room) =>
+        room.IsClientBotRoom() ? GetDisplayUserForConcealedBot(room.Id)
+        : room.OtherPlayer() is { } opponent ? GetDisplayUserFromRoomParticipant(opponent)
+        : GetDisplayUserForAnonymous();
+
+    /// <summary>The newest public document that was seen of somebody. One that can't be read counts as none.</summary>
+    public QvPublicUserStateData GetUserPublicData(long userId, string? rawData)
+    {
+        if (userId == MatchController.getInstance().MyUserId)
+        {
+            return UserStateUtil.PublicData;
+        }
+
+        var known = publicStates.GetValueOrDefault(userId);
+        if (ReadPublicData(rawData) is { } seen && !(seen.UserstateVersion <= known?.UserstateVersion))
+        {
+            known = publicStates[userId] = seen;
+        }
+
+        return known ?? new QvPublicUserStateData();
+    }
 
     /// <summary>The opponent of the match that is played now; an empty one when there is none.</summary>
     public DisplayUser GetDisplayUserForCurrentMatch() =>
@@ -49,7 +86,9 @@ public sealed class LocalProfileManager
     {
         if (!report.IsOfflineMatch)
         {
-            return GetDisplayUserForAnonymous();
+            return QvBackend.getInstance()?.GetRoom(report.RoomId) is { } room
+                ? GetDisplayUserFromOpponentInRoom(room)
+                : GetDisplayUserForAnonymous();
         }
 
         if (report.MatchType == MatchType.standAloneOffline)
@@ -96,6 +135,18 @@ public sealed class LocalProfileManager
     {
         anonymous.DisplayName = Texts.Get("unknown_opponent_name");
         return anonymous;
+    }
+
+    private static QvPublicUserStateData? ReadPublicData(string? json)
+    {
+        try
+        {
+            return string.IsNullOrEmpty(json) ? null : WireJson.Read<QvPublicUserStateData>(json);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The same on every machine and in every version, unlike the language's own.</summary>

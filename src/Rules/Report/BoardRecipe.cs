@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Global;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace Global;
 /// </summary>
 public sealed class BoardRecipe
 {
+    private const int MostRows = 10;
+    private const int LongestRow = 7;
+
     /// <summary>Bonus squares chosen by hand; null when they are placed by chance.</summary>
     public List<BoardRow>? FixedRows { get; set; }
 
@@ -23,6 +28,15 @@ public sealed class BoardRecipe
 
     /// <summary>How many sequences of random letters the player gets.</summary>
     public int LetterSequences { get; set; } = 1;
+
+    /// <summary>Whether a recipe that came from another game makes a board that can be shown and filled.</summary>
+    [JsonIgnore]
+    public bool IsPlayable =>
+        (FixedRows?.ConvertAll(row => row?.TileTypes?.Count ?? 0) ?? RowLengths) is { Count: >= 1 and <= MostRows } lengths
+        && lengths.TrueForAll(length => length is >= 1 and <= LongestRow)
+        && LetterSequences is >= 1 and <= MostRows
+        && DoubleLetters is >= 0 and <= MostRows * LongestRow
+        && TripleLetters is >= 0 and <= MostRows * LongestRow;
 
     public static BoardRecipe Of(EventConfigurationBase eventConfiguration, bool useMultipleLetterSequences)
     {

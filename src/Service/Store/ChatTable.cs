@@ -73,10 +73,12 @@ public sealed class ChatTable(SqliteConnection db)
         return threadId;
     }
 
+    /// <summary>No two messages of a thread have the same time: clients tell new ones by it.</summary>
     public void AddMessage(long threadId, long senderId, string text, long time) => db.Execute(
         """
-        insert into chatMessages (threadId, senderId, text, time) values (@threadId, @senderId, @text, @time);
-        update chatThreads set updated = max(@time, updated + 1) where id = @threadId
+        update chatThreads set updated = max(@time, updated + 1) where id = @threadId;
+        insert into chatMessages (threadId, senderId, text, time)
+        select id, @senderId, @text, updated from chatThreads where id = @threadId
         """,
         new { threadId, senderId, text, time });
 

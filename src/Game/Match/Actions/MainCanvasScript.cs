@@ -1,7 +1,6 @@
 namespace MatchMain;
 
 /// <summary>The players' names and scores, and the action buttons that fit the moment.</summary>
-[Awaits(Feature.Rooms, "the opponent is always thinking")]
 public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
 {
     private const float PlayerInTheMiddle = 159;
@@ -50,6 +49,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
         base.Wake();
         MenuButton.Clicked += () => Controller.getInstance().MenuClick();
         MenuButton.Interactable = false;
+        FriendsListController.Instance.onlineStatusesRefreshed += WhileAlive(UpdateOpponentOnlineStatusDescription);
     }
 
     /// <summary>Rounds go by in many ways, so the header looks for itself.</summary>
@@ -114,7 +114,11 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     }
 
     /// <summary>Bots and recorded games always seem to think. Only a person can be away.</summary>
-    public void UpdateOpponentOnlineStatusDescription() => OpponentThinkBubble.SetStatus(isThinking: true);
+    public void UpdateOpponentOnlineStatusDescription() => OpponentThinkBubble.SetStatus(
+        MatchController.getInstance().GetCurrentRoom() is not { } room
+        || room.IsRecordedGame()
+        || room.IsClientBotRoom()
+        || (room.OtherPlayer() is { } person && FriendsListController.Instance.GetOnlineStatus(person.UserId, requestIfMissing: true)));
 
     /// <summary>Shows the thinking bubble, for the seconds returned or until it is stopped.</summary>
     public float ShowOpponentThinking(bool isIndefinite)

@@ -16,8 +16,7 @@ internal static class ScoreCardLook
         var sliding = new SceneObject("Sliding") { playerCard, opponentCard };
         var mask = new Mask { Radius = Radii.Panel, Enabled = false };
         var portrait = new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80));
-        var label = new Chip { Font = Fonts.Chip with { Size = 20 } };
-        label.Text.Capitals = true;
+        var label = new Chip();
         var timer = new Bar { Back = SKColor.Parse("#E1F5FF"), Shadow = null };
         timer.Text.Font = Fonts.Chip with { Size = 25 };
         var flash = new ClipPlayer(TimerClips.Flash);
@@ -28,7 +27,7 @@ internal static class ScoreCardLook
             portrait,
             new SceneObject("Sheet") { sheet },
             new SceneObject("Body", Box.At(24, 148, 702, 520)) { mask, sliding },
-            new SceneObject("RoundLabel", Box.At(290, 132, 170, 34)) { label },
+            RoundLabel(label),
             new SceneObject("Timer", Box.At(561, 387, 148, 44)) { timer, flash },
             new ScoreCardCanvasScript
             {
@@ -47,6 +46,12 @@ internal static class ScoreCardLook
         };
         card.Tag = TutorialTerms.TAG_AREA_SCOREBOARD;
         return card;
+    }
+
+    public static SceneObject RoundLabel(Chip label)
+    {
+        (label.Font, label.Text.Capitals) = (Fonts.Small, true);
+        return new SceneObject("RoundLabel", Box.At(290, 132, 170, 34)) { label };
     }
 
     /// <summary>Stands on the upper right corner of a button that takes gems.</summary>

@@ -20,12 +20,8 @@ internal static class HeadLook
         var tip = DailyHeaderLook.Tip();
         var actions = ActionBarLook.Make();
         var trail = new BlossomTrail();
-        var multiplier = new Text { Font = Fonts.Points with { Size = 52 }, Colour = SKColors.White };
-        var blossom = new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
-        {
-            new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 9, TakesHits = false },
-            new SceneObject("Number", Box.Inset(0, 4, 0, 0)) { multiplier },
-        };
+        var multiplier = new Text();
+        var blossom = Blossom(multiplier);
         return new SceneObject("Head")
         {
             player.Object,
@@ -58,4 +54,15 @@ internal static class HeadLook
 
     /// <summary>A round white button in the side margin.</summary>
     public static Button Disc(string sign) => new() { Icon = sign, IconSize = 32, Side = 5, Shadow = DiscShadow };
+
+    /// <summary>Between the players, with the round's multiplier on it.</summary>
+    public static SceneObject Blossom(Text multiplier)
+    {
+        (multiplier.Font, multiplier.Colour) = (Fonts.Points with { Size = 52 }, SKColors.White);
+        return new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
+        {
+            new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 9, TakesHits = false },
+            new SceneObject("Number", Box.Inset(0, 4, 0, 0)) { multiplier },
+        };
+    }
 }

@@ -4,4 +4,14 @@ namespace MatchMain;
 public sealed class PlayerHeader : ScoreHeader
 {
     public required RoundMarks Rounds { get; init; }
+
+    /// <summary>Shows the points and rounds that another header shows.</summary>
+    public void Mirror(PlayerHeader other)
+    {
+        (Rounds.Count, Rounds.Filled) = (other.Rounds.Count, other.Rounds.Filled);
+        if (Shown != other.Shown || Points.Content == "")
+        {
+            ShowPoints(other.Shown);
+        }
+    }
 }

@@ -52,7 +52,6 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
         var hasTutorial = UserStateUtil.Data.CompletedGameTutorial;
         Menu.UpdateButtons(
             canResign: hasTutorial,
-            canResignAndBlock: false,
             canSkipRound: hasTutorial && Match.IsItMyGo && Match.roundStage != Model.RoundStage.submitting);
         Menu.Open();
     }

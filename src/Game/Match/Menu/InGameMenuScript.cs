@@ -40,7 +40,7 @@ public sealed class InGameMenuScript : Sheet
 
     private static Controller Controller => Controller.getInstance();
 
-    public void UpdateButtons(bool canResign, bool canResignAndBlock, bool canSkipRound)
+    public void UpdateButtons(bool canResign, bool canSkipRound)
     {
         ResignButton.Interactable = canResign;
         SkipButton.Interactable = canSkipRound;

@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Suggests another match while the opponent is awaited.</summary>
-[Awaits(Feature.Rooms, "a random match is the bot")]
+[Awaits(Feature.Friends, "three suggested opponents above the button")]
 public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 {
     private const float BeforeOpening = 1;
@@ -68,7 +68,6 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
         }
     }
 
-    /// <summary>Against the bot, as long as nobody else can be met.</summary>
     public void StartRandomAsyncMatchClick()
     {
         if (!ConnectionManager.HasConnectionElsePopup())
@@ -83,7 +82,7 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
         };
         AdManager.Instance.TryPlayInterstitial(
             before,
-            _ => MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.MoreGamesPopup, StartState.Random));
+            _ => MatchController.getInstance().StartRandomAsyncMatch(StartLocation.MoreGamesPopup, StartState.Random));
     }
 
     bool ITakesDrag.WantsDrag(Vector2 towards) => towards.Y < 0;

@@ -35,6 +35,9 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     /// <summary>Against somebody who isn't there any more: the opponent answers at once.</summary>
     protected virtual bool IsRecording => false;
 
+    /// <summary>The results are only looked at again.</summary>
+    protected virtual bool IsBookedAlready => false;
+
     /// <summary>Called once, right after the screen was made.</summary>
     public virtual void Initialize()
     {
@@ -44,6 +47,13 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         HomeButton.Clicked += Button_HomeClick;
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
+        if (IsBookedAlready)
+        {
+            RewardStrip.Initialize(Report, [], PlayerWon);
+            MatchController.getInstance().CloseMatch(Report);
+            return;
+        }
+
         CountGame();
         TutorialManager.Instance.LastMatchWon = PlayerWon;
         TutorialManager.Instance.SetFastForwardCurrentHint();

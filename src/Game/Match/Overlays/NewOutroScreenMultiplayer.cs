@@ -1,10 +1,14 @@
+using Backend;
 using Game.Match.Overlays;
 using MatchMain;
 
 /// <summary>Closes a match against a person or the bot.</summary>
-[Awaits(Feature.Rooms, "recorded means bot; a new game only against the bot")]
 public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 {
+    private QvRoom? room;
+    private NextMatchOffer next = null!;
+    private bool wasSettled;
+
     public required OutroGround Ground { get; init; }
 
     public required PlayerResult Player { get; init; }
@@ -21,31 +25,47 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     public required Button NewGameButton { get; init; }
 
+    public required OpponentButtons OpponentButtons { get; init; }
+
+    public required RivalryPill RivalryPill { get; init; }
+
+    /// <summary>Over the two faces.</summary>
+    public required ClickArea PlayerStatsButton { get; init; }
+
+    public required ClickArea OpponentStatsButton { get; init; }
+
     protected override IEnumerable<SceneObject> LeavingButtons => [HomeButton.Object, NewGameButton.Object];
 
     /// <summary>The bot answers at once, as a recorded game does.</summary>
-    protected override bool IsRecording => Report.Opponent == OpponentType.Bot;
+    protected override bool IsRecording => Report.Opponent == OpponentType.Bot || room?.IsRecordedGame() == true;
+
+    protected override bool IsBookedAlready => wasSettled;
 
     private static bool IsJourney => Configuration?.EventGameType == EventGameType.Journey;
 
-    private bool OffersNewGame => Data.CompletedMenuMatchTutorial && !IsJourney && Report.Opponent == OpponentType.Bot;
-
     public override void Initialize()
     {
+        room = MatchController.getInstance().GetCurrentRoom();
+        if (room != null)
+        {
+            wasSettled = SettledRooms.Has(room);
+            SettledRooms.Add(room);
+        }
+
         base.Initialize();
-        CountPlayedGame();
-        UpdateStats();
-        SetupCollectionEventRewards();
-        SetupGlobalLeaderboardPointRewards();
+        var person = room?.OtherPlayer() is { } other ? LocalProfileManager.Instance.GetDisplayUserFromRoomParticipant(other) : null;
+        SaveDataManager.Instance.CheckValidateUserVersusEntry(person);
+        if (!wasSettled)
+        {
+            Book();
+        }
+
         SetupBestWord();
-        SetupButtons();
-        NoRewards.Object.Active = MatchRewards.Count == 0;
+        SetupButtons(person);
+        RewardStrip.Object.Active &= !wasSettled;
+        NoRewards.Object.Active = MatchRewards.Count == 0 && !wasSettled;
         NoRewards.SetRewardsInactive(PlayerResignedOrTimedOut, Report.Opponent, Report.MatchType);
         OutroSequence();
-        if (IsJourney)
-        {
-            AttributionManager.Instance.PostEventToAttributionAndAppEvents("Played journey event");
-        }
     }
 
     public override void OutroSequence()
@@ -70,6 +90,11 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     public void StartNewGame()
     {
+        if (next.NeedsService && !ConnectionManager.HasConnectionElsePopup())
+        {
+            return;
+        }
+
         if (!IsInterstitialFailCatch && AdManager.Instance.InterstitialVideoSettings.PlayInterstitialOnRematch)
         {
             PlayInterstitial([InterstitialPlacement.AfterMatch, InterstitialPlacement.BeforeMatch], DoRematch);
@@ -80,11 +105,36 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         }
     }
 
-    public void DoRematch() => Leave(() =>
+    public void DoRematch() => Leave(next.Start);
+
+    [Awaits(Feature.Friends, "JustForYouController.RefreshAll after a match in a room while TotalPvpGamesPlayed < 4")]
+    private void Book()
     {
-        AnalyticsInterface.Instance.OnFindNewRandomMatch();
-        MatchController.getInstance().StartBotMatch(Report.DictionaryCode, StartLocation.OutroScreen, StartState.Random);
-    });
+        CountPlayedGame();
+        UpdateStats();
+        if (Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
+        {
+            new Rivalry(Report, rival).UpdateRivalries(WhileAlive<UserVersusInfo>(record => RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon)));
+        }
+
+        SetupCollectionEventRewards();
+        SetupGlobalLeaderboardPointRewards();
+        if (IsJourney)
+        {
+            HandleJourneys();
+        }
+    }
+
+    private void HandleJourneys()
+    {
+        // The journey keeps what the round brought; its room is of no more use.
+        if (room?.IsFinished() == true)
+        {
+            room.LeaveRoom();
+        }
+
+        AttributionManager.Instance.PostEventToAttributionAndAppEvents("Played journey event");
+    }
 
     private void CountPlayedGame()
     {
@@ -172,10 +222,16 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     }
 
     /// <summary>Where no other game is offered, the large button leads home.</summary>
-    private void SetupButtons()
+    private void SetupButtons(DisplayUser? person)
     {
-        if (OffersNewGame)
+        OpponentButtons.Show(person);
+        PlayerStatsButton.Clicked += () => MatchMain.Controller.getInstance()?.PlayerStatsClicked();
+        OpponentStatsButton.Clicked += () => MatchMain.Controller.getInstance()?.OpponentStatsClicked();
+        ReviewGameButton.Object.Active = Data.CompletedMenuMatchTutorial;
+        next = new NextMatchOffer(Report, room);
+        if (next.IsMade)
         {
+            NewGameButton.Text.Key = next.Term;
             NewGameButton.Clicked += StartNewGame;
             return;
         }

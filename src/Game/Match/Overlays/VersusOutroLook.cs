@@ -18,6 +18,8 @@ internal static class VersusOutroLook
             OutroLook.Small("match_home", "signs/house-fill"),
             OutroLook.Small("outro_board", "signs/squares-four-fill"));
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
+        var (opponentButtons, rivalry) = (RoundButtons(buttons.Find("Row")!), Rivalry());
+        var (playerStats, opponentStats) = (new ClickArea(), new ClickArea());
         var (note, noteClips) = (new Text { Font = Fonts.Body, Colour = Colours.Text }, new ClipPlayer(OutroClips.Panel));
         return new SceneObject("Outro")
         {
@@ -26,10 +28,14 @@ internal static class VersusOutroLook
             new SceneObject("Note", NoteBesideCrown(onTheRight: false)) { note, noteClips },
             player.Object,
             opponent.Object,
+            new SceneObject("PlayerStats", Box.At(108, 240, 224, 250)) { playerStats },
+            new SceneObject("OpponentStats", Box.At(418, 240, 224, 250)) { opponentStats },
+            rivalry.Object,
             bestWordPlace,
             rewardsPlace,
             reason.Object,
             buttons,
+            opponentButtons,
             new NewOutroScreenMultiplayer
             {
                 Title = title,
@@ -41,6 +47,10 @@ internal static class VersusOutroLook
                 RewardStrip = rewards,
                 NoRewards = reason,
                 NewGameButton = newGame,
+                OpponentButtons = opponentButtons,
+                RivalryPill = rivalry,
+                PlayerStatsButton = playerStats,
+                OpponentStatsButton = opponentStats,
                 HomeButton = home,
                 ReviewGameButton = board,
                 Steps =
@@ -61,6 +71,31 @@ internal static class VersusOutroLook
 
     /// <summary>The note on how the match ended has its line to itself but for the winner's crown.</summary>
     public static Box NoteBesideCrown(bool onTheRight) => Box.At(onTheRight ? 24 : 220, 172, 506, 40);
+
+    private static OpponentButtons RoundButtons(SceneObject row)
+    {
+        var buttons = new OpponentButtons { ChatButton = Round("chat-circle-dots-fill"), AddFavouriteButton = Round("user-plus-fill") };
+        buttons.AddFavouriteButton.Sound = "";
+        row.Add(new SceneObject("OutroChat", Box.Sized(84, 84)) { buttons.ChatButton });
+        row.Add(new SceneObject("OutroAddFriend", Box.Sized(84, 84)) { buttons.AddFavouriteButton });
+        return buttons;
+
+        static Button Round(string sign) => new() { Kind = ButtonKind.OnBlue, Icon = "signs/" + sign };
+    }
+
+    private static RivalryPill Rivalry()
+    {
+        var pill = new RivalryPill { Wins = new Text { Font = Fonts.Heading, ShrinkTo = 0.6f }, Clips = new ClipPlayer(OutroClips.Pop) };
+        _ = new SceneObject("Rivalry", Box.At(308, 478, 112, 82))
+        {
+            new Panel { Radius = Radii.MatchCard, TakesHits = false },
+            new SceneObject("Wins", Box.At(6, 6, 100, 40)) { pill.Wins },
+            House.Label("intro_wins", Box.At(6, 42, 100, 30), Fonts.Label),
+            pill.Clips,
+            pill,
+        };
+        return pill;
+    }
 
     private static (MatchRewards Panel, ClipPlayer Clips) NoRewards()
     {

@@ -1,9 +1,16 @@
+using BrastelApi;
+using MorlenConnector;
+using MorlenMultiplayer.RoundBased;
+
 namespace MatchMain;
 
 /// <summary>Ends the match, by points, by time or because the player gives up, and leads out of it.</summary>
 public sealed partial class Controller
 {
     private const float LongestSubmission = 5;
+
+    /// <summary>Then the end is reported when the service has it.</summary>
+    private bool hasResignedOnline;
 
     /// <summary>Whether the player may leave now and go on later. Other events than the daily challenge are played to the end.</summary>
     public bool BackButtonAllowed =>
@@ -30,7 +37,10 @@ public sealed partial class Controller
         record.UpdateMatchTimes();
         FinishMatchReport();
         matches.LearnFromBotMatch(report);
-        analytics.ReportEnd();
+        if (!hasResignedOnline && !(Room is { } room && SettledRooms.Has(room)))
+        {
+            analytics.SendGameFinishedAnalytics(Room);
+        }
 
         // A score arrives in its own time: nobody waits for it for long, and by then the match may be gone.
         After(LongestSubmission, ShowOutro);
@@ -47,19 +57,50 @@ public sealed partial class Controller
 
     public void MenuOverlayClick() => topBar.HideMenu();
 
-    [Awaits(Feature.Rooms, "alsoReport is ignored, as is canResignAndBlock in the header and the menu")]
     public void ResignClicked(bool alsoReport)
     {
         topBar.HideMenu();
-        if (model.matchState == Model.MatchState.complete)
+        var room = Room;
+        if (model.matchState != Model.MatchState.complete && room?.IsFinished() != true)
         {
-            return;
+            AnalyticsInterface.Instance.OnResigned(globalModel.CurrentEventConfig!);
+            report.CompletionType = CompletionType.resignation;
+            StopWaitingForOpponent();
+            AbortAnimationsAndResetScorecard();
+            if (room != null && !room.IsClientBotRoom() && room.TheirStatus() is null or PlayerStatus.None)
+            {
+                // Nobody has come who could win it.
+                model.matchState = Model.MatchState.complete;
+                matches.ResignBeforeOpponentJoined();
+                SettledRooms.Add(room);
+                AbandonMatch();
+                return;
+            }
+
+            hasResignedOnline = room != null;
+            matches.ResignDuringActiveGame(analytics.SendGameFinishedAnalytics);
+            if (room?.IsRecordedGame() == false)
+            {
+                matches.LogResignationNow();
+            }
+
+            GameOver();
         }
 
-        AnalyticsInterface.Instance.OnResigned(globalModel.CurrentEventConfig!);
-        report.CompletionType = CompletionType.resignation;
-        AbortAnimationsAndResetScorecard();
-        GameOver();
+        if (alsoReport && room?.LiveOpponent() is { } opponent)
+        {
+            ReportAndBlock(opponent.UserId);
+        }
+    }
+
+    public void PlayerStatsClicked() => ShowStats(LocalProfileManager.Instance.GetLocalDisplayUser());
+
+    public void OpponentStatsClicked()
+    {
+        if (Room?.OtherPlayer() is { } opponent)
+        {
+            ShowStats(LocalProfileManager.Instance.GetDisplayUserFromRoomParticipant(opponent));
+        }
     }
 
     public void ResultsButtonClick() => MatchOverlayController.Instance?.RestoreOutro();
@@ -74,6 +115,11 @@ public sealed partial class Controller
         if (!hasBegun || model.matchState == Model.MatchState.complete || WatchingVideo)
         {
             return;
+        }
+
+        if (Room?.IsRecordedGame() == false)
+        {
+            Global.Controller.getInstance().IncrementPvPPermissionAskCount();
         }
 
         if (BackButtonAllowed)
@@ -94,6 +140,29 @@ public sealed partial class Controller
         }
     }
 
+    private static void ShowStats(DisplayUser user)
+    {
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            SlidesScript.getInstance().ShowStats(user, "InMatch");
+        }
+    }
+
+    private static void ReportAndBlock(long opponentId)
+    {
+        var (users, context) = (Brastel.Instance!.Get<UserMethods>()!, ReportContext.createGenericReport("Resign & Report"));
+        Log.Info($"[{nameof(Controller)}]: Resign & Report (id: {opponentId})");
+        users.ReportUserRequest("rep", opponentId, context)
+            .Then(_ => AnalyticsInterface.Instance.OnReportUser(opponentId, context.type.ToString()), ChatController.TellOfFailure);
+        users.BlockUserRequest(opponentId).Then(_ => AnalyticsInterface.Instance.OnBlockedUser(opponentId), ChatController.TellOfFailure);
+    }
+
+    private void AbandonMatch()
+    {
+        matches.DeleteActiveReport();
+        ReturnToHomeScreen();
+    }
+
     private void ReturnToHomeScreen()
     {
         record.UpdateMatchTimes();
@@ -104,8 +173,7 @@ public sealed partial class Controller
     {
         record.UpdateMatchTotalScore(1);
         record.UpdateMatchTotalScore(2);
-        (report.CompletionType, var hasWon) = new MatchOutcome(model, report).Decide();
-        report.WinnerId = hasWon ? matches.MyUserId : -1;
+        new MatchOutcome(model, report, Room).WriteIntoReport();
         Log.Info($"Finish Match Report. matchReport.WinnerId: {report.WinnerId}  CompletionType: {report.CompletionType}");
     }
 }

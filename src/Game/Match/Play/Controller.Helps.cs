@@ -29,6 +29,11 @@ public sealed partial class Controller
             return;
         }
 
+        if (model.CollectiblesActive)
+        {
+            Collectibles.AddNewCollectible(model);
+        }
+
         input.CloseAndRun(CompleteSwap(isBought: true, isVideo: cost == 0));
         if (cost > 0)
         {

@@ -1,3 +1,6 @@
+using Backend;
+using MorlenMultiplayer.RoundBased;
+
 namespace MatchMain;
 
 /// <summary>
@@ -11,26 +14,70 @@ public sealed partial class Controller
     private const float AfterTheirWord = 1.65f;
     private const float BeforeTheirBonus = 1.7f;
 
-    /// <summary>Takes over all rounds that the opponent has played so far, and shows the next if it is awaited.</summary>
-    [Awaits(Feature.Rooms, "nothing calls it")]
-    public void OpponentRoundsArrived(IReadOnlyList<RoundData> theirRounds)
+    public void OpponentBonusAnimCallback() => canvas.UpdateScore(2, includeBonus: true, tickUp: true);
+
+    private void BackendRefreshed()
     {
-        var known = report.RoundData2.Count;
-        if (model.matchState == Model.MatchState.complete || theirRounds.Count <= known)
+        if (model.matchState == Model.MatchState.complete)
         {
             return;
         }
 
-        MatchReportUtil.AddMissedRounds(report, theirRounds);
-        record.Save();
-        if (model.amWaitingForOpponent)
+        if (Room is not { } room)
         {
+            AbandonMatch();
+        }
+        else if (room.GetStatus() == RoundStatus.Declined)
+        {
+            model.matchState = Model.MatchState.complete;
+            matches.LeaveDeclinedMatch();
+        }
+        else if (room.MatchFinishedViaResignOrTimeout())
+        {
+            MatchReportUtil.AddMissedRounds(report, room.TheirRounds());
             StopWaitingForOpponent();
-            StartOpponentsMove();
+            AbortAnimationsAndResetScorecard();
+            GameOver();
+        }
+        else
+        {
+            TakeOverOpponent(room);
+            if (isRoundAwaitingRoom)
+            {
+                TestReady();
+            }
         }
     }
 
-    public void OpponentBonusAnimCallback() => canvas.UpdateScore(2, includeBonus: true, tickUp: true);
+    /// <summary>Takes over all that the opponent has done so far, and shows the next round if it is awaited.</summary>
+    private void TakeOverOpponent(QvRoom room)
+    {
+        if (room.LiveOpponent() is not { } opponent)
+        {
+            return;
+        }
+
+        ChooseTileBacks();
+        if (!model.hasPvPOpponentArrived)
+        {
+            model.hasPvPOpponentArrived = true;
+            FriendsListController.Instance.NewOnlineStatusCheckList([opponent.UserId]);
+            canvas.SetOpponentName();
+            ChatController.Instance?.TestChatAvailability();
+        }
+
+        var theirRounds = room.TheirRounds();
+        if (theirRounds.Count > report.RoundData2.Count)
+        {
+            MatchReportUtil.AddMissedRounds(report, theirRounds);
+            record.Save();
+            if (model.amWaitingForOpponent)
+            {
+                StopWaitingForOpponent();
+                StartOpponentsMove();
+            }
+        }
+    }
 
     /// <summary>Called after each word has been shown: whose turn is it, or is it over?</summary>
     private void MoveAnimsComplete()
@@ -67,7 +114,7 @@ public sealed partial class Controller
     private void EndRound()
     {
         var hasReachedTarget = model.scoreTarget > 0 && model.GetDisplayScore(1, includeBonus: true) >= model.scoreTarget;
-        if (IsLastRound || hasReachedTarget)
+        if (IsLastRound || hasReachedTarget || Room?.IsFinished() == true)
         {
             GameOver();
             return;
@@ -178,7 +225,7 @@ public sealed partial class Controller
         scoreCard.AbortAnimations();
         scoreCard.ClearTiles();
         var round = model.currentRound;
-        playedWords.PopulatePreviousScores(model.roundsPresented2);
+        playedWords.PopulatePreviousScores(Math.Max(model.roundsPresented2, OpponentRoundsThatCount()));
         model.currentRound = round;
         canvas.UpdateScore(1, includeBonus: true, tickUp: false);
         canvas.UpdateScore(2, includeBonus: true, tickUp: false);

@@ -1,3 +1,5 @@
+using MorlenMultiplayer.RoundBased;
+
 namespace MatchMain;
 
 /// <summary>Rebuilds the match from its report, be it new or played for a while.</summary>
@@ -5,14 +7,33 @@ public sealed partial class Controller
 {
     private bool opponentPlaysFirst;
 
-    [Awaits(Feature.Events, "collectables are never active")]
+    private bool IsRoomMissing => report is { IsOfflineMatch: false, IsMultiPlayerMatch: true } && Room == null;
+
+    private bool IsBrokenOff => report.CompletionType != CompletionType.incomplete || Room?.MatchFinishedViaResignOrTimeout() == true;
+
     public void BeginNewMatch()
     {
-        opponentPlaysFirst = report.EventGameType == EventGameType.Journey
-            && report.Opponent == OpponentType.Bot
-            && globalModel.PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro;
+        if (IsRoomMissing)
+        {
+            analytics.ReportMissingRoom();
+            AbandonMatch();
+            return;
+        }
 
-        model.CreateScoreLines(report, collectiblesActive: false);
+        // What came while the match's opening played.
+        if (Room is { } room)
+        {
+            MatchReportUtil.AddMissedRounds(report, room.TheirRounds());
+            matches.SendMissingRounds();
+            model.hasPvPOpponentArrived = room.OtherPlayer() != null;
+        }
+
+        var order = globalModel.PlayerOrderSetting;
+        opponentPlaysFirst = report is { EventGameType: EventGameType.Journey, Opponent: OpponentType.Bot }
+            ? order.OpponentPlaysFirstJourneysTobiro
+            : report.MatchType == MatchType.standAloneOnline && Room?.IsRecordedGame() == true && order.OpponentPlaysFirstInstants;
+
+        model.CreateScoreLines(report, Collectibles.AreActive(report));
         model.Setup(
             report.RoundMultipliers ?? [],
             report.RoldoBonus,
@@ -23,16 +44,17 @@ public sealed partial class Controller
         scoreCard.BeginNewMatch();
         scoreCard.UpdateDiamondsText(Purse.Gems.Amount);
 
+        model.currentRound = report.RoundData1.Count;
+        dealer.GeneratePots();
+        BotRounds.Play(model, report, record);
         if (!playedWords.PopulatePreviousScores(OpponentRoundsToStart()))
         {
             return;
         }
 
         playedWords.PopulatePreviousHints();
-        dealer.GeneratePots();
-        BotRounds.Play(model, report, record);
         ShowStanding();
-        canvas.BeginNewMatch(isMenuAvailable: true);
+        canvas.BeginNewMatch(isMenuAvailable: Room?.IsFinished() != true);
         TestInitialState();
         tips.Start();
     }
@@ -44,7 +66,10 @@ public sealed partial class Controller
             model.playerTileBack = mine;
         }
 
-        if (LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().PublicWriteData?.CurrentTileback is { Length: > 0 } theirs)
+        var opponents = report.IsOfflineMatch
+            ? LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().PublicWriteData?.CurrentTileback
+            : matches.GetOpponent()?.TileBack;
+        if (opponents is { Length: > 0 } theirs)
         {
             model.opponentTileback = theirs;
         }
@@ -64,9 +89,14 @@ public sealed partial class Controller
     private int OpponentRoundsToStart()
     {
         var (mine, theirs) = (report.RoundData1.Count, report.RoundData2.Count);
-        var isOver = report.CompletionType != CompletionType.incomplete;
-        return isOver || opponentPlaysFirst || theirs < mine ? Math.Min(mine, theirs) : Math.Max(0, mine - 1);
+        return IsBrokenOff ? OpponentRoundsThatCount()
+            : opponentPlaysFirst || theirs < mine ? Math.Min(mine, theirs)
+            : Math.Max(0, mine - 1);
     }
+
+    /// <summary>When a match is broken off: all that a person has played, but no more of a recording than was met.</summary>
+    private int OpponentRoundsThatCount() =>
+        Room?.LiveOpponent() != null ? report.RoundData2.Count : Math.Min(report.RoundData1.Count, report.RoundData2.Count);
 
     /// <summary>How far the player is, for a match that goes on.</summary>
     private void ShowStanding()
@@ -90,7 +120,11 @@ public sealed partial class Controller
         var theirs = report.RoundData2.Count;
         var isMissingTheirWord = model.roundsPresented2 + 1 < theirs
             || (model.roundsPresented2 < theirs && theirs == report.RoundData1.Count);
-        if (report.CompletionType != CompletionType.incomplete)
+        if (Room?.GetStatus() == RoundStatus.Declined)
+        {
+            matches.LeaveDeclinedMatch();
+        }
+        else if (IsBrokenOff)
         {
             GameOver();
         }
@@ -98,7 +132,7 @@ public sealed partial class Controller
         {
             StartOpponentsMove();
         }
-        else if (record.AreAllRoundsPlayed)
+        else if (record.AreAllRoundsPlayed || Room?.IsFinished() == true)
         {
             GameOver();
         }

@@ -1,9 +1,14 @@
+using MorlenMultiplayer.RoundBased;
+
 namespace MatchMain;
 
 /// <summary>Opens each round: its announcement, the opponent's word where it comes first, and the tiles.</summary>
 public sealed partial class Controller
 {
     private const float PauseBeforeRoundIntro = 0.66f;
+
+    /// <summary>The round could begin, but the room is not so far yet.</summary>
+    private bool isRoundAwaitingRoom;
 
     public void BeginRound()
     {
@@ -60,12 +65,24 @@ public sealed partial class Controller
         canvas.UpdateButtons();
     }
 
-    /// <summary>Starts the round as soon as the match's intro is over.</summary>
+    /// <summary>Starts the round as soon as the match's intro is over and the room allows it.</summary>
     private void TestReady()
     {
         if (model.roundStage != Model.RoundStage.dealing
             || model.currentRound == 0
             || (!IsIntroFinished && report.RoundData1.Count == 0))
+        {
+            return;
+        }
+
+        if (IsRoomMissing)
+        {
+            AbandonMatch();
+            return;
+        }
+
+        isRoundAwaitingRoom = Room is { } room && !room.IsRecordedGame() && room.GetStatus() != RoundStatus.NextRoundPlayable;
+        if (isRoundAwaitingRoom)
         {
             return;
         }

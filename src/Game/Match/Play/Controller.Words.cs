@@ -29,7 +29,6 @@ public sealed partial class Controller
     public void PlayerBonusAnimCallback() => canvas.UpdateScore(1, includeBonus: true, tickUp: true);
 
     /// <summary>Plays a word on a line; without both the round is skipped.</summary>
-    [Awaits(Feature.Rooms, "send the round, fill the chest")]
     public void SubmitOurWord(ScoreLineData? line, string? word)
     {
         if (!IsBuilding)
@@ -56,6 +55,7 @@ public sealed partial class Controller
         analytics.ReportRound(line, word, points, opponentPlaysFirst);
         tips.EndRound();
         record.CloseRound();
+        SendRound();
         eventResult.CountDailyChallenge();
         ShowScoreLines(line);
         canvas.UpdateButtons();
@@ -69,6 +69,22 @@ public sealed partial class Controller
     }
 
     private bool IsLastRound => model.currentRound >= model.scoreLines1.Count;
+
+    private void SendRound()
+    {
+        if (report.IsOfflineMatch)
+        {
+            return;
+        }
+
+        var round = RoomPost.RoundOf(report, report.RoundData1.Count);
+        var isPoorRecording = Room?.IsRecordedGame() == true && IsLastRound && model.GetDescendingScores(1).Contains(0);
+        matches.SendRound(round, isPoorRecording);
+        if (report.EventGameType != EventGameType.Journey)
+        {
+            RewardUtil.PvPChestController.AddPoints(round.ScoreWithMatchBonuses);
+        }
+    }
 
     private IEnumerable<Wait?> ShowOurScoreLineAnim(ScoreLineData? line)
     {

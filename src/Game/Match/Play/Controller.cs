@@ -1,3 +1,5 @@
+using Backend;
+
 namespace MatchMain;
 
 /// <summary>
@@ -35,6 +37,8 @@ public sealed partial class Controller : MatchPiece<Controller>
     public bool SettingsMenuOpen => topBar.SettingsMenuOpen;
 
     protected override int Order => 100;
+
+    private QvRoom? Room => matches.GetCurrentRoom();
 
     private bool IsActive => model.matchState == Model.MatchState.active;
 
@@ -74,6 +78,11 @@ public sealed partial class Controller : MatchPiece<Controller>
         Purse.Gems.Changed += WhileAlive(DiamondWalletUpdated);
         ConnectionManager.getInstance().AppReConnected += WhileAlive(AppReconnected);
         ServerTimeUtil.OnServerOffsetUpdated += WhileAlive(OnServerOffsetUpdated);
+        if (!report.IsOfflineMatch)
+        {
+            QvBackend.getInstance()?.OnRefresh += WhileAlive(BackendRefreshed);
+        }
+
         PlayerCounts.ValidateNeverpayerSettings();
         BeginNewMatch();
     }

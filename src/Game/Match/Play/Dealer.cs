@@ -130,6 +130,12 @@ internal sealed class Dealer(Model model, MatchReport report)
             return false;
         }
 
+        // Two people begin each round with the same letters.
+        if (MatchController.getInstance().GetCurrentRoom()?.IsRecordedGame() == false)
+        {
+            return false;
+        }
+
         var settings = Shared.OnboardingSettings;
         if (!data.CompletedTobiroChallengeTutorial)
         {

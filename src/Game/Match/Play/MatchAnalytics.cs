@@ -1,4 +1,5 @@
 using System.Globalization;
+using Backend;
 using Kov.Core.Tracking;
 
 namespace MatchMain;
@@ -6,13 +7,15 @@ namespace MatchMain;
 /// <summary>Tells analytics what happens in the match.</summary>
 internal sealed class MatchAnalytics(Model model, MatchReport report)
 {
+    // The end of a match that was given up is told later, when another may have begun.
+    private readonly EventConfigurationBase? configuration = Global.Model.getInstance().CurrentEventConfig;
+
     private string BoardId => string.Concat(model.scoreLines1.Select(line => line.maxLetterCount));
 
     private bool HasWon => report.WinnerId == MatchController.getInstance().MyUserId;
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    [Awaits(Feature.Rooms, "friend, recorded and the opponent's id, also in ReportEnd")]
     public void ReportRound(ScoreLineData? line, string? word, int points, bool opponentPlaysFirst)
     {
         var rounds = model.scoreLines1.Count;
@@ -34,12 +37,13 @@ internal sealed class MatchAnalytics(Model model, MatchReport report)
                 HasPlayedBestWildcardLetter());
         }
 
+        var opponent = TrackedOpponent.Current;
         TrackingApi.Trackgame_round_finished(
             BoardId,
-            game_is_friend: false,
-            game_is_recorded: false,
+            opponent.IsFriend,
+            opponent.IsRecorded,
             report.Opponent.ToString(),
-            game_opponent_userid: "0",
+            opponent.UserId,
             report.AnalyticsGameStartState.ToString(),
             round_bonus: "",
             model.currentRound,
@@ -52,6 +56,9 @@ internal sealed class MatchAnalytics(Model model, MatchReport report)
             word ?? "");
         ReportTutorialRound();
     }
+
+    public void ReportMissingRoom() => AnalyticsInterface.Instance.OnMainSetupRoomFail(
+        room: false, report.RoomId, report.RoundData1.Count, report.RoundData2.Count, report.CollectiblesID ?? "", report.Opponent.ToString());
 
     /// <summary>How far new players come in their first two matches.</summary>
     private void ReportTutorialRound()
@@ -81,10 +88,9 @@ internal sealed class MatchAnalytics(Model model, MatchReport report)
         return wildcard.PossibleWildcardLetters.TrueForAll(letter => dictionary.GetLetterValue(letter.ToString(), 1) <= chosen);
     }
 
-    [Awaits(Feature.Events, "the collection's configuration and lists")]
-    public void ReportEnd()
+    public void SendGameFinishedAnalytics(QvRoom? room)
     {
-        if (Global.Model.getInstance().CurrentEventConfig is not { } configuration)
+        if (configuration == null)
         {
             return;
         }
@@ -93,23 +99,24 @@ internal sealed class MatchAnalytics(Model model, MatchReport report)
             configuration,
             report,
             model,
-            collectionConfiguration: null,
+            CollectionEventMethods.Get().GetActiveEventContent<CollectionEventContent>(),
             HasWon,
             report.CompletionType.ToString(),
             UserStateUtil.Data.DailyChallengeStreak,
-            [],
-            []);
+            room?.GetMyUpdatedRankings() ?? [],
+            room?.OtherPlayer() == null ? [] : room.GetOpponentUpdatedRankings());
+        var opponent = TrackedOpponent.Of(room);
         TrackingApi.Trackgame_finished(
             BoardId,
             report.HasRoldo1 ? report.RoldoBonus : 0,
             report.TotalScore1,
-            game_is_friend: false,
-            game_is_recorded: false,
+            opponent.IsFriend,
+            opponent.IsRecorded,
             HasWon,
             report.HasRoldo2 ? report.RoldoBonus : 0,
             report.TotalScore2,
             report.Opponent.ToString(),
-            game_opponent_userid: "0",
+            opponent.UserId,
             report.AnalyticsGameStartState.ToString());
     }
 }

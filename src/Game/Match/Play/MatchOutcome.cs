@@ -1,18 +1,41 @@
+using Backend;
+using MorlenMultiplayer.RoundBased;
+
 namespace MatchMain;
 
 /// <summary>Decides how a match ended, and who won it.</summary>
-internal sealed class MatchOutcome(Model model, MatchReport report)
+internal sealed class MatchOutcome(Model model, MatchReport report, QvRoom? room)
 {
-    public (CompletionType Completion, bool HasWon) Decide()
+    private static long Me => MatchController.getInstance().MyUserId;
+
+    /// <summary>Here, or on another machine.</summary>
+    private bool HasResigned =>
+        report.CompletionType == CompletionType.resignation || room?.GetMyPlayerStatus() == PlayerStatus.Resigned;
+
+    private bool HasTimedOut => report.IsOfflineMatch
+        ? report.TimeLimitType == TimeLimitTypes.Game && model.timeLeft <= 0
+        : room?.GetMyPlayerStatus() == PlayerStatus.TimedOut;
+
+    /// <summary>The totals must stand in the report.</summary>
+    public void WriteIntoReport()
     {
-        if (report.CompletionType == CompletionType.resignation)
+        (report.CompletionType, var hasWon) = Decide();
+        report.WinnerId = hasWon ? Me : report.IsOfflineMatch ? -1 : room?.OtherPlayer()?.UserId ?? 0;
+    }
+
+    private (CompletionType Completion, bool HasWon) Decide()
+    {
+        var theyResigned = room?.TheirStatus() == PlayerStatus.Resigned;
+        if (theyResigned || HasResigned)
         {
-            return (CompletionType.resignation, false);
+            return (CompletionType.resignation, theyResigned);
         }
 
-        if (report.TimeLimitType == TimeLimitTypes.Game && model.timeLeft <= 0)
+        // When both have let the time run out, the points decide.
+        var theyTimedOut = room?.TheirStatus() == PlayerStatus.TimedOut;
+        if (theyTimedOut != HasTimedOut)
         {
-            return (CompletionType.serverTimeOut, false);
+            return (CompletionType.serverTimeOut, theyTimedOut);
         }
 
         if (model.scoreTarget > 0)
@@ -22,14 +45,17 @@ internal sealed class MatchOutcome(Model model, MatchReport report)
 
         return report.TotalScore1 != report.TotalScore2
             ? (CompletionType.pointsVictory, report.TotalScore1 > report.TotalScore2)
-            : (CompletionType.tiebreakerVictory, HasBetterLines());
+            : (CompletionType.tiebreakerVictory, HasBetterLines() ?? WinsFullTie());
     }
 
     /// <summary>On equal totals the best line decides, then the next.</summary>
-    private bool HasBetterLines() =>
+    private bool? HasBetterLines() =>
         model.GetDescendingScores(1)
             .Zip(model.GetDescendingScores(2))
             .Where(pair => pair.First != pair.Second)
-            .Select(pair => pair.First > pair.Second)
+            .Select(bool? (pair) => pair.First > pair.Second)
             .FirstOrDefault();
+
+    /// <summary>Two people must name the same winner: the one who was challenged.</summary>
+    private bool WinsFullTie() => room?.LiveOpponent()?.UserId == report.ChallengerUserId;
 }

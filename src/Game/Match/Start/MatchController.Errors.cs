@@ -1,36 +1,78 @@
+using BrastelApi;
+
 namespace Global;
 
 /// <summary>Leads home from a match that can't go on, and says why.</summary>
 public sealed partial class MatchController
 {
+    private const string Unreadable = "Cannot read data.";
+
     /// <summary>The match's data make no sense: it ends here, and no other match suffers.</summary>
     public void CorruptGameAbort()
     {
         Log.Warning($"[{nameof(MatchController)}]: the match '{Shared.currentMatchReport?.RoomId}' can't be read");
-        ResetMatchToHomeScreen("Cannot read data.");
+        if (GetCurrentRoom() is { } room)
+        {
+            var me = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetUsername();
+            AnalyticsInterface.Instance.CorruptMatchFound(room.Id, me, room.OtherPlayer()?.Username ?? "");
+            SettledRooms.Add(room);
+            Post?.Resign(_ => { });
+        }
+
+        ResetMatchToHomeScreen(Unreadable);
     }
 
     public void ResetMatchToHomeScreen(string errorMessage, string? serverMessage = null)
     {
         DeleteActiveReport();
-        GoHomeWithMessage(serverMessage == "invitees_blocked_inviter"
-            ? Translations.Get("chat_player_blocked_you")
-            : $"{Translations.Get("unexpected_error")} [{errorMessage}]");
+        GoHomeAnd(() => ShowMatchError(errorMessage, serverMessage));
     }
 
-    /// <summary>The words of its language can't be read now. The match waits for a better day.</summary>
-    public void LeaveUnreadyMatch() => GoHomeWithMessage(Translations.Get("words_not_loaded"));
+    public void ShowMatchError(string errorMessage, string? serverMessage = null) => Tell(serverMessage == "invitees_blocked_inviter"
+        ? Texts.Get("chat_player_blocked_you")
+        : $"{Texts.Get("unexpected_error")} [{errorMessage}]");
 
-    private static void GoHomeWithMessage(string message)
+    /// <summary>The words of its language can't be read now. The match waits for a better day.</summary>
+    public void LeaveUnreadyMatch() => GoHomeAnd(() => Tell(Texts.Get("words_not_loaded")));
+
+    /// <summary>The service doesn't answer. When it does, the match will be among the player's.</summary>
+    internal static void LeaveMatchWithoutRoom() => GoHomeAnd(ConnectionManager.ShowPopup);
+
+    internal void LeaveDeclinedMatch()
+    {
+        var name = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().DisplayName;
+        DeleteActiveReport();
+        GoHomeAnd(() => Tell(Texts.Get("match_declined", name)));
+    }
+
+    /// <summary>A player who has gone on to something else is told, and stays there.</summary>
+    internal void MatchFailed(MatchReport report, string errorMessage, string? serverMessage = null)
+    {
+        var isOnScreen = Controller.getInstance().LoadingMatchIntroScene
+            || Stage.Current.Scenes.Active is SceneNames.MatchIntro or SceneNames.Match;
+        if (report == Shared.currentMatchReport && isOnScreen)
+        {
+            ResetMatchToHomeScreen(errorMessage, serverMessage);
+        }
+        else
+        {
+            DeleteMatchReport(report);
+            ShowMatchError(errorMessage, serverMessage);
+        }
+    }
+
+    private static void Tell(string message) => PopupManager.Instance?.ShowGenericPopup(message);
+
+    private static void GoHomeAnd(Action atHome)
     {
         var scenes = Stage.Current.Scenes;
         scenes.Load(SceneNames.Home);
-        scenes.ActiveChanged += ShowAtHome;
+        scenes.ActiveChanged += Arrived;
 
-        void ShowAtHome(string left, string entered)
+        void Arrived(string left, string entered)
         {
-            scenes.ActiveChanged -= ShowAtHome;
-            PopupManager.Instance?.ShowGenericPopup(message);
+            scenes.ActiveChanged -= Arrived;
+            atHome();
         }
     }
 }

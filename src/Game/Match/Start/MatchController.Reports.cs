@@ -99,5 +99,5 @@ public sealed partial class MatchController
         }
     }
 
-    private static int StrengthFor(float targetScore) => BotUtil.GetBotDifficulty(targetScore, Difficulty);
+    internal static int StrengthFor(float targetScore) => BotUtil.GetBotDifficulty(targetScore, Difficulty);
 }

@@ -7,7 +7,6 @@ namespace Global;
 /// Starts every kind of match: makes its rules current, finds or makes its report, and opens the match intro, which
 /// does the rest.
 /// </summary>
-[Awaits(Feature.Rooms, "only bot and daily matches start and resume; isInstant is always false")]
 public sealed partial class MatchController
 {
     private const float WeakestBot = 40;
@@ -109,7 +108,8 @@ public sealed partial class MatchController
             ? MatchReportUtil.GetDailySeed(new DateTimeOffset(ServerTimeUtil.GetServerTime()).ToUnixTimeMilliseconds())
             : MatchReportUtil.GetSimpleSeed();
         var round = CurrentJourneyRound;
-        var report = MakeReport(configuration, MatchType.eventOffline, seed, configuration.OpponentType);
+        var type = round?.GamePlayType == GamePlayType.Instant ? MatchType.eventOnline : MatchType.eventOffline;
+        var report = MakeReport(configuration, type, seed, configuration.OpponentType);
         report.AlternateSeed = MatchReportUtil.GetSimpleSeed();
         if (round?.GamePlayType == GamePlayType.Bot)
         {
@@ -128,6 +128,10 @@ public sealed partial class MatchController
         report.AnalyticsGameStartState = startState;
         AddMatchReport(report.RoomId ?? "", report);
         Open(report, startLocation);
+        if (type == MatchType.eventOnline)
+        {
+            FindRecordingForEvent(report, configuration);
+        }
     }
 
     public void SetEvent(EventConfigurationBase? configuration) => Shared.CurrentEventConfig = configuration;
@@ -152,14 +156,15 @@ public sealed partial class MatchController
         MatchType matchType,
         int masterSeed,
         OpponentType opponent,
-        DictionaryCode? language = null) => new(
+        DictionaryCode? language = null,
+        bool isInstant = false) => new(
             language ?? PlayersLanguage,
             matchType,
             masterSeed,
             configuration.TimeInSeconds,
             opponent,
             configuration,
-            AdManager.Instance.GetInterstitialType(configuration, false));
+            AdManager.Instance.GetInterstitialType(configuration, isInstant));
 
     /// <summary>The seed decides whose face the bot wears, and nobody meets the same stranger twice running.</summary>
     private static void MeetSomebodyElse(MatchReport report)

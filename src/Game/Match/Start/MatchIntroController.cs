@@ -1,4 +1,6 @@
+using Backend;
 using Kov.Core.Tracking;
+using MatchMain;
 
 namespace MatchIntro;
 
@@ -10,9 +12,11 @@ public sealed class Controller : SceneComponent
 {
     private const float ShortestWait = 3;
     private const float ShortestWaitToGoOn = 1;
+    private const float LongestWaitForRoom = 20;
     private const float LettersAsked = 0.3f;
 
     private MatchReport report = null!;
+    private float timer;
 
     public required Text LoadingText { get; init; }
 
@@ -41,16 +45,36 @@ public sealed class Controller : SceneComponent
         }
 
         AdManager.Instance.LoadInterstitial();
+        Run(StartChecks());
+    }
+
+    protected override void Frame() => timer += Clock.Current.FrameTime;
+
+    private static QvRoom? Room => MatchController.getInstance().GetCurrentRoom();
+
+    private IEnumerable<Wait?> StartChecks()
+    {
+        DictionaryManager.getInstance().InitializeDictionary(report.DictionaryCode);
+        while (!report.IsOfflineMatch && Room == null)
+        {
+            if (timer > LongestWaitForRoom)
+            {
+                MatchController.LeaveMatchWithoutRoom();
+                yield break;
+            }
+
+            yield return null;
+        }
+
         Run(LoadLevel());
     }
 
     private IEnumerable<Wait?> LoadLevel()
     {
         var dictionary = DictionaryManager.getInstance();
-        dictionary.InitializeDictionary(report.DictionaryCode);
         var scene = Stage.Scenes.Load(SceneNames.Match, hold: true);
-        var skipsIntro = report.RoundData1.Count > 0;
-        yield return Wait.Seconds(skipsIntro ? ShortestWaitToGoOn : ShortestWait);
+        var skipsIntro = report.RoundData1.Count > 0 || Room?.IsFinished() == true;
+        yield return Wait.Until(() => timer >= (skipsIntro ? ShortestWaitToGoOn : ShortestWait));
         yield return Wait.Until(() => scene.Progress >= 0.9f && (dictionary.DictionaryReady || dictionary.DictionaryFailed));
         if (dictionary.DictionaryFailed)
         {
@@ -75,15 +99,36 @@ public sealed class Controller : SceneComponent
 
         ConfigureMatch(skipsIntro);
         yield return Wait.Seconds(skipsIntro ? 0 : SpawnIntro());
+        TestRefreshRequirements(Room);
         scene.MayActivate = true;
+    }
+
+    /// <summary>Only a person's rounds are worth asking for.</summary>
+    private static void TestRefreshRequirements(QvRoom? room)
+    {
+        if (room == null || room.IsRecordedGame())
+        {
+            QvBackend.getInstance()?.PauseAutomaticRefresh();
+        }
+        else
+        {
+            QvBackend.getInstance()?.UnpauseAutomaticRefresh();
+        }
     }
 
     /// <summary>A challenge that was begun keeps its letters, whatever the day's word is by now.</summary>
     private string? LettersOfRunningChallenge() =>
         report.LetterSequences is [{ Count: > 6 } first, ..] ? string.Concat(first.Take(7)) : null;
 
+    [Awaits(Feature.Friends, "JustForYouController.RefreshAll where the room has another player")]
     private void ConfigureMatch(bool skipsIntro)
     {
+        if (Room is { } room && room.OtherPlayer() is { } opponent)
+        {
+            MatchReportUtil.AddMissedRounds(report, room.TheirRounds());
+            FriendsListController.Instance.NewOnlineStatusCheckList([opponent.UserId]);
+        }
+
         var shared = Global.Model.getInstance();
         var configuration = shared.CurrentEventConfig!;
         if (!report.HasBoard)
@@ -93,25 +138,26 @@ public sealed class Controller : SceneComponent
                 shared.SwapSettings.UseMultipleLetterSequences,
                 DictionaryManager.getInstance().DailyChallengeLetters,
                 UserStateUtil.Data.CompletedGameTutorial);
-            SaveDataManager.Instance.SaveActiveMatches(shared.activeMatchReports);
         }
 
+        Collectibles.LayOut(report);
+        SaveDataManager.Instance.SaveActiveMatches(shared.activeMatchReports);
         ReportStart(configuration, skipsIntro);
     }
 
-    [Awaits(Feature.Rooms, "friend, recorded and the opponent's id")]
     private void ReportStart(EventConfigurationBase configuration, bool skipsIntro)
     {
         var board = string.Concat(report.BoardRows!.Select(row => row.TileTypes.Count));
         var (opponent, startCode) = (report.Opponent.ToString(), report.AnalyticsGameStartState.ToString());
+        var (id, isFriend, isRecorded) = TrackedOpponent.Current;
         if (report.CumulativeMatchTime > 0)
         {
-            TrackingApi.Trackgame_continued(board, false, false, opponent, "0", startCode);
+            TrackingApi.Trackgame_continued(board, isFriend, isRecorded, opponent, id, startCode);
         }
         else
         {
             AnalyticsInterface.Instance.OnGameBegun(Global.Model.getInstance().CurrentHappeningData, configuration, report);
-            TrackingApi.Trackgame_started(board, false, false, opponent, "0", startCode);
+            TrackingApi.Trackgame_started(board, isFriend, isRecorded, opponent, id, startCode);
         }
 
         AnalyticsInterface.Instance.OnGameStart(

@@ -9,7 +9,7 @@ public sealed class Mat : SceneComponent
     private const float Nightfall = 0.6f;
 
     private bool isDusk;
-    private int saidRound;
+    private (int Round, bool KnowsOpponent) said;
 
     public required SceneObject Dusk { get; init; }
 
@@ -35,15 +35,22 @@ public sealed class Mat : SceneComponent
         var isRoundStarting = model is { roundStage: Model.RoundStage.dealing, currentRound: > 1 }
             && (model.matchState == Model.MatchState.active || model.IsItMyGo);
         var round = isDusk ? -1 : isRoundStarting && model.tiles.TrueForAll(IsGone) ? model.currentRound : 0;
-        if (round == saidRound)
+
+        // The name of the one who is awaited may come late.
+        var now = (round, model.hasPvPOpponentArrived);
+        if (now == said)
         {
             return;
         }
 
-        saidRound = round;
+        said = now;
         if (round > 0)
         {
             Message.Translate("match_letters_count", model.GetCurrentRoundMultiplier());
+        }
+        else if (round < 0 && !model.hasPvPOpponentArrived)
+        {
+            Message.Translate("match_looking_for_opponent");
         }
         else if (round < 0)
         {

@@ -3,8 +3,8 @@ namespace Game.Match.Tiles;
 /// <summary>The blue mat with the sunk places for rack and tray.</summary>
 internal static class MatLook
 {
-    // The mat's lower corners can't be seen.
-    private const float BelowCanvas = 60;
+    // The mat's lower corners can't be seen, also when a long message in the chat pushes it up.
+    private const float BelowCanvas = 400;
 
     private static readonly SKColor Sunk = SKColor.Parse("#3314468C");
     private static readonly SKColor SunkRack = SKColor.Parse("#5914468C");
@@ -22,7 +22,7 @@ internal static class MatLook
         var dusk = new SceneObject("Dusk") { Ground(SKColor.Parse("#7FC0EA"), DuskFill, null), Stars.Select(star => Blossom.Cloud(star, 0x66)) };
         return new SceneObject("Mat")
         {
-            Ground(SKColor.Parse("#9AD8FA"), Down("#62BAEF", "#3787CD"), Upwards),
+            Ground(),
             TilesLook.TrayPlaces.Select(Place),
             dusk,
             new SceneObject("Rack", Box.At(24, 706, 702, 124))
@@ -33,6 +33,8 @@ internal static class MatLook
             new Mat { Dusk = dusk, Message = message },
         };
     }
+
+    public static SceneObject Ground() => Ground(SKColor.Parse("#9AD8FA"), Down("#62BAEF", "#3787CD"), Upwards);
 
     /// <summary>A gradient that ends with the canvas, not with the panel.</summary>
     private static Fill Down(string top, string bottom) =>

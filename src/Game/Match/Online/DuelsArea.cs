@@ -19,5 +19,10 @@ internal static class DuelsArea
             root.Multiplayer, root.ClientPushHandler, RefreshSeconds, () => UserStateUtil.PublicData.CurrentTileback);
         game.Frame += duels.Update;
         game.LoggedIn += duels.Refresh;
+        game.ArrivedHome += duels.UnpauseAutomaticRefresh;
+
+        // Only the merged documents tell the player's level.
+        game.DocumentsMerged += () => MatchController.getInstance().Initialized = true;
+        duels.OnRefresh += () => MatchController.getInstance().BackendRefreshed();
     }
 }

@@ -1,0 +1,40 @@
+using ThreadMessage = BrastelApi.ChatMessage;
+
+namespace Global.ChatSystem;
+
+/// <summary>Lets the opponent's new messages pop up over the match, one after the other and each only once.</summary>
+public sealed class ChatPreviewBubbleManager : SceneComponent
+{
+    private const float ShowOpponentChatTime = 3;
+    private const float TimeBetweenChat = 0.5f;
+
+    private readonly Queue<string> messagesToShow = new();
+
+    public required ChatMessageContainer OpponentBubble { get; init; }
+
+    public void OnChatThreadUpdated(List<ThreadMessage> unread, long threadId)
+    {
+        var (me, previewed) = (MatchController.getInstance().MyUserId, MessageCountCache.GetTimeOfLastPreviewedMessage(threadId));
+        var news = unread.FindAll(message => message.SenderUserId != me && message.Timestamp > previewed);
+        if (news.Count == 0 || ChatBlockManager.IsOpponentBlocked())
+        {
+            return;
+        }
+
+        MessageCountCache.SetTimeOfLastPreviewedMessage(threadId, news[^1].Timestamp);
+        news.ForEach(message => messagesToShow.Enqueue(message.Message ?? ""));
+        StopAll();
+        Run(ShowOpponentChat());
+    }
+
+    private IEnumerable<Wait?> ShowOpponentChat()
+    {
+        while (messagesToShow.TryDequeue(out var message))
+        {
+            OpponentBubble.DisplayChatMessage(message);
+            yield return Wait.Seconds(ShowOpponentChatTime);
+            OpponentBubble.HideChatMessage();
+            yield return Wait.Seconds(TimeBetweenChat);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Global.ChatSystem.UI;
+
+/// <summary>Offers to block the opponent, or to report them.</summary>
+public sealed class ChatOptionsMenu : ChatSheet
+{
+    public required Button BlockButton { get; init; }
+
+    public required Button ReportButton { get; init; }
+
+    public required ReportPlayerMenu ReportMenu { get; init; }
+
+    public void BtnPressBlock()
+    {
+        ChatController.Instance?.BlockPlayer();
+        Close();
+    }
+
+    public void BtnPressReport()
+    {
+        ReportMenu.Open();
+        Close();
+    }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        BlockButton.Clicked += BtnPressBlock;
+        ReportButton.Clicked += BtnPressReport;
+    }
+}

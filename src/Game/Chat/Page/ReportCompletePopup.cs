@@ -1,0 +1,12 @@
+namespace Global.ChatSystem.UI;
+
+public sealed class ReportCompletePopup : ChatSheet
+{
+    public required Button DismissButton { get; init; }
+
+    protected override void Wake()
+    {
+        base.Wake();
+        DismissButton.Clicked += Close;
+    }
+}

@@ -1,0 +1,42 @@
+using Backend;
+using MorlenMultiplayer;
+
+namespace Global;
+
+/// <summary>Saying no to a challenge.</summary>
+internal static class Invitations
+{
+    public static void Decline(QvRoom room)
+    {
+        if (room.IsFinished())
+        {
+            return;
+        }
+
+        SpinnerCanvasScript.Instance?.ShowSpinner();
+        var data = UserStateUtil.Data;
+        if (room.IsJustForYou() && data.Preferences.ReceiveJFYChallenges)
+        {
+            data.ConsecutiveJFYRejections++;
+            UserStateUtil.WriteDataToDisk(data);
+            Log.Warning($"Consecutive JFY Rejections: {data.ConsecutiveJFYRejections}");
+        }
+
+        room.DeclineInvite(InviteDeclinedResponse);
+    }
+
+    /// <summary>A failure is only told: it has nothing to do with the match that the player may be in.</summary>
+    [Awaits(Feature.Friends, "ShowJFYSnoozePopup when the room IsJustForYou, they are accepted and ConsecutiveJFYRejections >= 3")]
+    private static void InviteDeclinedResponse(MorlenResult<QvRoom> answer)
+    {
+        SpinnerCanvasScript.Instance?.HideSpinner();
+        if (answer.HasError())
+        {
+            MatchController.getInstance().ShowMatchError(answer.Error!);
+            return;
+        }
+
+        Log.Info($"INVITE DECLINED {answer.Result.Id}");
+        MatchController.getInstance().RefreshBackend();
+    }
+}

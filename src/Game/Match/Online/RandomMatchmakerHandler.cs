@@ -1,0 +1,35 @@
+/// <summary>Covers a button that starts a random match while the player has given up too many of them.</summary>
+public sealed class RandomMatchmakerHandler : SceneComponent
+{
+    /// <summary>Lies over the button and takes its clicks.</summary>
+    public required Button DisabledCover { get; init; }
+
+    /// <summary>Goes after the button, at the same place.</summary>
+    public static SceneObject Over(Box button)
+    {
+        var cover = new Button { Kind = ButtonKind.Quiet, Icon = "signs/hourglass-medium-fill" };
+        return new SceneObject("RandomMatchmaker", button)
+        {
+            new SceneObject("Suspended") { cover },
+            new RandomMatchmakerHandler { DisabledCover = cover },
+        };
+    }
+
+    [Awaits(Feature.TestersPanel, "a super user on the production service is never over the limit")]
+    public void UpdateDisabledCover() => DisabledCover.Object.Active =
+        Model.getInstance().ResignCooldownSettings.FeatureEnabled && ServerTimeUtil.ServerTimeReady && Resignations.AreOverLimit();
+
+    public void ShowSuspensionTimeRemainingPopup()
+    {
+        Resignations.ShowTimeRemaining();
+        UpdateDisabledCover();
+    }
+
+    protected override void Wake()
+    {
+        DisabledCover.Clicked += ShowSuspensionTimeRemainingPopup;
+        ServerTimeUtil.OnServerOffsetUpdated += WhileAlive(UpdateDisabledCover);
+    }
+
+    protected override void Enable() => UpdateDisabledCover();
+}

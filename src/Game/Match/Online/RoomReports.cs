@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.Json;
+using Backend;
+using MorlenMultiplayer;
+
+namespace Global;
+
+/// <summary>Makes a match's report say what its room says, so that both players get the same board and letters.</summary>
+internal static class RoomReports
+{
+    /// <summary>The board that this game would choose; a room keeps its maker's.</summary>
+    public static BoardRecipe RecipeFor(EventConfigurationBase configuration) =>
+        BoardRecipe.Of(configuration, Model.getInstance().SwapSettings.UseMultipleLetterSequences);
+
+    public static DictionaryCode LanguageOf(QvRoom room) => LocaleUtil.GetDictionaryCodeForString(
+        room.GetClientParameter(RoomParameter.Language) ?? room.GetClientParameter(RoomParameter.Namespace));
+
+    /// <summary>False when the room, which another game may have made, has no seed or no board to play on.</summary>
+    public static bool TakeOver(MatchReport report, QvRoom room)
+    {
+        if (!int.TryParse(room.GetClientParameter(RoomParameter.Seed), CultureInfo.InvariantCulture, out var seed)
+            || !TryReadRecipe(room, out var recipe))
+        {
+            return false;
+        }
+
+        (report.RoomId, report.MasterSeed, report.BoardRecipe) = (room.Id, seed, recipe);
+        if (long.TryParse(room.GetClientParameter(RoomParameter.ChallengerUserId), CultureInfo.InvariantCulture, out var challenger))
+        {
+            report.ChallengerUserId = challenger;
+        }
+
+        if (room.IsRecordedGame() && Model.getInstance().PlayerOrderSetting.OpponentPlaysFirstInstants)
+        {
+            (report.AlternateSeed, report.UseAlternateSeed) = (MatchReportUtil.GetSimpleSeed(room.GetCreatedTime()), true);
+        }
+
+        if (room.IsClientBotRoom())
+        {
+            report.Opponent = OpponentType.Bot;
+            report.AIDifficulty = MatchController.StrengthFor(MatchController.getInstance().GetRecentAverageScore(true));
+        }
+
+        return true;
+    }
+
+    /// <summary>The report may be ahead by rounds that haven't reached the room yet: they were played, and stand.</summary>
+    public static bool Agree(MatchReport report, QvRoom room)
+    {
+        var mine = room.MyRounds();
+        return MatchReportUtil.ValidateLocalMatchReport(report, [.. mine, .. report.RoundData1.Skip(mine.Count)], room.TheirRounds())
+            && (report.RoundData1.Count == mine.Count || !room.IsFinished());
+    }
+
+    private static bool TryReadRecipe(QvRoom room, out BoardRecipe? recipe)
+    {
+        try
+        {
+            recipe = room.GetBoardRecipe();
+            return recipe?.IsPlayable != false;
+        }
+        catch (JsonException)
+        {
+            recipe = null;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using BrastelApi;
+
+namespace Global;
+
+/// <summary>Adds people to the player's friends.</summary>
+public sealed partial class FriendsListController
+{
+    public event Action? errorOccured;
+
+    /// <summary>With the friend's full name.</summary>
+    public event Action<string>? favouriteAdded;
+
+    public void SendFavouriteRequestUsingDisplayUser(DisplayUser user, string addMethod, Action<bool>? done = null) =>
+        SendFavouriteRequest(user.Username, addMethod, silent: false, done);
+
+    /// <param name="username">With its tag, as in "Anna#0042".</param>
+    public void SendFavouriteRequest(string username, string addMethod, bool silent, Action<bool>? done = null)
+    {
+        if (FriendList.Friends.Exists(friend => string.Equals(friend.Username, username, StringComparison.OrdinalIgnoreCase)))
+        {
+            Fail("error_send_favourite_request");
+            return;
+        }
+
+        AnalyticsInterface.Instance.OnAddFriend(username, addMethod);
+        if (!silent)
+        {
+            SpinnerCanvasScript.Instance?.ShowSpinner();
+        }
+
+        Friends.FindFriend(username).Then(found => { Friends.Follow(found.UserId).Then(_ => Followed(found), Refused); }, Refused);
+
+        void Followed(CorePlayerData friend)
+        {
+            CountAdded(friend, addMethod);
+            if (!silent)
+            {
+                SpinnerCanvasScript.Instance?.HideSpinner();
+                TellOfNewFriend(friend);
+            }
+
+            done?.Invoke(true);
+            favouriteAdded.Raise("[FriendsListController] new friend", username);
+        }
+
+        void Refused(Exception error)
+        {
+            HandleError(error);
+            Fail("failed_find_player");
+        }
+
+        void Fail(string term)
+        {
+            done?.Invoke(false);
+            if (!silent)
+            {
+                PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true);
+            }
+        }
+    }
+
+    public void HandleError(Exception error)
+    {
+        errorOccured.Raise("[FriendsListController] error");
+        Log.Warning($"[FriendsListController] {error.Message}");
+        SpinnerCanvasScript.Instance?.HideSpinner();
+        RefreshFriendsList();
+    }
+
+    [Awaits(Feature.Friends, "at home ShowNewFriendAddedPopup instead")]
+    private static void TellOfNewFriend(CorePlayerData friend) =>
+        PopupManager.Instance?.ShowGenericPopup(Texts.Get("added_favourite", friend.Username ?? ""));
+
+    private void CountAdded(CorePlayerData friend, string addMethod)
+    {
+        AnalyticsInterface.Instance.OnAddedFriend(friend.UserId, addMethod);
+        RefreshFriendsList();
+        StatsManager.Instance.UpdateTrackedStat("social_invitefriend", 1, UserStateUtil.Data);
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+    }
+}

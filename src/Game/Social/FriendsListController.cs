@@ -1,0 +1,134 @@
+using Backend;
+using BrastelApi;
+using MorlenConnector;
+
+namespace Global;
+
+/// <summary>The player's friends, and who of the people on the screen is online.</summary>
+public sealed partial class FriendsListController
+{
+    private const double SecondsBetweenOnlineChecks = 60;
+
+    private readonly Dictionary<long, OnlineStatus> onlineStatuses = [];
+    private double lastOnlineCheck = double.NegativeInfinity;
+
+    /// <summary>After every attempt, with its success.</summary>
+    public event Action<bool>? friendsRefreshed;
+
+    public event Action? onlineStatusesRefreshed;
+
+    public static FriendsListController Instance => World.Current.Get<FriendsListController>();
+
+    public FriendshipListData FriendList { get; private set; } = new(new CacheableFriendshipList());
+
+    /// <summary>The friends who play this game.</summary>
+    public IReadOnlyList<long> FriendUserIds { get; private set; } = [];
+
+    public bool ReceivedFriendsList { get; private set; }
+
+    public IReadOnlyDictionary<long, OnlineStatus> OnlineStatuses => onlineStatuses;
+
+    private static FriendMethods Friends => Brastel.Instance!.Get<FriendMethods>()!;
+
+    public static string CreateUserNameFromBits(string name, string? tag) => string.IsNullOrEmpty(tag) ? name : $"{name}#{tag}";
+
+    public bool IsFriend(string username) => FriendList.Friends.Exists(friend => friend.Username == username);
+
+    public Promise GetFriendsList() => Friends.GetFriendshipList().Then(GetFriendsListReceived, _ => RaiseFriendsRefreshed(false));
+
+    public void RefreshFriendsList() => GetFriendsList();
+
+    public void NewOnlineStatusCheckList(IEnumerable<long> userIds)
+    {
+        var added = userIds.Count(id => onlineStatuses.TryAdd(id, new OnlineStatus { userId = id }));
+        UpdateAllOnlineStatuses(force: added > 0);
+    }
+
+    public void UpdateAllOnlineStatuses(bool force)
+    {
+        var now = Clock.Current.RealTime;
+        if (onlineStatuses.Count > 0 && (force || now > lastOnlineCheck + SecondsBetweenOnlineChecks))
+        {
+            lastOnlineCheck = now;
+            Friends.CheckOnlineStatusForUsers([.. onlineStatuses.Keys])
+                .Then(OnlineStatusResponse, error => Log.Info($"[FriendsListController] Nobody knows who is online: {error.Message}"));
+        }
+    }
+
+    /// <summary>Somebody who isn't known yet counts as away.</summary>
+    public bool GetOnlineStatus(long userId, bool requestIfMissing)
+    {
+        if (requestIfMissing && !onlineStatuses.ContainsKey(userId))
+        {
+            NewOnlineStatusCheckList([userId]);
+        }
+
+        return onlineStatuses.GetValueOrDefault(userId)?.online == true;
+    }
+
+    internal static void Join(GameEvents game)
+    {
+        if (Brastel.Instance is not { } root)
+        {
+            return;
+        }
+
+        var list = Instance;
+        new ObservableHandler(root.ClientPushHandler, new FriendListObservablePath(), null).NotfiyListeners += _ => list.RefreshFriendsList();
+        game.DocumentsMerged += list.RefreshFriendsList;
+        game.Frame += () => list.UpdateAllOnlineStatuses(force: false);
+        QvBackend.getInstance()?.OnRefresh += () =>
+        {
+            if (MatchController.getInstance().Initialized && MatchMain.Controller.getInstance() == null)
+            {
+                list.RefreshFriendsList();
+            }
+        };
+    }
+
+    private void RaiseFriendsRefreshed(bool success) => friendsRefreshed.Raise("[FriendsListController] friends", success);
+
+    private void OnlineStatusResponse(OnlineStatusResponse response)
+    {
+        foreach (var status in response.onlineStatuses ?? [])
+        {
+            onlineStatuses[status.userId] = status;
+        }
+
+        onlineStatusesRefreshed.Raise("[FriendsListController] who is online");
+    }
+
+    [Awaits(Feature.Friends, "each of PendingFriendRequestsSent: TerminateFriend, then a silent SendFavouriteRequest (SentFriendRequest)")]
+    private void GetFriendsListReceived(FriendshipListData list)
+    {
+        var thisGame = Brastel.Instance!.Utils.GetApplicationId();
+        var players = list.Friends.FindAll(friend => friend.ApplicationIds.Contains(thisGame));
+        (FriendList, FriendUserIds, ReceivedFriendsList) = (list, players.ConvertAll(friend => friend.UserId), true);
+        MarkRecords();
+        CountNewFriends(players);
+        RaiseFriendsRefreshed(true);
+    }
+
+    private void MarkRecords()
+    {
+        var records = SaveDataManager.Instance.UserVersusInfos;
+        var wrong = records.Where(entry => entry.Value.IsFriend != FriendUserIds.Contains(entry.Key)).ToList();
+        if (wrong.Count > 0)
+        {
+            wrong.ForEach(entry => entry.Value.IsFriend = !entry.Value.IsFriend);
+            SaveDataManager.Instance.SaveUserVersusInfos(records);
+        }
+    }
+
+    private static void CountNewFriends(List<CorePlayerData> friends)
+    {
+        var data = UserStateUtil.Data;
+        var names = friends.Select(friend => friend.Username).OfType<string>().Except(data.UniqueFriendsMade).ToList();
+        if (names.Count > 0)
+        {
+            data.UniqueFriendsMade.AddRange(names);
+            StatsManager.Instance.UpdateTrackedStat("achievement_makefriends", names.Count, data);
+            UserStateUtil.WriteDataToDisk(data);
+        }
+    }
+}
