@@ -70,6 +70,7 @@ public sealed record Prepared
         data.Preferences.PlayerLocale = Language;
         data.TotalGamesPlayed = 1;
         data.CurrentLevel = data.LastLevelCashedOut = UserStateUtil.PublicData.PublicLevel = Level;
+        UserStateUtil.PublicData.ChatPermissionLevel = Level >= ChatController.GetUnlockLevel() ? 1 : -1;
         data.CashedOutLevels = [.. Enumerable.Range(1, Level)];
         QvUserStateValidation.ValidatePrivateData(data);
         foreach (var counters in KnowsAllTips ? data.HandyHints.Values.ToList() : [])

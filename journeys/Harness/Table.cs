@@ -40,6 +40,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off where a test reads the errors itself.</summary>
     public bool FailsOnErrors { get; init; } = true;
 
+    /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
+    public (string Address, string SecretsPath)? OutsideService { get; init; }
+
     internal bool HasCompany => players.Count > 1;
 
     /// <summary>Seats somebody who has played before, and waits until the game is open.</summary>
@@ -169,7 +172,7 @@ public abstract class Table(Clock time) : IDisposable
 
     private string Prepare(string name, Prepared prepared)
     {
-        var isFirst = joined == 0 && service == null && ownContent == null;
+        var isFirst = joined == 0 && service == null && ownContent == null && OutsideService == null;
         var dataFolder = NewFolder();
         if (isFirst)
         {
@@ -213,8 +216,9 @@ public abstract class Table(Clock time) : IDisposable
 
     private void Connect(QuintleGame game, bool isAlone)
     {
-        var address = isAlone ? ServiceLine.Nowhere : StartService().Address;
+        var address = isAlone ? ServiceLine.Nowhere : OutsideService?.Address ?? StartService().Address;
+        var secrets = OutsideService?.SecretsPath ?? Path.Combine(folder, "service", LocalService.SecretsFile);
         game.World.Enter();
-        game.Connect(address, WireSecrets.LoadOrCreate(Path.Combine(folder, "service", LocalService.SecretsFile)));
+        game.Connect(address, WireSecrets.LoadOrCreate(secrets));
     }
 }

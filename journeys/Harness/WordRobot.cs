@@ -36,6 +36,15 @@ internal sealed class WordRobot(Player player)
         }
 
         var word = BestWord(longest);
+        for (var swaps = 0; word.Length < 2 && swaps < 2; swaps++)
+        {
+            player.Tap("Swap");
+            player.Wait(0.1f);
+            hand.AwaitTurn();
+            word = BestWord(longest);
+        }
+
+        player.Expect($"a word can be made from {Hand.Letters}", word.Length > 1);
         hand.Spell(word);
         player.Expect($"'{word}' lies in the rack", Hand.Word == word);
         hand.Lay();
@@ -43,15 +52,13 @@ internal sealed class WordRobot(Player player)
     }
 
     /// <summary>The longest word that fills a free line, else the longest that fits.</summary>
-    private string BestWord(int longest)
+    private static string BestWord(int longest)
     {
         var free = Match.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).ToArray();
-        var word = Hand.Words
+        return Hand.Words
             .Where(word => word.Length <= Math.Min(longest, free.Max()) && !Match.GetPlayedWords(1).Contains(word))
             .OrderByDescending(word => free.Contains(word.Length))
             .ThenByDescending(word => word.Length)
             .FirstOrDefault() ?? "";
-        player.Expect($"a word can be made from {Hand.Letters}", word.Length > 1);
-        return word;
     }
 }

@@ -60,16 +60,6 @@ internal static class HeadSamples
         return Resume(report, () => Submit("PLANETS"));
     }
 
-    [Sample("MatchWaiting", Ready = 3)]
-    public static SceneObject Waiting()
-    {
-        var report = ThirdRound();
-        (report.MatchType, report.IsOfflineMatch, report.Opponent) = (Global.MatchType.standAloneOnline, false, OpponentType.Human);
-        (report.CurrentLetters, report.TilesDrawnThisRound) = ("", 0);
-        report.RoundData1.Add(new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 });
-        return Resume(report, () => { });
-    }
-
     [Sample("MatchDaily", Ready = 3)]
     public static SceneObject Daily()
     {

@@ -83,28 +83,6 @@ public sealed class TurnTests : IDisposable
         Assert.Equal(Report.TotalScore1 > Report.TotalScore2 ? 1 : 0, progress.RoundsCompleted);
     }
 
-    [Fact]
-    public void A_persons_words_are_shown_when_they_arrive()
-    {
-        table.StartBotMatch();
-        var theirs = Report.RoundData2.ToList();
-        Report.RoundData2.Clear();
-        (Report.Opponent, Report.IsOfflineMatch) = (OpponentType.Human, false);
-
-        table.Play();
-        table.Until(() => Board.amWaitingForOpponent);
-        table.Wait(60);
-        Assert.Equal(1, Board.currentRound);
-
-        Screen.OpponentRoundsArrived(theirs.Take(2).ToList());
-        table.UntilMyTurn();
-        Assert.Equal((2, 1), (Board.currentRound, Board.roundsPresented2));
-
-        table.Play();
-        table.UntilMyTurn();
-        Assert.Equal((3, 2), (Board.currentRound, Board.roundsPresented2));
-    }
-
     [Theory]
     [InlineData(0.1f)]
     [InlineData(3f)]

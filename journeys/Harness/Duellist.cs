@@ -1,0 +1,81 @@
+using Backend;
+using Global;
+using MatchMain;
+using MorlenMultiplayer;
+using Model = MatchMain.Model;
+
+namespace Journeys;
+
+/// <summary>A player who meets other people: challenges, answers, plays rounds, and tells what the screen shows of it.</summary>
+public sealed class Duellist(Player player)
+{
+    /// <summary>Far enough for challenges and for the chat.</summary>
+    public static readonly Prepared Prepared = new() { Level = 3 };
+
+    public Player Player => player;
+
+    public long Id => Matches.MyUserId;
+
+    public MatchController Matches => player.Enter().Game.World.Get<MatchController>();
+
+    public MatchReport Report => player.Enter().Game.World.Get<Global.Model>().currentMatchReport!;
+
+    public QvBackend Rooms => player.Enter().Game.World.Find<QvBackend>()!;
+
+    /// <summary>Bonus squares and the letters in the hand.</summary>
+    public string Board =>
+        string.Join(' ', Report.BoardRows!.Select(row => string.Concat(row.TileTypes))) + " " + string.Concat(Hand.Letters.Order());
+
+    public bool IsWaiting => player.Enter().Game.World.Get<Model>().amWaitingForOpponent;
+
+    /// <summary>Seats somebody, and waits until others can know them.</summary>
+    public static Duellist Join(Table table, string name, Prepared? prepared = null, string? dataFolder = null)
+    {
+        var duellist = new Duellist(table.Join(name, prepared ?? Prepared, dataFolder));
+        duellist.Player.Until(
+            "the player is logged in",
+            () => duellist.Matches.Initialized && duellist.Player.Stage.Scenes.Active == (prepared ?? Prepared).Scene,
+            60);
+        duellist.Player.Wait(0.2f);
+        return duellist;
+    }
+
+    public void Challenge(long opponentId)
+    {
+        Matches.SendChallenge(new UserIdParticipant(opponentId), StartLocation.SocialScreen, StartState.Regular);
+        player.Until("the challenge has its room", () => Matches.GetCurrentRoom() != null);
+    }
+
+    public QvRoom AwaitInvite()
+    {
+        player.Until("an invitation comes", () => Rooms.GetAllReceivedInvites().Count > 0);
+        return Rooms.GetAllReceivedInvites()[0];
+    }
+
+    public void Accept() => Matches.AcceptRoomInvite(AwaitInvite(), StartLocation.HomeScreen, StartState.Accept);
+
+    /// <summary>Opens the player's one match again.</summary>
+    public void Rejoin() => Matches.RejoinRoom(Rooms.GetAllCurrentRooms().Single(), StartLocation.HomeScreen, StartState.Continue);
+
+    public void AwaitTurn() => player.Until("it is the player's turn", () => Hand.IsMyTurn, 60);
+
+    public void PlayRound(int longest = TileCanvasScript.RackSize) => new WordRobot(player).PlayRound(longest);
+
+    public void PlayMatch() => new WordRobot(player).PlayMatch();
+
+    public void AwaitResult() => player.Until("the result is shown", () => player.Sees("OutroNewGame") is { } next && player.IsOpen(next), 60);
+
+    public void GiveUp()
+    {
+        player.Tap("MenuButton");
+        player.Tap("Resign");
+    }
+
+    /// <summary>The words and points on the player's own card (1) or on the opponent's (2).</summary>
+    public string Card(int playerNum)
+    {
+        var model = player.Enter().Game.World.Get<Model>();
+        var lines = playerNum == 1 ? model.scoreLines1 : model.scoreLines2;
+        return string.Join(", ", lines.Select(line => line.IsUsed ? $"{line.word} {line.score}" : "-"));
+    }
+}

@@ -1,0 +1,39 @@
+using Global;
+
+namespace Journeys;
+
+/// <summary>A word is laid while the service is away, and the game dies with it. When both are back, it arrives, once.</summary>
+public sealed class OfflineInBetween : Journey
+{
+    public override void Play(Table table)
+    {
+        var (robin, kim) = (Duellist.Join(table, "Robin"), Duellist.Join(table, "Kim"));
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        kim.PlayRound();
+        robin.AwaitTurn();
+
+        table.StopService();
+        robin.PlayRound();
+        var card = robin.Card(1);
+        var folder = table.Kill(robin.Player);
+
+        var alone = new Duellist(table.Join("Robin", dataFolder: folder, isAlone: true));
+        alone.Player.Until("the game is open", () => alone.Player.Stage.Scenes.Active == SceneNames.Home, 60);
+        alone.Rejoin();
+        alone.Player.Until("the match is back", () => alone.Player.Stage.Scenes.Active == SceneNames.Match);
+        alone.Player.Wait(0.5f);
+        alone.Player.Expect("the word that wasn't sent still lies there", alone.Card(1) == card);
+        folder = table.Kill(alone.Player);
+
+        table.StartService();
+        robin = Duellist.Join(table, "Robin", dataFolder: folder);
+        kim.AwaitTurn();
+        kim.Player.Expect("Kim has seen it", kim.Card(2) == card);
+        kim.Player.Expect("it is listed once", kim.Matches.GetCurrentRoom()!.GetOpponentRounds().Count == 1);
+
+        robin.Rejoin();
+        robin.AwaitTurn();
+        robin.Player.Expect("both go on with the same letters", robin.Board == kim.Board && robin.Card(2) == kim.Card(1));
+    }
+}
