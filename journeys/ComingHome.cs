@@ -13,14 +13,14 @@ public sealed class ComingHome : Journey
         var before = Coins;
         var data = UserStateUtil.Data;
         data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.CraftingDust, 10));
-        data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.XP, 60));
+        data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.XP, 120));
 
         for (var visit = 0; visit < 2; visit++)
         {
             robin.Stage.Scenes.Load("Default");
             robin.Wait(1);
             robin.Expect("the coins were paid once", Coins == before + 10);
-            robin.Expect("the player rose once", UserStateUtil.Data is { CurrentLevel: 2, TotalExp: 60 });
+            robin.Expect("the player rose once", UserStateUtil.Data is { CurrentLevel: 2, TotalExp: 120 });
         }
 
         var folder = App.Current.DataFolder;

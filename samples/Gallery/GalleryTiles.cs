@@ -69,12 +69,12 @@ internal static class GalleryTiles
     private static IEnumerable<SceneObject> Style(int place)
     {
         var (letter, points) = new[] { ("Q", 10), ("B", 3), ("M", 3), ("A", 1), ("E", 1), ("Z", 10), ("", 0) }[place];
-        var style = TileStyle.All[place];
+        var style = TileStyle.Named(new[] { "Classic", "Berry", "Night", "Mint", "Sunset", "Lagoon", "Wildcard" }[place]);
         yield return new SceneObject(style.Name, Box.At(32 + 100 * place, 724, 86, 86))
         {
             new LetterTile { Style = style, Letter = letter, Points = points },
         };
-        yield return Write(char.ToUpperInvariant(style.Name[0]) + style.Name[1..], Note, 75 + 100 * place, 844, Align.Centre);
+        yield return Write(style.Name, Note, 75 + 100 * place, 844, Align.Centre);
     }
 
     private static IEnumerable<SceneObject> Slots()

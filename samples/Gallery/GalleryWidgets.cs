@@ -83,7 +83,7 @@ internal static class GalleryWidgets
     {
         var pages = new SceneObject("Pages")
         {
-            TileStyle.All.Select(style => new SceneObject(style.Name)
+            TileStyle.All.Take(7).Select(style => new SceneObject(style.Name)
             {
                 new SceneObject("Card", Box.Inset(16, 6, 16, 30)) { new Panel { Radius = Radii.Panel, Shadow = Shadows.Card } },
                 new SceneObject("Tile", Box.Sized(120, 120, 0, 18)) { new LetterTile { Style = style, Letter = "A", Points = 1 } },

@@ -123,7 +123,7 @@ internal static class OverlaySamples
             new SceneObject("Gems", Box.At(333, 25, 158, 50)) { new Widgets.Balance { Icon = "own/gem", Amount = 85 } },
             new SceneObject("Coins", Box.At(502, 25, 158, 50)) { new Widgets.Balance { Icon = "own/coin", Amount = 1850 } },
         };
-        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", "");
+        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
         return home;
     }
 
@@ -135,7 +135,7 @@ internal static class OverlaySamples
             EventRewards = [new EventReward(EventCurrencies.XP, 30), new EventReward(EventCurrencies.CraftingDust, 50)],
         };
         Begin(new MatchReport { EventGameType = EventGameType.DailyChallenge, CompletionType = CompletionType.pointsVictory }, configuration);
-        UserStateUtil.Data.Unlockables["TileBack_Mint"] = true;
+        UserStateUtil.Data.Unlockables["TileBack_DailyChallengeEarlyBird"] = true;
         DailyChallengeController.GetInstance().ResetDate();
         UserStateUtil.Data.DailyChallengeStreak = streak - 1;
         DailyChallengeController.GetInstance().ChallengeAchieved();

@@ -62,7 +62,7 @@ public sealed class CommerceRequests(QueueExecutor queueExecutor, Utils utils) :
         }
 
         // The same over all attempts, also after a restart, so that the service counts the purchase once.
-        request.TrackVar("purchaseId", Guid.NewGuid().ToString());
+        request.TrackVar("purchaseId", parameters.PurchaseId ?? Guid.NewGuid().ToString());
         return request;
     }
 

@@ -23,6 +23,9 @@ public sealed class RequestPurchaseProduct2Params
     public List<string>? ProductBlacklist { get; init; }
 
     public TrackVars? TrackVars { get; init; }
+
+    /// <summary>For callers that ask again themselves: the service counts each id once.</summary>
+    public string? PurchaseId { get; init; }
 }
 
 /// <param name="CurrencyId">What to be paid out in, when the product can be sold.</param>

@@ -70,7 +70,10 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
     private List<IUserStatePersistedData> UpdateLocalData(List<UserStateResponseData> copies)
     {
         var changed = new List<IUserStatePersistedData>();
-        foreach (var copy in copies.Where(copy => copy.RequestedUserId == UserMethods.GetUserId()))
+
+        // In the order in which the documents were given, whatever the reply's is: a later one may rely on an earlier.
+        var own = copies.Where(copy => copy.RequestedUserId == UserMethods.GetUserId());
+        foreach (var copy in own.OrderBy(copy => Array.FindIndex(documents, known => known.Type == copy.Type)))
         {
             var name = copy.Type + NamespaceText(copy.Namespace);
             Utils.Log(Tag, "Attempting to update local data for type: " + name);

@@ -72,6 +72,7 @@ public sealed class MoneyManager
 
     /// <param name="spending">True to pay the product's first price, false to be given what it holds.</param>
     /// <param name="fromLocation">For analytics, like the link id.</param>
+    /// <param name="purchaseId">The service counts each id once; none makes a new one.</param>
     public void PurchaseProduct(
         bool spending,
         ProductData product,
@@ -80,7 +81,8 @@ public sealed class MoneyManager
         int amountToPurchase,
         bool showSpinner,
         string fromLocation,
-        string? linkID)
+        string? linkID,
+        string? purchaseId = null)
     {
         if (showSpinner)
         {
@@ -107,6 +109,7 @@ public sealed class MoneyManager
             Product = product,
             CurrencyId = price?.CurrencyId ?? 0,
             AmountToPurchase = amountToPurchase,
+            PurchaseId = purchaseId,
         };
         Commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false).Then(_ => Complete(), Undo);
 

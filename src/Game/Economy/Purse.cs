@@ -52,10 +52,12 @@ public sealed class Purse
         Buy(spending: true, Money.GetSpendProductStringForEventCurrency(Currency)!, amount, fromLocation, linkID, showSpinner);
 
     /// <summary>Resolves when the service has confirmed; a refusal is undone.</summary>
-    public Promise Give(int amount, string fromLocation, string? linkID = null) =>
-        Buy(spending: false, giftProduct, amount, fromLocation, linkID, showSpinner: false);
+    /// <param name="purchaseId">The service pays each id once. Rewards go through the reward manager, which sees to that.</param>
+    public Promise Give(int amount, string fromLocation, string? linkID = null, string? purchaseId = null) =>
+        Buy(spending: false, giftProduct, amount, fromLocation, linkID, showSpinner: false, purchaseId);
 
-    private static Promise Buy(bool spending, string productName, int amount, string fromLocation, string? linkID, bool showSpinner)
+    private static Promise Buy(
+        bool spending, string productName, int amount, string fromLocation, string? linkID, bool showSpinner, string? purchaseId = null)
     {
         if (amount == 0)
         {
@@ -72,7 +74,7 @@ public sealed class Purse
         var bought = new Promise(productName);
         linkID ??= AnalyticsInterface.GetNewLinkID();
         Money.PurchaseProduct(
-            spending, product, _ => bought.Resolve(), _ => bought.Reject(refusal), amount, showSpinner, fromLocation, linkID);
+            spending, product, _ => bought.Resolve(), _ => bought.Reject(refusal), amount, showSpinner, fromLocation, linkID, purchaseId);
         return bought;
     }
 

@@ -18,13 +18,21 @@ internal static class ArrivalAtHome
         chests.CheckResetChests();
         DailyChallengeController.GetInstance().CheckResetDate();
         PayMatches();
+        if (!GameData.Instance.UseProgressionRoad())
+        {
+            ProgressionManager.Instance.CashOutLevelRewards();
+        }
+
+        DailyRewardController.Instance.SetDailyRewardAsShowable();
+        RewardUtil.SeasonalRewardController.CheckAwardSeasonalBundles();
+        ReturnGiftController.Instance.CheckGift();
     }
 
     private static void PayMatches()
     {
         if (Stage.Current.Scenes.Active == SceneNames.Home)
         {
-            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
+            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
         }
     }
 }

@@ -110,7 +110,6 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     }
 
     /// <summary>Closes the popup in front and shows the next. Safe to call when there is none.</summary>
-    [Awaits(Feature.Progress, "after a LevelUp without the road: ProgressionManager.CashOutLevelRewards, before the hints")]
     public void DismissPopup()
     {
         var dismissed = CurrentPopupType;
@@ -125,6 +124,11 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         {
             SetPopupActive(current.Popup, true);
             OnPopupDismissed.Raise("[PopupManager] dismissed", dismissed);
+        }
+
+        if (dismissed == PopupTypes.LevelUp && !GameData.Instance.UseProgressionRoad())
+        {
+            ProgressionManager.Instance.CashOutLevelRewards();
         }
 
         CheckHints(dismissed);

@@ -1,53 +1,131 @@
-/// <summary>The tables behind levels, rewards and statistics, as the remote settings have them.</summary>
+using System.Text.Json;
+using BrastelApi;
+using MorlenConnector;
+
+/// <summary>
+/// The tables behind levels, rewards and statistics: at first those that ship with the game, then the service's. A
+/// table that is missing or damaged stays as it was.
+/// </summary>
 public sealed class GameData
 {
-    public GameData() => ImportGameData();
+    public GameData()
+    {
+        Import(ClientProperties.ShippedText);
+        ImportCachedData();
+    }
 
-    /// <summary>Raised after new settings were taken over.</summary>
+    /// <summary>Raised after the service's tables were taken over.</summary>
     public event Action? OnDataImported;
 
     public static GameData Instance => World.Current.Get<GameData>();
 
-    public ProgressionLevel[] LevelTable { get; private set; } = [];
+    /// <summary>The service has sent its tables since the start.</summary>
+    public bool DataImported { get; private set; }
 
-    public ProgressionRoadTable ProgressionRoadTable { get; private set; } = new();
+    public bool HasCachedSettings => Stored is { HasProperties: true };
+
+    public ProgressionLevelTable LevelTable { get; } = new();
+
+    public ProgressionRoadTable ProgressionRoadTable { get; } = new();
+
+    public ProgressionFramesTable ProgressionFramesTable { get; } = new();
 
     public ProgressionSettings ProgressionSettings { get; private set; } = new();
 
+    public ProgressionRoadSettings ProgressionRoadSettings { get; private set; } = new();
+
+    public ProgressionTierVisualsConfig ProgressionTierVisualsConfig { get; } = new();
+
     public ProgressionRewardTable RewardTable { get; } = new();
+
+    public DailyRewardTable DailyRewardTable { get; } = new();
+
+    public SeasonalRewardTable SeasonalBundleTable { get; } = new();
 
     public TrackedStatsTable TrackedStatsTable { get; } = new();
 
     public RivalryBadges RivalryBadges { get; } = new();
 
-    private ProgressionRoadSettings RoadSettings { get; set; } = new();
+    private static SettingsData? Stored => Brastel.Instance?.Get<CommonMethods>()?.SettingsData.Get();
+
+    internal static void Join(GameEvents game) => game.SettingsChanged += () => Instance.ImportGameData(Stored!);
 
     /// <summary>Levels come from the progression road, else from the plain table.</summary>
-    public bool UseProgressionRoad() => RoadSettings.ProgressionRoadEnabled;
+    public bool UseProgressionRoad() => ProgressionRoadSettings.ProgressionRoadEnabled;
 
-    public int GetMaxLevel() => UseProgressionRoad() ? ProgressionRoadTable.MaxLevel : LevelTable.Length - 1;
+    public int GetMaxLevel() => UseProgressionRoad() ? ProgressionRoadTable.MaxLevel : LevelTable.MaxLevel;
 
     /// <summary>The experience that leads from this level to the next.</summary>
-    public int GetRelativeLevelUnlockRequirement(int level) =>
-        UseProgressionRoad() ? ProgressionRoadTable.GetRelativeLevelExpRequirement(level + 1) : LevelTable[level].ExpToNextLevel;
+    public int GetRelativeLevelUnlockRequirement(int level) => UseProgressionRoad()
+        ? ProgressionRoadTable.GetRelativeLevelExpRequirement(level + 1)
+        : LevelTable.ProgressionLevels.ElementAtOrDefault(Math.Min(level, LevelTable.MaxLevel))?.ExpToNextLevel ?? 0;
 
     /// <summary>On the road the rewards for reaching the level, else those for leaving it.</summary>
-    public IReadOnlyList<EventReward> GetLevelRewards(int level) =>
-        UseProgressionRoad() ? ProgressionRoadTable.GetLevel(level)?.Rewards ?? [] : LevelTable[level].Rewards;
+    public List<EventReward> GetLevelRewards(int level) => UseProgressionRoad()
+        ? ProgressionRoadTable.GetLevelRewards(level)
+        : LevelTable.ProgressionLevels.ElementAtOrDefault(level)?.Rewards ?? [];
 
-    internal static void Join(GameEvents game) => game.SettingsChanged += () => Instance.ImportGameData();
+    public void ImportGameData(SettingsData settings) => ImportGameDataAsync(settings, isServerData: true);
 
-    /// <summary>Takes over the settings as they are now.</summary>
-    public void ImportGameData()
+    /// <summary>Takes what the service said last time, unless it has spoken since.</summary>
+    public void ImportCachedData()
     {
-        RoadSettings = ClientProperties.Get("ProgressionRoadSettings", new ProgressionRoadSettings());
-        LevelTable = ClientProperties.Get("LevelTable", LevelTable);
-        ProgressionRoadTable = ClientProperties.Get("ProgressionRoadTable", ProgressionRoadTable);
-        ProgressionSettings = ClientProperties.Get("NewProgressionSettings", ProgressionSettings);
-        TrackedStatsTable.Import(ClientProperties.Get<System.Text.Json.Nodes.JsonNode?>("TrackedStatsTable", null)?.ToJsonString());
-        RivalryBadges.Import(ClientProperties.Get<RivalryBadgeThresholds?>("RivalryBadgeSettings", null));
-        RewardTable.PvPChests = ClientProperties.Get("NewPvPChestTable", RewardTable.PvPChests);
-        RewardTable.DailyChallengeRewards = ClientProperties.Get("DailyChallengeRewardTable", RewardTable.DailyChallengeRewards);
-        OnDataImported.Raise("[GameData] new tables");
+        if (HasCachedSettings && !DataImported)
+        {
+            ImportGameDataAsync(Stored!, isServerData: false);
+        }
+    }
+
+    /// <summary>Is done when it returns.</summary>
+    public void ImportGameDataAsync(SettingsData settings, bool isServerData)
+    {
+        Import(key => settings.GetSetting(key)?.Value);
+        Log.Info($"[{nameof(GameData)}]: <color=cyan>-----GAME DATA IMPORTED-----</color>. isServerData: {isServerData}");
+        if (isServerData)
+        {
+            DataImported = true;
+            OnDataImported.Raise("[GameData] new tables");
+        }
+    }
+
+    private void Import(Func<string, string?> textOf)
+    {
+        ProgressionRoadSettings = new();
+        Take<ProgressionRoadSettings>("ProgressionRoadSettings", settings => ProgressionRoadSettings = settings, mayLack: true);
+        Take<ProgressionLevel[]>("LevelTable", LevelTable.Import);
+
+        // The road keeps only the tiers that have a frame.
+        Take<ProgressionFramesTable>("ProgressionFramesTable", table => ProgressionFramesTable.Import(table, ProgressionTierVisualsConfig));
+        Take<ProgressionRoadTable>("ProgressionRoadTable", table => ProgressionRoadTable.Import(table, ProgressionFramesTable));
+        Take<ProgressionSettings>("NewProgressionSettings", settings => ProgressionSettings = settings.Checked());
+        Take<List<LootBox?>>("NewLootboxTable", RewardTable.ImportLootboxData);
+        Take<List<PvPChest?>>("NewPvPChestTable", RewardTable.ImportPvPChestData);
+        Take<List<DailyChallengeReward>>("DailyChallengeRewardTable", RewardTable.ImportDailyChallengeRewards);
+        TakeText("DailyRewardTable", DailyRewardTable.Import, mayLack: true);
+        Take<List<SeasonalRewardBundle>>("SeasonalRewardBundles", SeasonalBundleTable.ImportTable);
+        TakeText("TrackedStatsTable", TrackedStatsTable.Import);
+        Take<RivalryBadgeThresholds>("RivalryBadgeSettings", RivalryBadges.Import);
+
+        void Take<T>(string key, Action<T> import, bool mayLack = false) =>
+            TakeText(key, text => import(WireJson.Read<T>(text) ?? throw new InvalidDataException("It is empty.")), mayLack);
+
+        void TakeText(string key, Action<string> import, bool mayLack = false)
+        {
+            try
+            {
+                if (textOf(key) is { Length: > 0 } text)
+                {
+                    import(text);
+                }
+                else
+                {
+                    TableCheck.Require(mayLack, "It is missing.");
+                }
+            }
+            catch (Exception error) when (error is JsonException or InvalidDataException)
+            {
+                Log.Error($"[GameData] Can't use the table '{key}': {error.Message}");
+            }
+        }
     }
 }

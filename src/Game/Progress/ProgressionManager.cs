@@ -1,4 +1,5 @@
 using BrastelApi;
+using Kov.Core.Tracking;
 
 namespace Global;
 
@@ -13,8 +14,18 @@ public sealed class ProgressionManager
 
     public static ProgressionManager Instance => World.Current.Get<ProgressionManager>();
 
+    /// <summary>Where the player stood before the last gain.</summary>
+    public LastExpUpdateData LastExpUpdate { get; private set; } = new(0, 0);
+
+    private static GameData Tables => GameData.Instance;
+
+    internal static void Join(GameEvents game)
+    {
+        game.SettingsChanged += Instance.Initialize;
+        game.DocumentsMerged += Instance.Initialize;
+    }
+
     /// <summary>The rewards of a finished match. A tutorial match gives experience only, a match given up nothing.</summary>
-    [Awaits(Feature.TileMatch, "tickets are removed also while there is a mini-game")]
     public static List<EventReward> GetMatchConfigRewards(
         MatchReport matchReport, bool playerWon, bool playerResignedOrTimedOut, bool opponentResignedOrTimedOut)
     {
@@ -35,21 +46,12 @@ public sealed class ProgressionManager
             return [];
         }
 
-        var configuration = Model.getInstance().CurrentEventConfig;
-        var rewards = playerWon || opponentResignedOrTimedOut
-            ? matchReport.EventGameType switch
-            {
-                EventGameType.Standard or EventGameType.Leaderboard => (configuration as StandardEventConfiguration)?.EventRewards,
-                EventGameType.DailyChallenge => (configuration as DailyChallengeEventConfiguration)?.EventRewards,
-                _ => null,
-            }
-            : matchReport.EventGameType is EventGameType.Standard or EventGameType.Leaderboard
-                ? (configuration as StandardEventConfiguration)?.EventDefeatRewards
-                : null;
-
         // Tickets for mini-games are worth something only while there is one.
-        return [.. (rewards ?? []).Where(reward => reward.Currency != EventCurrencies.MiniGameTicket)];
+        return [.. EventRewards(matchReport.EventGameType, playerWon || opponentResignedOrTimedOut)
+            .Where(reward => reward.Currency != EventCurrencies.MiniGameTicket || MiniGameEventMethods.Get().HasActiveHappening())];
     }
+
+    public void Initialize() => ExpUpdated.Raise("[ProgressionManager] experience");
 
     /// <summary>Keeps a match's rewards until the player is home.</summary>
     public void StoreMatchConfigRewardsInUserState(
@@ -66,32 +68,123 @@ public sealed class ProgressionManager
     }
 
     /// <summary>Adds experience, which may lift the player by several levels.</summary>
-    [Awaits(Feature.Progress, "nothing tells of a new level")]
     public void AddExp(int expAmount, QvPrivateUserStateData data, QvPublicUserStateData publicData)
     {
-        var tables = GameData.Instance;
+        LastExpUpdate = new(data.CurrentExp, data.CurrentLevel);
         data.TotalExp += expAmount;
-        data.CurrentExp += Math.Max(0, expAmount);
-        while (data.CurrentLevel < tables.GetMaxLevel()
-            && data.CurrentExp >= tables.GetRelativeLevelUnlockRequirement(data.CurrentLevel))
+        if (expAmount > 0 && data.CurrentLevel <= Tables.GetMaxLevel())
         {
-            data.CurrentExp -= tables.GetRelativeLevelUnlockRequirement(data.CurrentLevel);
-            data.CurrentLevel++;
-            publicData.PublicLevel = data.CurrentLevel;
-        }
-
-        if (data.CurrentLevel >= tables.GetMaxLevel())
-        {
-            // A full bar, and no further.
-            data.CurrentExp = Math.Min(data.CurrentExp, tables.GetRelativeLevelUnlockRequirement(data.CurrentLevel));
+            Climb(expAmount, data, publicData);
         }
 
         UpdateStatistics(data);
         UserStateUtil.WriteDataToDisk(data);
-        UserStateUtil.WriteDataToDiskAndServer(publicData);
-        Log.Info("<color=green>ProgressionManager: Exp Awarded</color>");
-        ExpUpdated.Raise("[ProgressionManager] experience");
-        ExpAdded.Raise("[ProgressionManager] experience", expAmount);
+        UserStateUtil.OnceWritten(() =>
+        {
+            UserStateUtil.WriteDataToDiskAndServer(publicData);
+            Log.Info("<color=green>ProgressionManager: Exp Awarded</color>");
+            AnnounceLevel();
+            Initialize();
+            ExpAdded.Raise("[ProgressionManager] experience", expAmount);
+        });
+    }
+
+    /// <summary>Off the road: tells of the levels gained, with all their rewards. It waits until the player is home.</summary>
+    public void CashOutLevelRewards()
+    {
+        var data = UserStateUtil.Data;
+        if (data.LastLevelCashedOut >= data.CurrentLevel
+            || data.CurrentLevel > Tables.GetMaxLevel()
+            || Stage.Current.Scenes.Active != SceneNames.Home
+            || !data.CompletedMenuMatchTutorial)
+        {
+            return;
+        }
+
+        if (PopupManager.Instance?.HasPopupTypeActive(PopupTypes.LevelUp) == true)
+        {
+            Log.Warning("<color=yellow>[ProgressionManager]: Can't display level up popup - one is already active.</color>");
+            return;
+        }
+
+        var levelsLeft = Enumerable.Range(data.LastLevelCashedOut, data.CurrentLevel - data.LastLevelCashedOut);
+        RewardManager.Instance.AwardVariousLevelUp(data.CurrentLevel, [.. levelsLeft.SelectMany(RewardsForLeaving)]);
+    }
+
+    /// <summary>The player has seen the new level and gets what its popup showed, once. On the road that is nothing.</summary>
+    public void CompleteLevelUp(int level, List<EventReward> rewards, string linkID) => UserStateUtil.InOneWrite(() =>
+    {
+        var data = UserStateUtil.Data;
+        if (data.LastLevelCashedOut < level)
+        {
+            data.LastLevelCashedOut = level;
+            UserStateUtil.WriteDataToDisk(data);
+            RewardManager.Instance.AwardVarious(rewards, "LevelUp", linkID, data);
+        }
+    });
+
+    /// <summary>Whether they would take the player to the road's next level.</summary>
+    public bool WillLevelUpFromRewards(List<EventReward>? rewards)
+    {
+        var (data, road) = (UserStateUtil.Data, Tables.ProgressionRoadTable);
+        road.GetExpBoundsForLevel(data.CurrentLevel, out _, out var next);
+        return rewards is [_, ..]
+            && data.CurrentLevel < road.MaxLevel
+            && data.TotalExp + rewards.Where(reward => reward.Currency == EventCurrencies.XP).Sum(reward => reward.Amount) >= next;
+    }
+
+    /// <summary>The popups of all that the level opens. Called when the player has seen the level.</summary>
+    public void TriggerFeatureUnlocksForLevel(int level) => FeatureUnlocks.Trigger(level);
+
+    /// <summary>How a feature is shown; null for a key that none has.</summary>
+    public FeaturePanelPair? GetFeatureUnlockInfo(string featureUnlockKey) => FeatureUnlocks.InfoOf(featureUnlockKey);
+
+    private static IEnumerable<EventReward> EventRewards(EventGameType type, bool isWon) => (type, Model.getInstance().CurrentEventConfig) switch
+    {
+        (EventGameType.Standard or EventGameType.Leaderboard, StandardEventConfiguration standard) =>
+            isWon ? standard.EventRewards : standard.EventDefeatRewards,
+        (EventGameType.DailyChallenge, DailyChallengeEventConfiguration daily) when isWon => daily.EventRewards,
+        (EventGameType.Journey, MapEventConfiguration map) when isWon => JourneyRewards(map),
+        _ => [],
+    };
+
+    /// <summary>Those of the round just won, which is counted already. Its chests, packs and tiles are given on the map.</summary>
+    private static IEnumerable<EventReward> JourneyRewards(MapEventConfiguration map) =>
+        map.RoundConfigurations.ElementAtOrDefault(map.GetCurrentRoundNumber(Model.getInstance().CurrentHappeningData) - 1)?.Rewards
+            .Where(reward => !RewardUtil.IsRewardLootboxType(reward) && reward.Currency != EventCurrencies.TileBack) ?? [];
+
+    private static List<EventReward> RewardsForLeaving(int level) => Tables.GetLevelRewards(Tables.UseProgressionRoad() ? level + 1 : level);
+
+    private static void Climb(int amount, QvPrivateUserStateData data, QvPublicUserStateData publicData)
+    {
+        var exp = data.CurrentExp + amount;
+        while (data.CurrentLevel < Tables.GetMaxLevel() && exp >= Step())
+        {
+            exp -= Step();
+            LevelUp(data, publicData);
+        }
+
+        // At the top the bar stays full.
+        data.CurrentExp = Math.Min(exp, Step());
+
+        int Step() => Tables.GetRelativeLevelUnlockRequirement(data.CurrentLevel);
+    }
+
+    private static void LevelUp(QvPrivateUserStateData data, QvPublicUserStateData publicData)
+    {
+        publicData.PublicLevel = ++data.CurrentLevel;
+        AnalyticsInterface.Instance.OnLevelUp(RewardsForLeaving(data.CurrentLevel - 1));
+        QuintleHappeningsMethods.Get()?.RefreshAllHappeningsCaches();
+        TrackingApi.Trackmagic("LevelUp", $"{data.CurrentLevel}");
+    }
+
+    [Awaits(Feature.Road, "on the road: close the mini-games page, then ShowLevelUpPopup(CurrentLevel) without rewards")]
+    private void AnnounceLevel()
+    {
+        if (!Tables.UseProgressionRoad())
+        {
+            CashOutLevelRewards();
+        }
     }
 
     private static void UpdateStatistics(QvPrivateUserStateData data)
@@ -105,3 +198,6 @@ public sealed class ProgressionManager
         }
     }
 }
+
+/// <param name="PreviousExp">Within the level.</param>
+public sealed record LastExpUpdateData(int PreviousExp, int PreviousLevel);

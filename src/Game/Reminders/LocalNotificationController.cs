@@ -103,6 +103,7 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
         CancelNotificationsInChannel(LocalNotificationChannel.ReturnReminder);
         PlanReturnReminder("return_reminder_one_title", "return_reminder_one_body_new", days: 3);
         PlanReturnReminder("return_reminder_two_title_new", "return_reminder_two_body_new", days: 7);
+        ReturnGiftController.Instance.ScheduleReturnGift();
         PruneNotifications();
         ScheduledNotifications.ForEach(RegisterNotificationWithOS);
         Log.Info($"[{GetType().Name}]:  Scheduled notifications");

@@ -23,7 +23,7 @@ public class IconRewardItem : SceneComponent
     public void Initialize(EventReward newReward)
     {
         reward = newReward;
-        SetIcon(RewardPictures.NameOf(newReward.Currency));
+        SetIcon(RewardPictures.NameOf(newReward));
         Tile.Object.Active = Icon.Name == "";
         if (Tile.Object.Active)
         {

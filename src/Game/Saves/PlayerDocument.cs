@@ -34,6 +34,13 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Us
         }
     }
 
+    /// <summary>After a logout nothing goes to the service until the next account's copy is merged.</summary>
+    internal void LogOut(bool isCleared)
+    {
+        IsMergedAndValidated = false;
+        unsaved = isCleared ? null : unsaved;
+    }
+
     /// <summary>Counts the writes.</summary>
     protected abstract int VersionOf(T document);
 
@@ -69,6 +76,16 @@ public sealed class QvPrivateUserStatePersistedData(IPersistence files)
     protected override QvPrivateUserStateData MakeNew() => NewPlayer.MakeDocument();
 
     protected override bool Validate(QvPrivateUserStateData document) => QvUserStateValidation.ValidatePrivateData(document);
+
+    protected override ServerAction UpdateFromServerData(QvPrivateUserStateData? serverData)
+    {
+        if (serverData != null && QvUserStateValidation.IsFromNewerGame(serverData))
+        {
+            PopupManager.Instance?.ShowForceUpdate(Texts.Get("recommended_update_desc"), dismissable: true);
+        }
+
+        return base.UpdateFromServerData(serverData);
+    }
 }
 
 public sealed class QvPublicUserStatePersistedData(IPersistence files)

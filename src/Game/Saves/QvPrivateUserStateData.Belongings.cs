@@ -77,4 +77,17 @@ public sealed partial class QvPrivateUserStateData
     /// <summary>Made by the campaigns when they first need it.</summary>
     [JsonPropertyName("_campaignData")]
     public CampaignsUserState? CampaignData { get; set; }
+
+    /// <summary>Won, but not yet handed over by their popups. Stored only while there are any, like the next.</summary>
+    [JsonIgnore]
+    public List<WaitingPrize> WaitingPrizes { get; private set; } = [];
+
+    [JsonIgnore]
+    public List<MoneyGift> UnconfirmedMoney { get; private set; } = [];
+
+    [JsonPropertyName("_waitingPrizes"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    private List<WaitingPrize>? StoredPrizes { get => WaitingPrizes is [] ? null : WaitingPrizes; set => WaitingPrizes = value ?? []; }
+
+    [JsonPropertyName("_unconfirmedMoney"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    private List<MoneyGift>? StoredMoney { get => UnconfirmedMoney is [] ? null : UnconfirmedMoney; set => UnconfirmedMoney = value ?? []; }
 }

@@ -37,6 +37,14 @@ public sealed class QvUserStateModule : UserStateMethods
         isWaiting = true;
     }
 
+    public override void OnLogout(bool clearPersistence)
+    {
+        base.OnLogout(clearPersistence);
+        PrivateClientReadWriteTypeData.LogOut(clearPersistence);
+        PublicClientReadWriteTypeData.LogOut(clearPersistence);
+        isWaiting = false;
+    }
+
     public override void Update()
     {
         if (isWaiting && IsPrivateUserstateMergedAndValidated && IsPublicUserstateMergedAndValidated)

@@ -23,6 +23,15 @@ public static class UserStateUtil
 
     private static QvUserStateModule? Module => Brastel.Instance?.Get<QvUserStateModule>();
 
+    /// <summary>
+    /// All that the changes write of the private document is written once, at their end: a game that is killed has
+    /// done all of them or none. Such calls may lie inside each other.
+    /// </summary>
+    public static void InOneWrite(Action changes) => PendingWrite.Current.Gather(changes);
+
+    /// <summary>Runs at the end of <see cref="InOneWrite"/>, when all is on the disk; outside of one, at once.</summary>
+    public static void OnceWritten(Action action) => PendingWrite.Current.Then(action);
+
     public static void WriteDataToDisk(QvPublicUserStateData data)
     {
         data.UserstateVersion++;
@@ -36,6 +45,12 @@ public static class UserStateUtil
         if (!data.CompletedGameTutorial && !force)
         {
             Log.Warning("<color=red>[UserStateUtil]: PRIVATE UserState NOT written to disk.</color>");
+            return;
+        }
+
+        if (PendingWrite.Current is { IsOpen: true } pending)
+        {
+            pending.ToDisk = data;
             return;
         }
 
@@ -69,6 +84,12 @@ public static class UserStateUtil
 
         if (!AreUserStatesMergedAndValidated)
         {
+            return;
+        }
+
+        if (PendingWrite.Current is { IsOpen: true } pending)
+        {
+            pending.ToServer = data;
             return;
         }
 

@@ -26,6 +26,9 @@ public static class ClientProperties
         }
     }
 
+    /// <summary>A setting as it ships with the game, whatever the service says.</summary>
+    public static string? ShippedText(string key) => Shipped.Value.TryGetValue(key, out var value) ? JsonSerializer.Serialize(value) : null;
+
     private static Dictionary<string, JsonElement> ReadShipped()
     {
         var options = new JsonSerializerOptions { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };

@@ -18,6 +18,12 @@ internal static class GameAreas
         StatsManager.Join,
         AdManager.Join,
         WildcardController.Join,
+        ProgressionManager.Join,
+        RewardManager.Join,
+        PvPChestController.Join,
+        DailyRewardController.Join,
+        DailyTasksController.Join,
+        SeasonalRewardController.Join,
         ArrivalAtHome.Join,
     ];
 

@@ -59,6 +59,8 @@ public sealed class Model
 
     public SwapSettings SwapSettings { get; private set; } = new();
 
+    public DailyTasksSettings DailyTasksSettings { get; private set; } = new();
+
     public WildcardSettings WildcardSettings { get; private set; } = new();
 
     internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().ReadSettings();
@@ -71,6 +73,7 @@ public sealed class Model
         ResignCooldownSettings = ClientProperties.Get("ResignCooldownSettings", new ResignCooldownSettings());
         OnboardingSettings = ClientProperties.Get("OnboardingSettings", new OnboardingSettings());
         SwapSettings = ClientProperties.Get("SwapSettings", new SwapSettings());
+        DailyTasksSettings = ClientProperties.Get("DailyTasksSettings", new DailyTasksSettings());
         WildcardSettings = ClientProperties.Get("WildcardSettings", new WildcardSettings());
     }
 }

@@ -19,6 +19,21 @@ public sealed class LocalProfileManager
 
     public int BotPlayersCount => book.Bots.Count;
 
+    /// <summary>Of the level at which a guest is asked to choose a name.</summary>
+    public static string GetUnlockKey() => Model.getInstance().OnboardingSettings.NameChangeUnlockKey;
+
+    public static int GetUnlockLevel() => GameData.Instance.UseProgressionRoad()
+        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey())
+        : Model.getInstance().OnboardingSettings.NameChangeRecommendationLevel;
+
+    public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
+
+    public static FeaturePanelPair GetFeatureUnlockInfo() => new()
+    {
+        RewardRoadTitleKey = "reward_road_name_change_unlocked_title",
+        RewardRoadIconName = "icon_unlock_name_change",
+    };
+
     public static string GetSafeUserNameForTag(CorePlayerData player) => player.UsernameForTag ?? player.Username ?? "";
 
     public DisplayUser GetLocalDisplayUser()

@@ -44,7 +44,6 @@ public sealed partial class StatsManager
     };
 
     /// <summary>Fits the player's records to the table, and replaces the goals whose day is over.</summary>
-    [Awaits(Feature.Progress, "RewardManager.SetTotalRewardBadgeLevel")]
     public void MigrateAndValidate(bool forceValidation)
     {
         Validated &= !forceValidation;
@@ -65,6 +64,7 @@ public sealed partial class StatsManager
 
         CatchUpOnTileBacks(data);
         UserStateUtil.WriteDataToDisk(data);
+        RewardManager.Instance.SetTotalRewardBadgeLevel();
         Log.Info("[StatsManager]:<color=green> Validated tracked stats in UserStateData.</color>");
     }
 
@@ -118,11 +118,10 @@ public sealed partial class StatsManager
     public bool IsTrackedStatUnlocked(string trackedStatID) => !WithOtherPeople.Contains(trackedStatID) || MatchController.IsUnlocked();
 
     /// <summary>How many rewards wait on the rewards tab.</summary>
-    [Awaits(Feature.Progress, "ask DailyTasksSettings.Enabled")]
     public int GetClaimableTrackedStatAmount()
     {
         var goals = new TimedGoals(TrackedStatsTable, Data);
-        var hasDailyTasks = Data.DailyTasksUserstate.ActiveTaskStats.Count > 0;
+        var hasDailyTasks = DailyTasksController.Settings.Enabled;
         return Data.TrackedStatsUserstates.Count(record =>
             TrackedStatsTable.GetTrackedStatInfo(record.Key) is { Usable: true } info
             && (info.Type == Achievement || (!hasDailyTasks && (goals[info.Type] == "" || goals[info.Type] == record.Key)))

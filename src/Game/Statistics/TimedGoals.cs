@@ -54,8 +54,8 @@ internal sealed class TimedGoals(TrackedStatsTable table, QvPrivateUserStateData
         Reset(this[type])?.ResetDate = ServerTimeUtil.GetServerTime().Date.AddDays(1);
     }
 
-    [Awaits(Feature.Progress, "no gameplay_collectshards once TileRewardUtil.AllGenericTilesWithShardsAcquired")]
-    private static bool CanBeReached(string name) => StatsManager.Instance.IsTrackedStatUnlocked(name);
+    private static bool CanBeReached(string name) => StatsManager.Instance.IsTrackedStatUnlocked(name)
+        && (name != "gameplay_collectshards" || !TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data));
 
     private TrackedStatUserstate? Reset(string name)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Game.Widgets;
 
@@ -29,6 +30,8 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
         }
     }
 
+    private bool HasMarkAbove => Letter.Normalize(NormalizationForm.FormD) is [_, >= '\u0300' and <= '\u030C'];
+
     /// <summary>Where the picture lies when the face fills its parent.</summary>
     public static Box Place() => new()
     {
@@ -43,7 +46,12 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
         Fill(canvas, SKRect.Create(0, 0, Unit, Unit), 20.5f, Style.Face, 0, 1);
         Fill(canvas, Dish, 15, Style.Dish, 0, 0.55f);
         DrawPattern(canvas);
-        if (Points == "")
+        if (HasMarkAbove)
+        {
+            // At full size the mark would touch the rim.
+            DrawLetter(canvas, 68, Points == "" ? 50 : 47.5f, 73);
+        }
+        else if (Points == "")
         {
             // Nothing asks the letter to step aside.
             DrawLetter(canvas, 76, 50, 72);

@@ -106,7 +106,7 @@ public sealed class HelpsTests : IDisposable
     public void Who_does_nothing_for_a_while_is_shown_how_to_make_a_word()
     {
         UserStateUtil.Data.HandyHints.Clear();
-        QvUserStateValidation.ValidateHandyHintData(UserStateUtil.Data);
+        HintValidation.ValidateHandyHintData(UserStateUtil.Data);
         table.StartBotMatch();
         table.Wait(12);
         Assert.False(PopupManager.Instance!.HasPopup);

@@ -40,7 +40,7 @@ public sealed class LocalNotificationTests : IDisposable
         {
             game.Stage.Pause(true);
             Assert.Equal(["later", "soon"], Notices.Current.Planned.Select(notice => notice.Title).Where(title => title.Length < 6).Order());
-            Assert.Equal(4, Notices.Current.Planned.Count);
+            Assert.Equal(5, Notices.Current.Planned.Count);
             game.Stage.Pause(false);
             Assert.Empty(Notices.Current.Planned);
         }

@@ -34,13 +34,14 @@ public static class MapRounds
             map.GetRewardsForRound(map.RoundConfigurations[Math.Clamp(roundIndex, 0, map.RoundConfigurations.Count - 1)]);
 
         /// <summary>Copies of the round's rewards, with a replacement for what the player has already.</summary>
-        [Awaits(Feature.Progress, "packs of a completed themed set become generic ones")]
         public List<EventReward> GetRewardsForRound(JourneysConfig round) => round.Rewards.ConvertAll(reward =>
             map is { FallbackTileToAlternativeReward: true, FallbackAlternativeReward: { } instead }
             && round.NodeLocation == NodeLocation.Final
             && reward.Currency == EventCurrencies.TileBack
             && RewardUtil.IsUnlockableAcquired(reward.ItemId, UserStateUtil.Data)
                 ? instead.Clone()
+            : RewardUtil.IsRewardCardPackType(reward) && map.FallbackThemedPacksToGeneric && TileRewardUtil.IsThemedSetCompleted(map.ThemedSetID)
+                ? new EventReward(reward.Currency, reward.Amount)
                 : reward.Clone());
 
         public List<EventReward> GetEventCompletionRewards() => map.GetRewardsForRound(map.Goal);

@@ -12,10 +12,10 @@ public sealed class DailyOutroTests : IDisposable
     [Fact]
     public void The_streaks_tile_back_is_the_players_even_if_they_leave_at_once()
     {
-        Finish(streak: 7);
+        Finish(streak: 10);
 
-        Assert.True(Data.Unlockables["TileBack_Lagoon"]);
-        Assert.False(Data.Unlockables.ContainsKey("TileBack_Sunset"));
+        Assert.True(Data.Unlockables["TileBack_DailyChallengeHotStreak"]);
+        Assert.False(Data.Unlockables["TileBack_DailyChallengeDiamond"]);
     }
 
     [Fact]

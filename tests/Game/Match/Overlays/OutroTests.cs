@@ -116,9 +116,9 @@ public sealed class OutroTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 10, 20, "Level 1 · 30 / 50")]
-    [InlineData(1, 40, 30, "Level 2 · 20 / 75")]
-    [InlineData(1, 40, 90, "Level 3 · 5 / 100")]
+    [InlineData(1, 10, 20, "Level 1 · 30 / 100")]
+    [InlineData(1, 90, 30, "Level 2 · 20 / 150")]
+    [InlineData(1, 90, 165, "Level 3 · 5 / 150")]
     public void New_experience_goes_on_into_the_next_levels(int level, int experience, int gained, string shown)
     {
         var bar = new LevelGain();

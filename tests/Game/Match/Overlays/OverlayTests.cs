@@ -55,7 +55,7 @@ public sealed class OverlayTests : IDisposable
     {
         _ = MatchOverlayController.Instance;
         UserStateUtil.Data.UnclaimedMatchRewards.AddRange([new(EventCurrencies.CraftingDust, 10), new(EventCurrencies.CraftingDust, 15)]);
-        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, "", "");
+        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
         var coins = new Balance { Icon = "own/coin", Amount = 125 };
         game.Stage.Root.Add(new SceneObject("Coins") { coins });
 

@@ -19,4 +19,15 @@ public sealed class ShardRarityThresholdSettings
     public int RareShardThreshold { get; set; }
 
     public int EpicShardThreshold { get; set; }
+
+    public int For(Rarity rarity) => rarity.Choose(CommonShardThreshold, RareShardThreshold, EpicShardThreshold);
 }
+
+/// <param name="ShardAmount">The copies collected; -1 once there are enough.</param>
+public sealed record ShardAndAmount(string ShardID, int ShardAmount)
+{
+    public override string ToString() => $"ShardID: {ShardID} Amount: {ShardAmount}";
+}
+
+/// <summary>One album of the collections page.</summary>
+public sealed record AlbumData(string UnlockableID = "", int ShardThreshold = 0, bool NewAlbum = false);

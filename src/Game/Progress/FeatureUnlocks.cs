@@ -1,0 +1,60 @@
+namespace Global;
+
+/// <summary>The features that open at a level, in the order in which they are announced.</summary>
+internal static class FeatureUnlocks
+{
+    [Awaits(Feature.Chat, "chat, after the journeys; its Open lets ChatPermissionLevel go from -1 to 1")]
+    [Awaits(Feature.Friends, "classic duels' Open: Controller.TestPlayableState, JustForYouController.ClassicPvPUnlocked")]
+    [Awaits(Feature.Profiles, "the name change announces itself by ShowSuggestNameChangePopup while the player is a guest")]
+    private static IEnumerable<Unlock> All =>
+    [
+        new(DailyChallengeController.GetUnlockKey(), DailyChallengeController.GetUnlockLevel(), DailyChallengeController.GetFeatureUnlockInfo),
+        OfEvent(QVEventType.Totaliser),
+        OfEvent(QVEventType.Highscore),
+        OfEvent(QVEventType.Journey),
+        new(LocalProfileManager.GetUnlockKey(), LocalProfileManager.GetUnlockLevel(), LocalProfileManager.GetFeatureUnlockInfo)
+        {
+            Announce = () => { },
+        },
+        new(StatsManager.GetUnlockKey(), StatsManager.GetUnlockLevel(), StatsManager.GetFeatureUnlockInfo) { NeedsRoad = true },
+        new(DailyRewardController.GetUnlockKey(), DailyRewardController.GetUnlockLevel(), DailyRewardController.GetFeatureUnlockInfo)
+        {
+            NeedsRoad = true,
+            Announce = () => { },
+            Open = DailyRewardController.Instance.SetDailyRewardAsShowable,
+        },
+        new(MatchController.GetUnlockKey(), MatchController.GetUnlockLevel(), MatchController.GetFeatureUnlockInfo) { NeedsRoad = true },
+    ];
+
+    public static FeaturePanelPair? InfoOf(string key) => All.LastOrDefault(unlock => unlock.Key == key)?.Info();
+
+    /// <summary>Announces what this very level brings, and opens that and whatever a leap over levels has passed.</summary>
+    [Awaits(Feature.Home, "without an Announce of its own: ShowFeatureUnlockedPopup(Info()); at the end, on the road and when"
+        + " ProgressionUtils.FrameUnlockedAtLevel(CurrentLevel): ShowFrameUnlockedPopup(GetProgressionFrameForLevel(level))")]
+    public static void Trigger(int level)
+    {
+        foreach (var unlock in All.Where(unlock => unlock.Level <= level && (!unlock.NeedsRoad || GameData.Instance.UseProgressionRoad())))
+        {
+            if (unlock.Level == level)
+            {
+                unlock.Announce?.Invoke();
+            }
+
+            unlock.Open?.Invoke();
+        }
+    }
+
+    private static Unlock OfEvent(QVEventType type) =>
+        new(EventController.GetUnlockKey(type), EventController.GetUnlockLevel(type), () => EventController.GetFeatureUnlockInfo(type));
+
+    private sealed record Unlock(string Key, int Level, Func<FeaturePanelPair> Info)
+    {
+        public bool NeedsRoad { get; init; }
+
+        /// <summary>In place of the usual popup.</summary>
+        public Action? Announce { get; init; }
+
+        /// <summary>Must do no harm when it runs again.</summary>
+        public Action? Open { get; init; }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Global;
+
+/// <summary>How each tier of the road looks.</summary>
+public sealed class ProgressionTierVisualsConfig
+{
+    private readonly ProgressionTierVisualsSettings[] tiers =
+    [
+        new("Meadow", "#D4F0FF", "#D5F3B8", "#4E9E3C"),
+        new("Forest", "#C4EAF4", "#BFEBC0", "#2E8B57"),
+        new("Lake", "#DDF6FF", "#A5E3EE", "#1E8AB4"),
+        new("Mountain", "#EAF2FF", "#C2D2F2", "#5468B8"),
+        new("Sky", "#B9A9EE", "#FFE3EF", "#B8509A"),
+        new("Stars", "#26358C", "#8E7BD8", "#6B2F82"),
+    ];
+
+    public ProgressionTierVisualsSettings? GetProgressionTierVisualsSettings(string frameID) => Array.Find(tiers, tier => tier.ID == frameID);
+
+    public ProgressionTierVisualsSettings GetProgressionTierVisualsSettings(int index) => tiers[index];
+
+    public ProgressionTierVisualsSettings? GetCurrentProgressionTierVisualsSettings() =>
+        ProgressionUtils.GetCurrentPlayerProgressionFrame() is { } frame ? GetProgressionTierVisualsSettings(frame.ID) : null;
+}
+
+[Awaits(Feature.Road, "BackgroundSprite, BackgroundSpriteShort and EventDisplaySettings: each tier's own ground")]
+public sealed class ProgressionTierVisualsSettings(string id, string top, string bottom, string banner)
+{
+    /// <summary>That of its frame.</summary>
+    public string ID => id;
+
+    public string FrameTitleKey => "frame_title_" + id.ToLowerInvariant();
+
+    public string TierTitleKey => "tier_title_" + id.ToLowerInvariant();
+
+    public SKColor GradientColorTop { get; } = SKColor.Parse(top);
+
+    public SKColor GradientColorBottom { get; } = SKColor.Parse(bottom);
+
+    /// <summary>Of the banner with its title; white letters stand on it.</summary>
+    public SKColor BannerColor { get; } = SKColor.Parse(banner);
+}

@@ -1,0 +1,137 @@
+using Kov.Core.Utils;
+
+/// <summary>The gift for coming back: once each day of the service's clock, and better with each day in a row.</summary>
+public sealed class DailyRewardController
+{
+    private const string WaitForVideo = nameof(DailyRewardController);
+
+    private bool canShowPopup;
+    private bool ignoreRewardVideoRequirement;
+
+    public static DailyRewardController Instance => RewardManager.Instance.DailyRewardController;
+
+    private static DailyRewardTable Table => GameData.Instance.DailyRewardTable;
+
+    private static bool IsOnHomeTab => Stage.Current.Scenes.Active == SceneNames.Home
+        && Default.Model.getInstance().currentView == Default.Model.View.home
+        && !SlidesScript.IsSlideOpen;
+
+    internal static void Join(GameEvents game)
+    {
+        game.SettingsChanged += Instance.TryShowDailyRewardPopup;
+        game.DocumentsMerged += Instance.TryShowDailyRewardPopup;
+        AdManager.Instance.VideoAvailabilityChanged += Instance.VideoAvailabilityChanged;
+    }
+
+    public static string GetUnlockKey() => Table.DailyRewardUnlockKey;
+
+    public static int GetUnlockLevel() =>
+        GameData.Instance.UseProgressionRoad() ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey()) : 0;
+
+    public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
+
+    public static FeaturePanelPair GetFeatureUnlockInfo() => new()
+    {
+        RewardRoadTitleKey = "reward_road_daily_reward_unlocked_title",
+        RewardRoadIconName = "icon_unlock_daily_reward",
+    };
+
+    /// <summary>The home screen is ready for it.</summary>
+    public void SetDailyRewardAsShowable()
+    {
+        canShowPopup = true;
+        TryShowDailyRewardPopup();
+    }
+
+    public bool HasSeenPopupToday() =>
+        UserStateUtil.Data is { DailyRewardLastClaimDate.Date: not null, DailyRewardNextClaimDate.Date: { } next }
+        && ServerTimeUtil.GetServerTime() < next;
+
+    /// <summary>Shows today's gift when it is due. Another machine may have taken it, so the service must have been heard.</summary>
+    public void TryShowDailyRewardPopup()
+    {
+        if (!canShowPopup
+            || !GameData.Instance.DataImported
+            || !UserStateUtil.AreUserStatesMergedAndValidated
+            || !IsUnlocked()
+            || HasSeenPopupToday()
+            || !UserStateUtil.Data.CompletedMenuMatchTutorial)
+        {
+            return;
+        }
+
+        CoroutineRunner.Stop(WaitForVideo);
+        if (!AdManager.Instance.RewardedAdAvailable && !ignoreRewardVideoRequirement)
+        {
+            Tell($"No RV available, trying again in {Table.IgnoreRewardedVideoRequirementAfterSeconds} seconds.");
+            CoroutineRunner.Run(GiveUpOnVideo(), WaitForVideo);
+        }
+        else if (!Table.LockToHomeTab || IsOnHomeTab)
+        {
+            UserStateUtil.InOneWrite(() =>
+            {
+                UpdateUserstate();
+                RewardManager.Instance.Prizes.Add(new WaitingPrize(PrizeKind.DailyReward, "DailyReward", AnalyticsInterface.GetNewLinkID())
+                {
+                    Rewards = [Table.GetRewardForStreak(UserStateUtil.Data.DailyRewardStreak)],
+                });
+            });
+            SetupNotifications();
+        }
+    }
+
+    /// <summary>Counts today into the streak, which one day away ends.</summary>
+    public void UpdateUserstate()
+    {
+        var data = UserStateUtil.Data;
+        var now = ServerTimeUtil.GetServerTime();
+        if (data is { DailyRewardLastClaimDate.Date: { } last, DailyRewardNextClaimDate.Date: { } due })
+        {
+            var isLate = now > due.AddDays(1);
+            Tell($"LastClaimDate: {last}\nNextClaimDate: {due}");
+            Tell(isLate ? "Gift not claimed in 24hrs, resetting streak." : "Gift claimed within 24h, streak continue.");
+            data.DailyRewardStreak = isLate ? 0 : data.DailyRewardStreak + 1;
+        }
+        else
+        {
+            Tell("First time gift claim, setting streak.");
+            data.DailyRewardStreak = 0;
+        }
+
+        var next = now.Date.AddDays(1);
+        data.DailyRewardLastClaimDate = new() { Date = now };
+        data.DailyRewardNextClaimDate = new() { Date = next };
+        Tell($"New LastClaimDate: {now} NextClaimDate: {next}");
+        UserStateUtil.WriteDataToDiskAndServer(data);
+    }
+
+    public void SetupNotifications()
+    {
+        var reminders = LocalNotificationController.Instance;
+        reminders?.CancelNotificationsInChannel(LocalNotificationChannel.DailyReward);
+        reminders?.Remind(
+            "daily_notification_title_new",
+            "daily_notification_body",
+            new TimeSpan(23, 45, 0),
+            LocalNotificationChannel.DailyReward,
+            LocalNotificationType.DailyReward);
+    }
+
+    private static void Tell(string step) => Log.Info($"[{nameof(DailyRewardController)}]:<color=lightblue> {step}</color>");
+
+    private void VideoAvailabilityChanged(bool available)
+    {
+        if (available)
+        {
+            Tell("RV available, trying to show popup again.");
+            TryShowDailyRewardPopup();
+        }
+    }
+
+    private IEnumerable<Wait?> GiveUpOnVideo()
+    {
+        yield return Wait.Seconds(Table.IgnoreRewardedVideoRequirementAfterSeconds);
+        ignoreRewardVideoRequirement = !AdManager.Instance.RewardedAdAvailable;
+        TryShowDailyRewardPopup();
+    }
+}

@@ -1,0 +1,68 @@
+namespace Game.Rewards;
+
+/// <summary>Sees to it that each waiting prize has one popup, and gets a new one when that goes without paying.</summary>
+public sealed class WaitingPrizes
+{
+    private readonly Dictionary<string, SceneObject?> popups = [];
+
+    public void Add(WaitingPrize prize)
+    {
+        UserStateUtil.Data.WaitingPrizes.Add(prize);
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        UserStateUtil.OnceWritten(() => Offer(prize));
+    }
+
+    /// <summary>At home: shows what was left over when the game ended, or when all popups were closed at once.</summary>
+    public void OfferAgain()
+    {
+        if (Stage.Current.Scenes.Active != SceneNames.Home)
+        {
+            return;
+        }
+
+        var data = UserStateUtil.Data;
+        foreach (var prize in data.WaitingPrizes.FindAll(prize => !HasPopup(prize)))
+        {
+            if (prize.Kind is not (PrizeKind.DailyReward or PrizeKind.Flying))
+            {
+                Offer(prize);
+                continue;
+            }
+
+            // Their day or their starting place is gone, so they come like the rewards of a match.
+            UserStateUtil.InOneWrite(() =>
+            {
+                data.WaitingPrizes.Remove(prize);
+                UserStateUtil.WriteDataToDisk(data);
+                RewardManager.Instance.AwardCurrencyBarRewards(data, prize.Rewards, prize.FromLocation, prize.LinkID);
+            });
+        }
+    }
+
+    /// <returns>The popup, or whatever else pays the prize as long as it lives.</returns>
+    [Awaits(Feature.Road, "Chest: ShowCurrencyChestBoxPopUp(prize)")]
+    [Awaits(Feature.Collections, "CardPack: ShowCardPackPopup(prize); Cards: ShowAwardShardPopup(prize); SpareCards:"
+        + " ShowAwardShardRefundPopup(prize); DailyReward: ShowDailyRewardPopup(prize); Flying: at most 25 particles from"
+        + " prize.Source to the currency bar, Pay when the first lands, the counters' own bursts off meanwhile")]
+    private static SceneObject? Show(WaitingPrize prize)
+    {
+        prize.Pay();
+        RewardManager.Instance.TriggerRewardUiUpdate();
+        return null;
+    }
+
+    private bool HasPopup(WaitingPrize prize) => popups.GetValueOrDefault(prize.Id).Alive();
+
+    private void Offer(WaitingPrize prize)
+    {
+        foreach (var gone in popups.Where(popup => !popup.Value.Alive()).ToList())
+        {
+            popups.Remove(gone.Key);
+        }
+
+        if (prize.IsWaiting && !HasPopup(prize))
+        {
+            popups[prize.Id] = Show(prize);
+        }
+    }
+}

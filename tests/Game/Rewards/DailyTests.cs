@@ -1,0 +1,156 @@
+using Global;
+using Journeys;
+using static Game.Tests.Rewards.Winnings;
+using static Global.EventCurrencies;
+
+namespace Game.Tests.Rewards;
+
+public sealed class DailyTests : IDisposable
+{
+    private static readonly DateTime Midnight = new(2026, 5, 2, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly TestGame game = new(Midnight.AddHours(-12), new Prepared { Level = 5 });
+
+    private static DailyTasksController Tasks => DailyTasksController.Instance!;
+
+    private static PvPChestController Chests => RewardUtil.PvPChestController;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0.01, 1)]
+    [InlineData(86399.99, 1)]
+    [InlineData(86400.01, 0)]
+    public void The_streak_of_gifts_goes_on_until_the_next_day_is_over(double secondsAfterMidnight, int streak)
+    {
+        var gifts = DailyRewardController.Instance;
+        gifts.UpdateUserstate();
+        Assert.True(gifts.HasSeenPopupToday());
+        MoveTo(Midnight.AddSeconds(secondsAfterMidnight));
+        Assert.False(gifts.HasSeenPopupToday());
+        gifts.UpdateUserstate();
+        Assert.Equal(streak, Data.DailyRewardStreak);
+    }
+
+    [Fact]
+    public void The_days_gift_comes_at_home_once_and_also_without_a_video()
+    {
+        Data.DailyRewardNextClaimDate = null;
+        AdManager.Instance.SetRewardedAdAvailable(false);
+        DailyRewardController.Instance.SetDailyRewardAsShowable();
+        game.Wait(2);
+        Assert.False(DailyRewardController.Instance.HasSeenPopupToday());
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.GoTo(SceneNames.Home);
+            Default.Model.getInstance().currentView = Default.Model.View.home;
+            DailyRewardController.Instance.SetDailyRewardAsShowable();
+            game.Wait(2);
+            OpenAll();
+        }
+
+        Assert.Equal(70 + GameData.Instance.DailyRewardTable.GetRewardForStreak(0).Amount, Purse.Coins.Amount);
+        Assert.Single(SaveDataManager.Instance.ScheduledNotifications, reminder => reminder.NotificationType == LocalNotificationType.DailyReward);
+    }
+
+    [Fact]
+    public void Tasks_pay_once_and_their_tokens_earn_the_days_reward()
+    {
+        Tasks.ResetDailyTasks();
+        var tasks = Tasks.GetActiveTasks();
+        Assert.Equal(12, tasks.Count);
+        Assert.Equal(1, Tasks.GetClaimableTasksCount());
+        Assert.False(Tasks.ClaimTask(tasks[1]));
+        Assert.True(Tasks.ClaimTask(tasks[0]));
+        Assert.False(Tasks.ClaimDailyReward());
+
+        game.KillAndRestart();
+        game.Steps(5);
+        Assert.False(Tasks.ClaimTask(tasks[0]));
+        Assert.Equal((1, 70 + tasks[0].Rewards[0].Amount), (Data.DailyTasksUserstate.TaskTokensCollected, Purse.Coins.Amount));
+
+        Tasks.IncrementCollectedTokens(4);
+        Assert.True(Tasks.ClaimDailyReward());
+        Assert.False(Tasks.ClaimDailyReward());
+        OpenAll();
+        Assert.Contains(Data.Shards, card => card.Value != 0);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Midnight_begins_one_new_day_of_tasks_and_the_next_midnight_another()
+    {
+        var resets = 0;
+        Tasks.OnTasksReset += () => resets++;
+        MoveTo(Midnight.AddSeconds(-3.5));
+        Tasks.RestartTimer();
+        game.Wait(2.2f);
+        Tasks.IncrementCollectedTokens(2);
+        game.Wait(3);
+        game.GoTo(SceneNames.Home);
+        Assert.Equal((1, 2, Midnight.AddDays(1)), (resets, Data.DailyTasksUserstate.TaskTokensCollected, Data.DailyTasksUserstate.ResetDateTime));
+
+        // As after the machine has slept.
+        game.Table.Skip(TimeSpan.FromDays(1));
+        game.Steps(3);
+        Assert.Equal((2, 0), (resets, Data.DailyTasksUserstate.TaskTokensCollected));
+    }
+
+    [Fact]
+    public void Points_fill_chest_after_chest_and_the_ladder_begins_anew_at_midnight()
+    {
+        Winnings.Table.ImportPvPChestData([Chest("Common", 100, new(Gem, 1)), Chest("Rare", 200, new(Gem, 10)), Chest("Epic", 300, new(Gem, 100))]);
+        game.GoTo(SceneNames.Home);
+        Chests.AddPoints(130);
+        Assert.Equal(1.3f, Chests.CheckPayout(cashOutAndReset: true));
+        Assert.Equal(0.15f, Chests.CheckPayout(cashOutAndReset: true));
+        Assert.Equal(1, SaveDataManager.Instance.ScheduledNotifications.Count(reminder => reminder.NotificationType == LocalNotificationType.PvpChest));
+
+        Chests.AddPoints(600);
+        MoveTo(Midnight);
+        Chests.CheckResetChests();
+        OpenAll();
+        Assert.Equal((0, 0, 121), (Data.PvPChestLevel, Data.PvPChestValue, Purse.Gems.Amount));
+
+        static PvPChest Chest(string name, int points, EventReward reward) => new() { ChestName = name, Threshold = points, Rewards = [reward] };
+    }
+
+    [Theory]
+    [InlineData(13, 0)]
+    [InlineData(15, 20)]
+    [InlineData(18, 0)]
+    public void Who_comes_back_after_two_weeks_gets_gems_once(int daysAway, int gems)
+    {
+        LocalNotificationController.Instance!.PlayerLeavingApp();
+        game.Table.Skip(TimeSpan.FromDays(daysAway));
+        ReturnGiftController.Instance.CheckGift();
+        ReturnGiftController.Instance.CheckGift();
+        Assert.Equal(10 + gems, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void A_seasonal_gift_is_given_once_within_its_time()
+    {
+        var gift = new SeasonalRewardBundle
+        {
+            BundleID = "May",
+            Rewards = [new(Gem, 5)],
+            AvailableFromDate = new() { Date = Midnight },
+            AvailableToDate = new() { Date = Midnight.AddDays(7) },
+        };
+        var gifts = RewardUtil.SeasonalRewardController;
+        Assert.Equal([false, true, false], new[] { 0, 1, 7 * 24 * 3600 }.Select(second => gifts.IsWithinRewardingDate(Midnight.AddSeconds(second), gift)));
+
+        GameData.Instance.SeasonalBundleTable.ImportTable([gift]);
+        MoveTo(Midnight.AddHours(1));
+        game.GoTo(SceneNames.Home);
+        gifts.CheckAwardSeasonalBundles();
+        PopupManager.Instance!.DismissAllPopups();
+        Assert.Equal(["May"], Data.SeasonalBundlesRedeemed);
+        Assert.False(gifts.Claim(gift));
+        Assert.Equal(15, Purse.Gems.Amount);
+    }
+
+    private void MoveTo(DateTime serverTime) => game.Clock.SetUtc(game.Clock.UtcNow + (serverTime - ServerTimeUtil.GetServerTime()));
+}

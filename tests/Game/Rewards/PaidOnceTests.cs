@@ -1,0 +1,95 @@
+using Game.Rewards;
+using Global;
+using MorlenConnector;
+using static Game.Tests.Rewards.Winnings;
+using static Global.EventCurrencies;
+
+namespace Game.Tests.Rewards;
+
+public sealed class PaidOnceTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The game may end after any write of the document, while the service has or hasn't paid.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void From_whichever_write_the_game_starts_again_all_is_there_once(bool hasServicePaid)
+    {
+        for (var write = 0; ; write++)
+        {
+            var (gems, coins, exp) = (Purse.Gems.Amount, Purse.Coins.Amount, Data.TotalExp);
+            var written = new List<string>();
+            UserStateUtil.PersistedData.OnUpdated += document => written.Add(WireJson.Write(document));
+            UserStateUtil.InOneWrite(() =>
+            {
+                RewardManager.Instance.AwardCurrencyBarRewards(Data, [new(XP, 3), new(Gem, 5)]);
+                RewardManager.Instance.AwardVarious_Lootbox([new(CraftingDust, 20), new(Gem, 1)], "Test", "", null, autoOpen: true);
+            });
+            OpenAll();
+            game.Steps(hasServicePaid ? 5 : 0);
+
+            // What later writes promised was never asked for by a game that ended here.
+            if (write >= written.Count)
+            {
+                Assert.True(write > 2);
+                return;
+            }
+
+            var atTheEnd = WireJson.Read<QvPrivateUserStateData>(written[write])!;
+            var late = written.Skip(write + 1).SelectMany(Money).Except(written.Take(write + 1).SelectMany(Money)).ToList();
+            atTheEnd.UserstateVersion = Data.UserstateVersion + 1;
+            UserStateUtil.PersistedData.Set(atTheEnd);
+            game.KillAndRestart();
+            game.Steps(5);
+            OpenAll();
+            game.Steps(5);
+
+            Assert.Equal((gems + 6, coins + 20, exp + 3), (Purse.Gems.Amount - Sum(Gem), Purse.Coins.Amount - Sum(CraftingDust), Data.TotalExp));
+            Assert.Empty(Data.UnconfirmedMoney);
+
+            int Sum(EventCurrencies currency) => late.Where(gift => gift.Currency == currency).Sum(gift => gift.Amount);
+        }
+
+        static List<MoneyGift> Money(string document) => WireJson.Read<QvPrivateUserStateData>(document)!.UnconfirmedMoney;
+    }
+
+    [Fact]
+    public void Money_that_was_written_down_but_never_asked_for_comes_after_a_restart()
+    {
+        Data.UnconfirmedMoney.Add(new("gift", Gem, 7, "Test", ""));
+        UserStateUtil.WriteDataToDisk(Data);
+        game.KillAndRestart(isAlone: true);
+        game.KillAndRestart();
+        game.Steps(5);
+        Assert.Equal(17, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void A_pack_whose_popup_never_paid_comes_again_at_home_and_pays_once()
+    {
+        var pack = new WaitingPrize(PrizeKind.CardPack, "Test", "") { LootboxID = RewardTerms.CARD_PACK_COMMON_ID };
+        Data.WaitingPrizes.AddRange(pack, new(PrizeKind.DailyReward, "Test", "") { Rewards = [new(Gem, 5)] });
+        UserStateUtil.WriteDataToDisk(Data);
+        game.KillAndRestart();
+        game.GoTo(SceneNames.Home);
+        Assert.True(Data.WaitingPrizes.Count == 0 || PopupManager.IsPopupOpen);
+
+        OpenAll();
+        Assert.False(pack.Pay());
+        Assert.True(Data.ClaimedFirstCardPack);
+        Assert.Contains(Data.Shards, card => card.Value != 0);
+        Assert.Equal(15, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void An_unclaimed_reward_that_is_offered_twice_pays_once()
+    {
+        Data.UnclaimedMatchRewards.Add(new(Gem, 5));
+        Assert.True(RewardManager.Instance.PayUnclaimed(new(Gem, 5)));
+        Assert.False(RewardManager.Instance.PayUnclaimed(new(Gem, 5)));
+        Assert.Equal(15, Purse.Gems.Amount);
+    }
+}
