@@ -58,14 +58,15 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
         }
         else if (Letter == "Q")
         {
-            DrawLetter(canvas, 70, 44.5f, 64.1f);
+            DrawQ(canvas);
         }
         else
         {
             DrawLetter(canvas, 76, 47.5f, 69.3f);
         }
 
-        DrawPoints(canvas);
+        using var ink = new SKPaint { IsAntialias = true, Color = Style.Ink };
+        DrawPoints(canvas, ink);
     }
 
     private static void Fill(SKCanvas canvas, SKRect rect, float radius, TileStyle.Pair colours, float from, float to)
@@ -101,21 +102,22 @@ internal sealed record TileDrawing(TileStyle Style, string Letter, string Points
         canvas.Write(Letter, size, centre, baseline, SKTextAlign.Center, paint);
     }
 
-    private void DrawPoints(SKCanvas canvas)
+    /// <summary>Its tail would run into the points, so a margin around them is cut out of it.</summary>
+    private void DrawQ(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true };
-        if (Letter == "Q")
+        using var margin = new SKPaint
         {
-            // The tail of the letter would run into the number.
-            paint.Color = Style.Dish.Bottom;
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = 6;
-            paint.StrokeJoin = SKStrokeJoin.Round;
-            canvas.Write(Points, 22, 90, 90, SKTextAlign.Right, paint);
-            paint.Style = SKPaintStyle.Fill;
-        }
-
-        paint.Color = Style.Ink;
-        canvas.Write(Points, 22, 90, 90, SKTextAlign.Right, paint);
+            IsAntialias = true,
+            BlendMode = SKBlendMode.DstOut,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 6,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        canvas.SaveLayer();
+        DrawLetter(canvas, 70, 44.5f, 64.1f);
+        DrawPoints(canvas, margin);
+        canvas.Restore();
     }
+
+    private void DrawPoints(SKCanvas canvas, SKPaint paint) => canvas.Write(Points, 22, 90, 90, SKTextAlign.Right, paint);
 }
