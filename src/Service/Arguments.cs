@@ -9,13 +9,14 @@ public static class Arguments
 {
     public const string Usage =
         """
-        Usage: Service [--port N] [--data DIR] [--listen ADDRESS] [--https] [--content DIR] [--ends-alone MINUTES]
+        Usage: Service [--port N] [--data DIR] [--listen ADDRESS] [--https] [--content DIR] [--ends-alone MINUTES] [--unlimited]
           --port        the port to listen on; without it, that of last time or a free one
           --data        where everything is kept; without it, a folder of this user
           --listen      the address to listen on, in HTTPS (0.0.0.0 is every one); without it, only this machine can reach the service
           --https       speak HTTPS also on this machine's own address
           --content     the data that people edit; without it, what came with the program
           --ends-alone  end after that many minutes without any client
+          --unlimited   slow down no client, however much it asks: for measuring
         """;
 
     public static ServiceOptions? Read(string[] args)
@@ -28,6 +29,10 @@ public static class Arguments
             {
                 case "--https":
                     options = options with { Https = true };
+                    i--;
+                    break;
+                case "--unlimited":
+                    options = options with { KeepsBudgets = false };
                     i--;
                     break;
                 case "--port" when int.TryParse(value, CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= 65535:

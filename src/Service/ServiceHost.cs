@@ -29,12 +29,15 @@ public sealed class ServiceHost : IAsyncDisposable
     private readonly Sessions sessions;
     private readonly Privacy privacy;
     private readonly PushChannel pushes;
+    private readonly Budgets budgets;
+    private readonly Accounts accounts;
     private readonly Gate gate;
     private readonly Pictures pictures;
     private readonly RoomKeeper rooms;
     private readonly WebApplication server;
     private readonly CancellationTokenSource ending = new();
     private readonly TaskCompletionSource alone = new();
+    private Task chores = Task.CompletedTask;
 
     private ServiceHost(ServiceOptions options, DataClaim claim)
     {
@@ -45,6 +48,7 @@ public sealed class ServiceHost : IAsyncDisposable
         secrets = Certificate.NameInSecrets(options.DataFolder);
         doors = new Doors(options, claim, secrets);
         database = new Database(InData("service.db"));
+        budgets = new Budgets(database, options.KeepsBudgets);
         sessions = new Sessions(database);
         pushes = new PushChannel(world, secrets, database, sessions);
         database.Told += pushes.Wake;
@@ -58,11 +62,12 @@ public sealed class ServiceHost : IAsyncDisposable
         var leaderboards = new Leaderboards(database, statisticRules);
         var happenings = File("happenings.json", HappeningPlan.Read);
         rooms = new RoomKeeper(database, File("rooms.json", RoomSettings.Read));
-        pictures = new Pictures(database, world);
+        pictures = new Pictures(database, budgets);
+        accounts = new Accounts(database, names, wallets, outbox);
         privacy = new Privacy(database, outbox);
 
         var routes = new Routes();
-        new Accounts(database, names, wallets, outbox).Map(routes);
+        accounts.Map(routes);
         new Profile(database, names).Map(routes);
         new Others(database, presence).Map(routes);
         new Ratings(database).Map(routes);
@@ -72,14 +77,15 @@ public sealed class ServiceHost : IAsyncDisposable
         new UserStates(database).Map(routes);
         new Happenings(happenings).Map(routes);
         new EventLog(database).Map(routes);
-        new Shop(database, catalogue, wallets, new Till(wallets, catalogue)).Map(routes);
+        var offers = new Offers(catalogue);
+        new Shop(database, catalogue, wallets, offers, new Till(wallets, catalogue, offers)).Map(routes);
         new PlayerStatistics(database, statisticRules, leaderboards).Map(routes);
         leaderboards.Map(routes);
         new Friends(database, presence).Map(routes);
         new Chat(database).Map(routes);
         new RoomDesk(database, rooms).Map(routes);
         new Matchmaker(database, rooms, new ContestCalendar(happenings, settings)).Map(routes);
-        gate = new Gate(world, secrets, routes, sessions, presence);
+        gate = new Gate(world, secrets, routes, sessions, presence, budgets);
         server = Build();
     }
 
@@ -103,7 +109,7 @@ public sealed class ServiceHost : IAsyncDisposable
             var host = new ServiceHost(options, claim);
             await host.server.StartAsync();
             host.doors.Announce();
-            _ = host.LookAfterItself();
+            host.chores = host.LookAfterItself(options.Clock.UtcNow);
             return host;
         }
         catch
@@ -119,7 +125,7 @@ public sealed class ServiceHost : IAsyncDisposable
         await ending.CancelAsync();
         await server.StopAsync();
         await server.DisposeAsync();
-        gate.Dispose();
+        await chores;
         database.Dispose();
         claim.Dispose();
     }
@@ -145,6 +151,7 @@ public sealed class ServiceHost : IAsyncDisposable
             doors.Open(kestrel);
         });
         var app = builder.Build();
+        app.Use(gate.Guard);
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = PushFrame.Pulse, KeepAliveTimeout = PushFrame.Pulse });
         app.MapGet(Gate.Root, gate.Greet);
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
@@ -166,19 +173,21 @@ public sealed class ServiceHost : IAsyncDisposable
         await pushes.Serve(socket, ending.Token);
     }
 
-    private async Task LookAfterItself()
+    private async Task LookAfterItself(DateTime started)
     {
-        var lastTidied = DateTime.MinValue;
+        // The first time a little after the start, when those who waited for it have been served.
+        var nextTidying = started.AddMinutes(1);
+        var tidying = Task.CompletedTask;
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         try
         {
             do
             {
                 await rooms.Sweep();
-                if (Clock.Current.UtcNow - lastTidied > TimeSpan.FromHours(1))
+                if (Clock.Current.UtcNow > nextTidying && tidying.IsCompleted)
                 {
-                    lastTidied = Clock.Current.UtcNow;
-                    await TidyUp();
+                    nextTidying = Clock.Current.UtcNow.AddHours(1);
+                    tidying = Task.Run(TidyUp);
                 }
 
                 if (options.EndsWhenAlone is { } patience && (claim.IsWanted || (pushes.Count == 0 && gate.Quiet > patience)))
@@ -192,6 +201,8 @@ public sealed class ServiceHost : IAsyncDisposable
         {
             // The service ends.
         }
+
+        await tidying;
     }
 
     /// <summary>Done every hour.</summary>
@@ -201,9 +212,15 @@ public sealed class ServiceHost : IAsyncDisposable
         try
         {
             await privacy.RemoveDue();
-            await sessions.TidyUp();
+            await sessions.NoteUse();
             presence.TidyUp();
-            await database.Change(Housekeeping.Forget);
+            budgets.TidyUp();
+            accounts.TidyUp();
+            await Housekeeping.Forget(database, ending.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            // The service ends; the rest keeps until the next time.
         }
         catch (Exception e)
         {

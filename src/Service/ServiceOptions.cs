@@ -20,5 +20,8 @@ public sealed record ServiceOptions(string DataFolder)
     /// <summary>Ends the service when no client has said anything for that long.</summary>
     public TimeSpan? EndsWhenAlone { get; init; }
 
+    /// <summary>Off only where the service itself is measured or tried with a flood.</summary>
+    public bool KeepsBudgets { get; init; } = true;
+
     public Clock Clock { get; init; } = new SystemClock();
 }

@@ -75,6 +75,7 @@ public sealed class AccountTests : IAsyncLifetime
         await old.Ask(new RequestUpdateUserDict { user = new() { ["email"] = "Anna@Example.org" } });
         using var next = service.Stranger();
         await next.Ask(new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "anna@example.org" } });
+        await next.Ask(new RequestResetPassword { user = new SessionUser { userId = old.Id } });
 
         var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
         var account = await next.Ask(new RequestReadUserWithAccountToken(mail.Trim().Split(' ')[^1]));
@@ -83,6 +84,35 @@ public sealed class AccountTests : IAsyncLifetime
             new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "nobody@example.org" } }));
         using var other = await service.Join("Bert");
         Assert.Equal("user_has_no_email", await next.RefusalOf(new RequestResetPassword { user = new SessionUser { userId = other.Id } }));
+    }
+
+    [Fact]
+    public async Task ABanEndsWhatIsUnderWay()
+    {
+        using var client = await service.Join();
+        service.InStore("update players set banned = 1");
+        Assert.Equal("invalid session", await client.RefusalOf(new RequestGetMultipleBalances()));
+    }
+
+    [Theory]
+    [InlineData("\u200B")]
+    [InlineData("An\u200Bna")]
+    [InlineData("\u202EannA")]
+    [InlineData("\u3164")]
+    [InlineData("\uFE0F")]
+    [InlineData("<b>Anna")]
+    public async Task ANameMustBeWhatItLooksLike(string name)
+    {
+        using var client = await service.Join();
+        Assert.Equal("invalid teamname", await client.RefusalOf(Name(name)));
+    }
+
+    [Fact]
+    public async Task ANameIsFoundInAnyCaseAndSpelling()
+    {
+        using var asa = await service.Join("Åsa");
+        using var other = await service.Join("Åsa B");
+        Assert.Equal(asa.Id, (await other.Ask(new RequestFindFriend { user = new SessionUser { username = "a\u030Asa" } })).userId);
     }
 
     [Fact]

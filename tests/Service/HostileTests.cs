@@ -37,7 +37,7 @@ public sealed class HostileTests : TwoPlayers
     }
 
     [Fact]
-    public async Task GuessingCodesIsSlowedDown()
+    public async Task GuessingCodesIsStoppedAndLocksNobodyOut()
     {
         var refusals = new List<string>();
         while (!refusals.Contains("too many requests") && refusals.Count < 20_000)
@@ -47,7 +47,7 @@ public sealed class HostileTests : TwoPlayers
         }
 
         Assert.Contains("too many requests", refusals);
-        await Anna.Ask(new RequestGetMultipleBalances());
+        await Anna.Register();
     }
 
     [Fact]
@@ -131,6 +131,7 @@ public sealed class HostileTests : TwoPlayers
         var user = await Anna.Ask(Use(upload.url!));
         using var picture = await http.GetAsync(user.applicationAvatarUrl);
         Assert.Equal(Jpeg(256), await picture.Content.ReadAsByteArrayAsync());
+        Assert.Equal(["nosniff"], picture.Headers.GetValues("X-Content-Type-Options"));
         http.DefaultRequestHeaders.IfNoneMatch.Add(picture.Headers.ETag!);
         using var unchanged = await http.GetAsync(user.applicationAvatarUrl);
         Assert.Equal(HttpStatusCode.NotModified, unchanged.StatusCode);

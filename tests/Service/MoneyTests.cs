@@ -111,6 +111,50 @@ public sealed class MoneyTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public async Task MovedWalletsCountAsGifts()
+    {
+        var formerId = client.Id;
+        service.InStore($"update wallets set amount = 10001 where currency = {Gems}");
+        using var other = await service.Join();
+        var token = await other.Ask(new RequestGenerateAccountToken());
+        await client.Login(await client.Ask(new RequestReadUserWithAccountToken(token.token)));
+        Assert.Equal("bad request", await client.RefusalOf(new SyncWalletsRequest { syncSourceUserId = formerId }));
+        Assert.Equal(10001, service.InStore($"select amount from wallets where playerId = {formerId} and currency = {Gems}"));
+    }
+
+    [Fact]
+    public async Task AKnownPurchaseOfAnotherProductIsRefused()
+    {
+        await client.Ask(Buy("spend_one_gem", 1, "the same"));
+        Assert.Equal("bad request", await client.RefusalOf(Buy("product_gems_1", 1, "the same")));
+    }
+
+    [Fact]
+    public async Task AnOfferEndsAndRunsOutForEachPlayer()
+    {
+        var content = Directory.CreateDirectory(Path.Combine(service.Folder, "content", "settings")).Parent!.FullName;
+        Array.ForEach(Directory.GetFiles(service.Content), file => File.Copy(file, Path.Combine(content, Path.GetFileName(file))));
+        var end = new DateTimeOffset(service.Clock.UtcNow.AddHours(1)).ToUnixTimeMilliseconds();
+        await File.WriteAllTextAsync(Path.Combine(content, "products.json"), $$"""
+            {
+              "products": [{ "name": "hat", "type": 2 }],
+              "offers": [{ "campaignKey": "hats:1", "productNames": ["hat"], "limitedSupply": 2, "offerEnds": {{end}} }]
+            }
+            """);
+        await using var shop = await TestService.Start(content);
+        using var anna = await shop.Join();
+        using var bert = await shop.Join();
+        await anna.Ask(Buy("hat", 1));
+        Assert.Equal(1, (await anna.Ask(new RequestCommerceDetails())).offers!.Single().availableItems);
+        Assert.Equal("entity not found", await anna.RefusalOf(Buy("hat", 2)));
+        await bert.Ask(Buy("hat", 2));
+
+        shop.Clock.Advance(3600);
+        Assert.Equal("entity not found", await anna.RefusalOf(Buy("hat", 1)));
+        Assert.Empty((await anna.Ask(new RequestCommerceDetails())).offers!);
+    }
+
     private static RequestPurchase2 Buy(string product, int count, string? purchaseId = null, int currency = Gems)
     {
         var request = new RequestPurchase2

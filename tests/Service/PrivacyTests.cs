@@ -20,15 +20,25 @@ public sealed class PrivacyTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task ACopyOfEverythingComesByMail()
+    public async Task ACopyOfEverythingComesByMailButNotAgainAndAgain()
     {
         Assert.Null((await client.Ask(new GetPrivacyRequestStatusRequest())).dataRequestStatus);
         var answer = await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" });
         Assert.Equal("READY", answer.dataRequestStatus!.state);
+        await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" });
         var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
         Assert.Contains("Anna#", mail);
         Assert.DoesNotContain(Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(
             System.Text.Encoding.UTF8.GetBytes(client.Session))), mail);
+    }
+
+    [Fact]
+    public async Task ItIsKnownWhenTheTermsWereLastAccepted()
+    {
+        var first = service.InStore("select termsAccepted from players");
+        service.Clock.Advance(5);
+        await client.Ask(new AcceptTermsRequest());
+        Assert.Equal(first + 5000, service.InStore("select termsAccepted from players"));
     }
 
     [Fact]

@@ -62,11 +62,11 @@ public sealed class SocialTests : TwoPlayers
     {
         using var pushes = await Bert.Listen();
         using var store = new SqliteConnection($"Data Source={Path.Combine(Server.Folder, "data", "service.db")};Pooling=False");
-        store.Execute("alter table sessions rename to unreadable");
+        store.Execute("alter table sessions rename lastPush to unreadable");
         var thread = await Anna.Ask(Write("hello"));
         await Assert.ThrowsAsync<WebSocketException>(pushes.Next);
 
-        store.Execute("alter table unreadable rename to sessions");
+        store.Execute("alter table sessions rename unreadable to lastPush");
         using var again = await Bert.Listen();
         Assert.Equal($"chats/chatThread/{thread.ChatThreadId}", await again.Next());
     }
@@ -91,6 +91,27 @@ public sealed class SocialTests : TwoPlayers
         Assert.Equal("entity not found", await carla.RefusalOf(
             new ChatRequests.RequestSendMessageToThread { chatThreadId = thread.ChatThreadId, message = "me too" }));
         Assert.Empty((await carla.Ask(new ChatRequests.RequestAllMyChatThreads())).ChatThreads!);
+    }
+
+    [Fact]
+    public async Task ABlockEndsATalkAndSilencesItsPlayerInAGroup()
+    {
+        using var carla = await Server.Join("Carla");
+        var direct = await Anna.Ask(Write("hello"));
+        var group = await Anna.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Bert.Id, carla.Id] });
+        await Bert.Ask(new RequestBlockUser { user = new User { userId = Anna.Id } });
+
+        Assert.Equal("blocked", await Anna.RefusalOf(Write("hey")));
+        Assert.True((await Bert.Ask(Read(direct))).MessagesList!.Single().SeenByRequestingUser);
+        await Anna.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = group.ChatThreadId, message = "pay", system = true });
+        Assert.Empty((await Bert.Ask(Read(group))).MessagesList!);
+        Assert.Equal(-1, (await carla.Ask(Read(group))).MessagesList!.Single().SenderUserId);
+        Assert.Equal(Anna.Id, Server.InStore("select senderId from chatMessages where text = 'pay'"));
+
+        using var dora = await Server.Join("Dora");
+        Assert.Equal("blocked", await Anna.RefusalOf(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Bert.Id, dora.Id] }));
+        var again = await carla.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Anna.Id, Bert.Id], tryFindExistingThread = false });
+        Assert.Equal(group.ChatThreadId, again.ChatThreadId);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Base;
+using Dapper;
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 
 namespace Service.Tests;
@@ -6,10 +8,12 @@ namespace Service.Tests;
 /// <summary>A real service on a free port, with a data folder of its own and a clock in the test's hand.</summary>
 public sealed class TestService : IAsyncDisposable
 {
+    private readonly bool keepsBudgets;
     private ServiceHost host = null!;
 
-    private TestService(string? content)
+    private TestService(string? content, bool keepsBudgets)
     {
+        this.keepsBudgets = keepsBudgets;
         Folder = Directory.CreateTempSubdirectory("service-").FullName;
         Content = content ?? Path.Combine(Base.Content.Folder, "service");
     }
@@ -26,11 +30,19 @@ public sealed class TestService : IAsyncDisposable
 
     public WireSecrets Secrets => WireSecrets.Load(host.SecretsPath);
 
-    public static async Task<TestService> Start(string? content = null)
+    /// <param name="keepsBudgets">Off unless asked for: the clock stands, so nothing that is spent would come back.</param>
+    public static async Task<TestService> Start(string? content = null, bool keepsBudgets = false)
     {
-        var service = new TestService(content);
+        var service = new TestService(content, keepsBudgets);
         await service.Run();
         return service;
+    }
+
+    /// <summary>Asks or changes the store behind the service's back, as whoever runs it can.</summary>
+    public long InStore(string sql)
+    {
+        using var store = new SqliteConnection($"Data Source={StorePath};Pooling=False");
+        return store.ExecuteScalar<long>(sql);
     }
 
     public Task TidyUp() => host.TidyUp();
@@ -64,5 +76,5 @@ public sealed class TestService : IAsyncDisposable
     }
 
     private async Task Run() => host = await ServiceHost.Start(
-        new ServiceOptions(Path.Combine(Folder, "data")) { Clock = Clock, ContentFolder = Content });
+        new ServiceOptions(Path.Combine(Folder, "data")) { Clock = Clock, ContentFolder = Content, KeepsBudgets = keepsBudgets });
 }

@@ -14,17 +14,14 @@ public sealed class UserStates(Database database)
     public const string PublicRead = "public_client_read_type";
     public const string PublicReadWrite = "public_client_read_write_type";
 
-    /// <summary>It comes along wherever its player is named, so a giant would spoil friend lists and leaderboards of others.</summary>
-    private const int LongestPublic = 8 * 1024;
-
     private static readonly string[] Private = ["private_client_read_write_type", "private_client_only_read_write_type"];
 
     public void Map(Routes routes)
     {
         routes.Add<RequestReadUserStateBatched, UserStateBatchResponse>(ReadBatch);
-        routes.Add<RequestWriteUserStateBatched, UserStateBatchResponse>(WriteBatch);
+        routes.Add<RequestWriteUserStateBatched, UserStateBatchResponse>(WriteBatch).Takes(Limits.DocumentsText);
         routes.Add<RequestReadUserState2, UserStateResponse>(ReadOne);
-        routes.Add<RequestWriteUserState2, UserStateResponse>(WriteOne);
+        routes.Add<RequestWriteUserState2, UserStateResponse>(WriteOne).Takes(Limits.DocumentsText);
     }
 
     private UserStateBatchResponse ReadBatch(RequestReadUserStateBatched request, Caller caller)
@@ -77,13 +74,15 @@ public sealed class UserStates(Database database)
             throw Refused.Bad("A document must be a JSON object.");
         }
 
-        if (type == PublicReadWrite && sent.userStateData!.Length > LongestPublic)
+        if (sent.userStateData!.Length > (type == PublicReadWrite ? Limits.PublicDocument : Limits.PrivateDocument))
         {
-            throw Refused.Bad("The document is too long for others to read.");
+            throw Refused.Bad("The document is too long.");
         }
 
         tables.UserStates.Write(caller.Id, type, sent.userStateNamespace, sent.userStateData!);
-        return Element(sent, sent.userStateData);
+        return tables.UserStates.Count(caller.Id) <= Limits.Documents
+            ? Element(sent, sent.userStateData)
+            : throw Refused.Bad("Those are too many documents.");
     }
 
     private static List<UserStateRequestElement> Check(List<UserStateRequestElement>? batch) =>

@@ -11,6 +11,9 @@ namespace Service.Http;
 /// <param name="Zone">The client's time zone.</param>
 public sealed record Caller(long Id, string? Session, string? DeviceId, string Address, TimeZoneInfo Zone)
 {
+    /// <summary>The network address that the request came from.</summary>
+    public string Origin { get; init; } = "";
+
     public string SessionKey => Secrets.KeyOf(Session ?? "");
 
     /// <summary>Some clients name their device only in the account that they send.</summary>

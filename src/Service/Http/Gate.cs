@@ -1,4 +1,4 @@
-using System.Threading.RateLimiting;
+using System.Collections.Concurrent;
 using Base;
 using Microsoft.AspNetCore.Http.Extensions;
 using MorlenConnector;
@@ -8,26 +8,22 @@ using Service.Store;
 namespace Service.Http;
 
 /// <summary>
-/// The way in and out of every request: opens the envelope, checks signature and session, lets the route answer and
-/// seals what it says. Bodies and tokens never reach the log.
+/// The way in and out of every request: opens the envelope, checks signature and session, lets the route answer in its
+/// turn and seals what it says. Bodies and tokens never reach the log.
 /// </summary>
-public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessions sessions, Presence presence) : IDisposable
+public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessions sessions, Presence presence, Budgets budgets)
 {
     public const string Root = "/api/";
 
-    /// <summary>Guessing tokens and passwords must stay hopeless; a house full of players must not notice.</summary>
-    private readonly PartitionedRateLimiter<string> strangers = PartitionedRateLimiter.Create<string, string>(
-        address => RateLimitPartition.GetTokenBucketLimiter(address, _ => new TokenBucketRateLimiterOptions
-        {
-            TokenLimit = 3000,
-            TokensPerPeriod = 50,
-            ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-        }));
+    private const double SecondsBetweenComplaints = 60;
 
+    private readonly ConcurrentDictionary<string, double> complaints = new();
     private double lastHeard = Clock.Current.RealTime;
 
     /// <summary>How long ago a client last said something.</summary>
     public TimeSpan Quiet => TimeSpan.FromSeconds(Clock.Current.RealTime - lastHeard);
+
+    public static string OriginOf(HttpContext http) => http.Connection.RemoteIpAddress?.ToString() ?? "";
 
     /// <summary>Who looks for the service will need it in a moment, so it mustn't end meanwhile.</summary>
     public void Greet()
@@ -36,10 +32,31 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         lastHeard = Clock.Current.RealTime;
     }
 
-    public async Task Answer(HttpContext http)
+    /// <summary>Stands around everything that the server does, so that no failure passes unseen.</summary>
+    public async Task Guard(HttpContext http, RequestDelegate next)
     {
         world.Enter();
-        lastHeard = Clock.Current.RealTime;
+        http.Response.Headers.XContentTypeOptions = "nosniff";
+        try
+        {
+            await next(http);
+        }
+        catch (StoreUnavailableException error)
+        {
+            // Clients take any answer for the last word, and send again what got none.
+            Log.Error($"[Service] {http.Request.Path}: {error.Message}");
+            http.Abort();
+        }
+        catch (Exception e) when (e is not (IOException or OperationCanceledException))
+        {
+            Log.Exception($"[Service] {http.Request.Path}", e);
+            throw;
+        }
+    }
+
+    public async Task Answer(HttpContext http)
+    {
+        Greet();
         var path = http.GetRouteValue("path") as string ?? "";
         if (routes.Find(path) is not { } route)
         {
@@ -47,89 +64,99 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
             return;
         }
 
-        byte[] vector;
-        Request request;
         try
         {
-            vector = Envelope.ReadVector(http.Request.Headers[Envelope.VectorHeader]);
-            var body = await ReadBody(http.Request);
-            request = (Request)Envelope.Open(secrets.Key, vector, body, route.RequestType);
+            var vector = Envelope.ReadVector(http.Request.Headers[Envelope.VectorHeader]);
+            var text = Envelope.Unpack(secrets.Key, vector, await ReadBody(http.Request), route.LongestText);
+            (http.Response.StatusCode, var body) = await Reply(http, path, route, vector, text);
+            http.Response.ContentLength = body.Length;
+            await http.Response.Body.WriteAsync(body);
         }
-        catch (BadEnvelopeException)
+        catch (BadEnvelopeException bad)
         {
+            Complain(path, bad);
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
-            return;
         }
-
-        if (await Reply(http, path, route, request) is not { } reply)
-        {
-            http.Abort();
-            return;
-        }
-
-        http.Response.StatusCode = reply is ServerError.ServerErrorResponse
-            ? StatusCodes.Status500InternalServerError
-            : StatusCodes.Status200OK;
-        var sealedReply = Envelope.Seal(secrets.Key, vector, reply);
-        http.Response.ContentLength = sealedReply.Length;
-        await http.Response.Body.WriteAsync(sealedReply);
     }
-
-    public void Dispose() => strangers.Dispose();
 
     private static async Task<byte[]> ReadBody(HttpRequest request)
     {
-        using var body = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, Envelope.MaxBodyLength));
+        using var body = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, Limits.RequestText));
         await request.Body.CopyToAsync(body);
         return body.ToArray();
     }
 
-    private async Task<object?> Reply(HttpContext http, string path, Route route, Request request)
+    /// <summary>The request itself is read only when it is known who sends it, and it is their turn.</summary>
+    private async Task<(int Status, byte[] Body)> Reply(HttpContext http, string path, Route route, byte[] vector, byte[] text)
     {
         try
         {
-            if (!Envelope.IsSigned(request, path, secrets.SigningConstant))
-            {
-                throw new Refused(ServerError.INVALID_TICKET);
-            }
-
-            return await route.Answer(request, WhoAsks(http, route, request));
+            var playerId = WhoAsks(Envelope.Read<Signature>(text), path, route);
+            var client = route.NeedsLogin ? $"{playerId}" : $"{OriginOf(http)} {path}";
+            byte[] body = [];
+            var isAnswered = await budgets.InTurn(
+                client,
+                async bill =>
+                {
+                    bill.Requests = route.Cost + (text.Length / Limits.TextForOne);
+                    var request = (Request)Envelope.Read(text, route.RequestType);
+                    body = Envelope.Seal(secrets.Key, vector, await route.Answer(request, Meet(http, request, playerId)));
+                    bill.Requests += body.Length / Limits.AnswerForOne;
+                },
+                http.RequestAborted);
+            return (isAnswered ? StatusCodes.Status200OK : StatusCodes.Status429TooManyRequests, body);
         }
         catch (Refused refused)
         {
-            return new ServerError.ServerErrorResponse { message = refused.Message, description = refused.Description };
+            return Refusal(refused.Message, refused.Description);
         }
-        catch (StoreUnavailableException error)
-        {
-            Log.Error($"[Service] {path}: {error.Message}");
-            return null;
-        }
-        catch (Exception e)
+        catch (Exception e) when (e is not (BadEnvelopeException or StoreUnavailableException or OperationCanceledException))
         {
             Log.Exception($"[Service] {path}", e);
+            return Refusal(ServerError.INTERNAL_ERROR, "");
         }
 
-        return new ServerError.ServerErrorResponse { message = ServerError.INTERNAL_ERROR, description = "" };
+        (int, byte[]) Refusal(string message, string description) => (
+            StatusCodes.Status500InternalServerError,
+            Envelope.Seal(secrets.Key, vector, new ServerError.ServerErrorResponse { message = message, description = description }));
     }
 
-    private Caller WhoAsks(HttpContext http, Route route, Request request)
+    /// <summary>0 where the route needs no login.</summary>
+    private long WhoAsks(Signature signature, string path, Route route)
     {
-        var address = UriHelper.BuildAbsolute(http.Request.Scheme, http.Request.Host, Root);
+        if (!Envelope.IsSigned(signature, path, secrets.SigningConstant))
+        {
+            throw new Refused(ServerError.INVALID_TICKET);
+        }
+
         if (!route.NeedsLogin)
         {
-            using var lease = strangers.AttemptAcquire(http.Connection.RemoteIpAddress?.ToString() ?? "");
-            return lease.IsAcquired
-                ? Caller.Of(request, 0, address)
-                : throw new Refused(Refused.TooManyRequests);
+            return 0;
         }
 
-        var playerId = sessions.PlayerOf(request.session) ?? throw new Refused(ServerError.INVALID_SESSION);
-        if (playerId != request.userId)
+        var playerId = sessions.PlayerOf(signature.session) ?? throw new Refused(ServerError.INVALID_SESSION);
+        return playerId == signature.userId ? playerId : throw new Refused(ServerError.WRONG_USER);
+    }
+
+    private Caller Meet(HttpContext http, Request request, long playerId)
+    {
+        if (playerId != 0)
         {
-            throw new Refused(ServerError.WRONG_USER);
+            presence.Seen(playerId, request.applicationActivityStatus);
         }
 
-        presence.Seen(playerId, request.applicationActivityStatus);
-        return Caller.Of(request, playerId, address);
+        var address = UriHelper.BuildAbsolute(http.Request.Scheme, http.Request.Host, Root);
+        return Caller.Of(request, playerId, address) with { Origin = OriginOf(http) };
+    }
+
+    /// <summary>Anybody can send nonsense, and must not fill the log with it.</summary>
+    private void Complain(string path, BadEnvelopeException bad)
+    {
+        var now = Clock.Current.RealTime;
+        if (!complaints.TryGetValue(path, out var last) || now > last + SecondsBetweenComplaints)
+        {
+            complaints[path] = now;
+            Log.Warning($"[Service] {path}: {bad.Message}");
+        }
     }
 }

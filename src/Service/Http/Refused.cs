@@ -7,6 +7,7 @@ public sealed class Refused(string message, string description = "") : Exception
 {
     public const string Overdraft = "overdraft";
     public const string TooManyRequests = "too many requests";
+    public const string Blocked = "blocked";
     public const string BadRequest = "bad request";
 
     public string Description => description;

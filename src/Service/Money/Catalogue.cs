@@ -11,7 +11,7 @@ public sealed class Catalogue
     /// <summary>The currency number of prices in real money.</summary>
     public const int RealMoney = 3;
 
-    private const int NoEnd = -1;
+    private const int None = -1;
 
     private readonly Dictionary<string, CommerceProduct> products;
 
@@ -72,9 +72,10 @@ public sealed class Catalogue
             throw ContentJson.Bad(text, unknown, "There is no product of this name.");
         }
 
-        foreach (var offer in details.offers.Where(offer => offer.offerEnds == 0))
+        foreach (var offer in details.offers)
         {
-            offer.offerEnds = NoEnd;
+            offer.offerEnds = offer.offerEnds == 0 ? None : offer.offerEnds;
+            offer.limitedSupply = offer.limitedSupply == 0 ? None : offer.limitedSupply;
         }
 
         details.awards ??= [];

@@ -8,16 +8,14 @@ using Service.Store;
 namespace Service.Money;
 
 /// <summary>Shows what there is to buy and what the player owns, and sells. Prices are the service's own.</summary>
-public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wallets wallets, Till till)
+public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wallets wallets, Offers offers, Till till)
 {
     /// <summary>The tracking variable that tells a purchase sent again from another one of the same kind.</summary>
     private const string PurchaseId = "purchaseId";
 
-    private const int MostAtOnce = 100;
-
     public void Map(Routes routes)
     {
-        routes.Add<RequestCommerceDetails, CommerceDetails>((_, _) => catalogue.Current.Details);
+        routes.Add<RequestCommerceDetails, CommerceDetails>(ReadAll);
         routes.Add<RequestCacheableCommerceDetails, CachableCommerceDetails>(ReadDetails);
         routes.Add<RequestCacheableListProducts, CommerceListProductsResponse>((request, _) =>
             ListProducts(request.productListGroupName, request.cacheTimestamp));
@@ -36,11 +34,25 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
     private static ExchangeRate RefuseExchange(RequestExchangeRate request, Caller caller) =>
         throw Refused.NotFound("No money is changed here.");
 
+    private CommerceDetails ReadAll(RequestCommerceDetails request, Caller caller)
+    {
+        var all = catalogue.Current.Details;
+        return Freshness.Whole(new CommerceDetails
+        {
+            cacheTimestamp = all.cacheTimestamp,
+            products = all.products,
+            awards = all.awards,
+            offers = OffersFor(caller),
+        });
+    }
+
+    private List<CommerceProductOffer> OffersFor(Caller caller) => database.Read(tables => offers.For(tables, caller.Id));
+
     private CachableCommerceDetails ReadDetails(RequestCacheableCommerceDetails request, Caller caller) =>
         Freshness.Whole(new CachableCommerceDetails
         {
             products = ListProducts(request.productListGroupName, request.productListCacheEntry?.cacheTimestamp),
-            offers = Freshness.Whole(new CommerceListOfferProductsResponse { offers = catalogue.Current.Details.offers }),
+            offers = Freshness.Whole(new CommerceListOfferProductsResponse { offers = OffersFor(caller) }),
         });
 
     private CommerceListProductsResponse ListProducts(string? group, string? heldStamp)
@@ -71,7 +83,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
 
     private Task<Purchase2Response> Buy(RequestPurchase2 request, Caller caller)
     {
-        var order = Order(request, request.product, request.currency, request.currencies, request.numberOfProducts);
+        var order = Order(request, request.product, request.currency, request.currencies, request.numberOfProducts, request.campaignKey);
         return database.Change(tables =>
         {
             var receipt = till.Once(tables, caller.Id, order, () =>
@@ -88,7 +100,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
 
     private Task<CommerceConsumeBundleResponse> BuyAndOpen(RequestPurchaseAndConsumeBundleProduct request, Caller caller)
     {
-        var order = Order(request, request.product, request.currency, request.currencies, request.numberOfProducts);
+        var order = Order(request, request.product, request.currency, request.currencies, request.numberOfProducts, request.campaignKey);
         return database.Change(tables => Opened(till.Once(tables, caller.Id, order, () =>
         {
             till.Pay(tables, caller.Id, order);
@@ -123,7 +135,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
     private async Task<CommerceConsumeProductBatchResponse> ConsumeMany(RequestConsumeProductBatch request, Caller caller)
     {
         var failed = new List<string>();
-        foreach (var entry in request.commerceRequests.AtMost(MostAtOnce))
+        foreach (var entry in request.commerceRequests.AtMost(Limits.ProductsAtOnce))
         {
             try
             {
@@ -145,7 +157,10 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         });
     }
 
-    /// <summary>Moves the money of an account that was used on this very device; nothing of it stays behind.</summary>
+    /// <summary>
+    /// Moves the money of an account that was used on this very device; nothing of it stays behind. Accounts cost nothing,
+    /// so it counts as a gift.
+    /// </summary>
     private Task<CommerceWallet> MoveWallets(SyncWalletsRequest request, Caller caller) => database.Change(tables =>
     {
         var source = request.syncSourceUserId ?? caller.Id;
@@ -157,7 +172,7 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         foreach (var wallet in wallets.Of(tables, source, []).Where(wallet => source != caller.Id && wallet.amount > 0))
         {
             tables.Wallets.TrySpend(source, wallet.currency, wallet.amount);
-            tables.Wallets.Add(caller.Id, wallet.currency, wallet.amount);
+            wallets.GiveSavings(tables, caller.Id, wallet.currency, wallet.amount);
         }
 
         return wallets.Of(tables, caller.Id, [])[0];
@@ -171,11 +186,11 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
             .ToList(),
     });
 
-    private Order Order(Request request, CommerceProduct? product, string? currency, List<int>? currencies, int count)
+    private Order Order(Request request, CommerceProduct? product, string? currency, List<int>? currencies, int count, string? campaignKey)
     {
         _ = int.TryParse(currency, CultureInfo.InvariantCulture, out var number);
         return count >= 1
-            ? new Order(request.Track(PurchaseId), Product(product?.name), count, number, currencies ?? [])
+            ? new Order(request.Track(PurchaseId), Product(product?.name), count, number, currencies ?? [], campaignKey)
             : throw Refused.Bad("At least one must be bought.");
     }
 

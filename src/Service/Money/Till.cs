@@ -7,22 +7,23 @@ using Service.Store;
 namespace Service.Money;
 
 /// <summary>Takes money and hands out goods. All of it happens inside the caller's change, so it happens whole or not at all.</summary>
-public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue)
+public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offers offers)
 {
     private const int OneTime = 1;
     private const int WalletDeposit = 3;
     private const int ClientDefined = 4;
 
-    private const int MostBundlesAtOnce = 100;
-
     /// <summary>A purchase counts once, however often it arrives: later ones get the first answer.</summary>
     public Receipt Once(Tables tables, long playerId, Order order, Func<List<ItemWithProduct>> sell)
     {
-        if (order.Id != null && tables.Purchases.Outcome(playerId, order.Id) is { } told)
+        if (order.Id != null && tables.Purchases.Find(playerId, order.Id) is var (product, told))
         {
-            return WireJson.Read<Receipt>(told)!;
+            return product == order.Product.name
+                ? WireJson.Read<Receipt>(told)!
+                : throw Refused.Bad("That purchase was of another product.");
         }
 
+        offers.Take(tables, playerId, order);
         var receipt = Write(tables, playerId, order.Currencies, sell());
         tables.Purchases.Add(
             playerId, order.Id, order.Product.name!, order.Count, Utils.GetEpochTimestamp(), WireJson.Write(receipt));
@@ -54,7 +55,7 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue)
     public List<ItemWithProduct> Open(Tables tables, long playerId, CommerceProduct bundle, int count, List<string>? unwanted)
     {
         var config = bundle.bundleConfig ?? throw Refused.Bad($"{bundle.name} is no bundle.");
-        if (count > MostBundlesAtOnce)
+        if (count > Limits.BundlesAtOnce)
         {
             throw Refused.Bad("Those are too many bundles at once.");
         }

@@ -68,13 +68,26 @@ public sealed class Wallets(ContentFile<List<WalletRule>> rules)
     /// </summary>
     public void Give(Tables tables, long playerId, int currency, long amount)
     {
+        if (amount > Rule(currency)?.GiftAtOnce)
+        {
+            throw TooMuch(currency);
+        }
+
+        GiveSavings(tables, playerId, currency, amount);
+    }
+
+    /// <summary>What was gathered over time may come in one piece, but not beyond the gifts of a day.</summary>
+    public void GiveSavings(Tables tables, long playerId, int currency, long amount)
+    {
         var rule = Rule(currency) ?? throw Refused.NotFound($"Currency {currency}");
         var day = Utils.GetEpochTimestamp() / (long)TimeSpan.FromDays(1).TotalMilliseconds;
-        if (amount > rule.GiftAtOnce || tables.Wallets.CountGift(playerId, currency, day, amount) > rule.GiftsADay)
+        if (tables.Wallets.CountGift(playerId, currency, day, amount) > rule.GiftsADay)
         {
-            throw Refused.Bad($"That is too much of currency {currency} for nothing.");
+            throw TooMuch(currency);
         }
 
         tables.Wallets.Add(playerId, currency, amount);
     }
+
+    private static Refused TooMuch(int currency) => Refused.Bad($"That is too much of currency {currency} for nothing.");
 }

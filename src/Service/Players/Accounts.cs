@@ -12,18 +12,27 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
 {
     private static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(10);
 
+    private readonly Guesses codes = new(Limits.CodeGuesses);
+    private readonly Guesses chosenPasswords = new(Limits.ChosenPasswords);
+
     public void Map(Routes routes)
     {
         routes.Add<RequestIdentify, IdentifyResponse>(Identify);
         routes.Add<RequestDeviceLogin, SessionUser>(IdentifyDevice);
-        routes.Add<RequestAutoRegister, SessionUser>(AutoRegister);
-        routes.Add<RequestRegister, SessionUser>(Register);
+        routes.Add<RequestAutoRegister, SessionUser>(AutoRegister).Costs(Limits.CostOfAnAccount);
+        routes.Add<RequestRegister, SessionUser>(Register).Costs(Limits.CostOfAnAccount);
         routes.Add<RequestLogin, SessionUser>(Login);
         routes.Add<RequestFacebookLogin, SessionUser>(RefuseSocialLogin);
         routes.Add<RequestGenerateAccountToken, AccountTokenResponse>(GenerateToken);
         routes.Add<RequestReadUserWithAccountToken, SessionUser>(OpenWithToken);
-        routes.Add<RequestUserRecoveryWithEmailAndAccountToken, Response>(Recover);
-        routes.Add<RequestResetPassword, SessionUser>(ResetPassword);
+        routes.Add<RequestUserRecoveryWithEmailAndAccountToken, Response>(Recover).Costs(Limits.CostOfAMail);
+        routes.Add<RequestResetPassword, SessionUser>(ResetPassword).Costs(Limits.CostOfAMail);
+    }
+
+    public void TidyUp()
+    {
+        codes.TidyUp();
+        chosenPasswords.TidyUp();
     }
 
     private Task<IdentifyResponse> Identify(RequestIdentify request, Caller caller) => database.Change(tables =>
@@ -49,7 +58,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
     private Task<SessionUser> AutoRegister(RequestAutoRegister request, Caller caller) => database.Change(tables =>
     {
         var here = caller.On(request.user);
-        return WithNewPassword(tables, PlayerOfDevice(tables, here) ?? AddPlayer(tables, here), here);
+        return WithNewPassword(tables, PlayerOfDevice(tables, here) ?? AddPlayer(tables, here, request.acceptedTerms), here);
     });
 
     private Task<SessionUser> Register(RequestRegister request, Caller caller)
@@ -62,10 +71,11 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         }
 
         var here = caller.On(wanted);
+        chosenPasswords.Count(caller);
         var password = Secrets.Store(wanted.password, chosenByPerson: true);
         return database.Change(tables =>
         {
-            var player = AddPlayer(tables, here);
+            var player = AddPlayer(tables, here, request.acceptedTerms);
             tables.Players.Rename(player.Id, name, names.FreeTag(tables, name));
             if (!string.IsNullOrWhiteSpace(wanted.email))
             {
@@ -86,7 +96,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
             var found = Find(tables, known) ?? throw new Refused(ServerError.UNKOWN_USERNAME);
             return (found, tables.Credentials.Passwords(found.Id).ToList());
         });
-        if (!passwords.Exists(stored => Secrets.Fits(known.password ?? "", stored)))
+        if (!passwords.OrderBy(stored => stored.IsChosenByPerson).Any(stored => Fits(known.password, stored, caller)))
         {
             throw new Refused(ServerError.WRONG_PASSWORD);
         }
@@ -104,24 +114,38 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         });
     }
 
+    private bool Fits(string? password, StoredPassword stored, Caller caller)
+    {
+        if (stored.IsChosenByPerson)
+        {
+            chosenPasswords.Count(caller);
+        }
+
+        return Secrets.Fits(password ?? "", stored);
+    }
+
     /// <summary>Who somebody is on a social network is public, and nobody here can check a claim to it.</summary>
     private static SessionUser RefuseSocialLogin(RequestFacebookLogin request, Caller caller) =>
         throw new Refused(ServerError.USER_NOT_FOUND, "Social login is not offered.");
 
     private Task<AccountTokenResponse> GenerateToken(RequestGenerateAccountToken request, Caller caller) => database.Change(tables =>
     {
-        var (token, expires) = NewToken(tables, caller.Id);
+        var (token, expires) = NewToken(tables, caller.Id, mailed: false);
         return new AccountTokenResponse { token = token, expiration = expires };
     });
 
     /// <summary>Hands the account over to the device that asks. It still has to log in with what it gets.</summary>
-    private Task<SessionUser> OpenWithToken(RequestReadUserWithAccountToken request, Caller caller) => database.Change(tables =>
+    private Task<SessionUser> OpenWithToken(RequestReadUserWithAccountToken request, Caller caller)
     {
+        codes.Count(caller);
         var token = (request.token ?? "").Replace(" ", "").ToUpperInvariant();
-        var playerId = tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp())
-            ?? throw new Refused(ServerError.INVALID_ACCOUNT_TOKEN);
-        return WithNewPassword(tables, tables.Players.Find(playerId)!, caller);
-    });
+        return database.Change(tables =>
+        {
+            var playerId = tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp())
+                ?? throw new Refused(ServerError.INVALID_ACCOUNT_TOKEN);
+            return WithNewPassword(tables, tables.Players.Find(playerId)!, caller);
+        });
+    }
 
     private async Task<Response> Recover(RequestUserRecoveryWithEmailAndAccountToken request, Caller caller)
     {
@@ -135,28 +159,37 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         return new SessionUser();
     }
 
+    /// <summary>Anybody may ask for it, so no second mail goes out while the code of the first is good.</summary>
     private async Task SendToken(SessionUser? lost)
     {
         var (token, email) = await database.Change(tables =>
         {
             var player = (lost == null ? null : Find(tables, lost)) ?? throw new Refused(ServerError.USER_NOT_FOUND);
-            return (NewToken(tables, player.Id).Token, player.Email ?? throw new Refused(ServerError.USER_HAS_NO_EMAIL));
+            var email = player.Email ?? throw new Refused(ServerError.USER_HAS_NO_EMAIL);
+            var isSent = tables.Credentials.HasMailedToken(player.Id, Utils.GetEpochTimestamp());
+            return (isSent ? null : NewToken(tables, player.Id, mailed: true).Token, email);
         });
+        if (token == null)
+        {
+            return;
+        }
+
         try
         {
             outbox.Send(email, "Your Quintle code", $"Type this code on your new device within {TokenLife.TotalMinutes} minutes: {token}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            await database.Change(tables => tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp()));
             throw new Refused(ServerError.SENDING_EMAIL_FAILED);
         }
     }
 
-    private static (string Token, long Expires) NewToken(Tables tables, long playerId)
+    private static (string Token, long Expires) NewToken(Tables tables, long playerId, bool mailed)
     {
         var token = Secrets.NewAccountToken();
         var expires = Utils.GetEpochTimestamp() + (long)TokenLife.TotalMilliseconds;
-        tables.Credentials.AddToken(Secrets.KeyOf(token), playerId, expires);
+        tables.Credentials.SetToken(Secrets.KeyOf(token), playerId, expires, mailed);
         return (token, expires);
     }
 
@@ -168,11 +201,16 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
     private static Player? PlayerOfDevice(Tables tables, Caller caller) =>
         tables.Credentials.PlayerOfDevice(DeviceKey(caller)) is { } playerId ? tables.Players.Find(playerId) : null;
 
-    private Player AddPlayer(Tables tables, Caller caller)
+    private Player AddPlayer(Tables tables, Caller caller, bool acceptedTerms)
     {
         var id = tables.Players.Add(Names.New(), Utils.GetEpochTimestamp());
         tables.Credentials.SetDevice(DeviceKey(caller), id);
         wallets.Fill(tables, id);
+        if (acceptedTerms)
+        {
+            tables.Players.AcceptTerms(id, Utils.GetEpochTimestamp());
+        }
+
         return tables.Players.Find(id)!;
     }
 

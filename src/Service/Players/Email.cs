@@ -10,7 +10,7 @@ public static class Email
     public static string Check(string? wanted)
     {
         var email = (wanted ?? "").Trim().ToLowerInvariant();
-        return MailAddress.TryCreate(email, out var address) && address.Address == email
+        return email.Length <= Limits.ProfileText && MailAddress.TryCreate(email, out var address) && address.Address == email
             ? email
             : throw new Refused(ServerError.INVALID_EMAIL_FORMAT);
     }

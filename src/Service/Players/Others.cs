@@ -9,9 +9,6 @@ namespace Service.Players;
 /// <summary>What players learn of each other, and how they keep each other off.</summary>
 public sealed class Others(Database database, Presence presence)
 {
-    private const int MostUsers = 100;
-    private const int MostStatistics = 10;
-
     public void Map(Routes routes)
     {
         routes.Add<RequestReadUsers, UserList>((request, caller) => Read(request.userIds, caller));
@@ -28,7 +25,7 @@ public sealed class Others(Database database, Presence presence)
 
     private UserList Read(List<string>? userIds, Caller caller) => database.Read(tables => new UserList
     {
-        user = userIds.AtMost(MostUsers)
+        user = userIds.AtMost(Limits.UsersAtOnce)
             .Select(id => long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? tables.Players.Find(number) : null)
             .OfType<Player>()
             .Select(player => People.Public(tables, player, caller.Address))
@@ -40,18 +37,20 @@ public sealed class Others(Database database, Presence presence)
 
     private FindOnlineUsersResponse FindOnline(RequestFindOnlineUsers request, Caller caller) => database.Read(tables =>
     {
-        var blocked = tables.Blocks.Of(caller.Id).ToHashSet();
+        var statistics = request.statisticsRequests.AtMost(Limits.StatisticsOfOthers);
+        var wanted = Math.Clamp(request.desiredNumberOfUsers, 0, Limits.UsersAtOnce);
+        PlayerStatistics.BoundValues(wanted * statistics.Sum(asked => asked.statisticNames?.Count ?? 0));
         var found = presence.Near(request.onlineNamespace ?? "", request.referenceValue)
-            .Where(id => id != caller.Id && !blocked.Contains(id) && !tables.Blocks.Has(id, caller.Id))
+            .Where(id => id != caller.Id && !tables.Blocks.Between(id, caller.Id))
             .Select(tables.Players.Find)
             .OfType<Player>()
-            .Take(Math.Clamp(request.desiredNumberOfUsers, 0, MostUsers));
+            .Take(wanted);
         return new FindOnlineUsersResponse
         {
             users = found.Select(player => new UserWithStats
             {
                 user = People.Public(tables, player, caller.Address),
-                statisticEntries = request.statisticsRequests.AtMost(MostStatistics)
+                statisticEntries = statistics
                     .SelectMany(asked => PlayerStatistics.Current(tables, player.Id, asked.aggregation, asked.statisticNames))
                     .ToList(),
             }).ToList(),
@@ -74,7 +73,8 @@ public sealed class Others(Database database, Presence presence)
             tables.Blocks.Add(caller.Id, blocked.Id);
         }
 
-        return People.Own(tables, caller);
+        var user = People.Own(tables, caller);
+        return user.blockedUsers!.Count <= Limits.Blocks ? user : throw Refused.Bad("Those are too many blocked players.");
     });
 
     private Task<SessionUser> Unblock(RequestUnblockUser request, Caller caller) => database.Change(tables =>

@@ -1,5 +1,4 @@
 using System.Text;
-using Base;
 using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Net.Http.Headers;
 using MorlenConnector;
@@ -12,13 +11,11 @@ namespace Service.Players;
 /// Pictures that players upload. A client asks where to send one, posts it there as a form, and everybody fetches it from
 /// the same address.
 /// </summary>
-public sealed class Pictures(Database database, World world)
+public sealed class Pictures(Database database, Budgets budgets)
 {
     public const string Folder = "pictures/";
 
     private const string UploadField = "upload";
-    private const int LargestSide = 1024;
-    private const int MostImages = 20;
 
     /// <summary>The kinds: a player shows one portrait, and may have some other pictures.</summary>
     private const string Portrait = "portrait-";
@@ -48,15 +45,19 @@ public sealed class Pictures(Database database, World world)
 
     public async Task<IResult> Upload(string id, HttpRequest request)
     {
-        world.Enter();
         var form = await ReadForm(request);
-        if (!form.TryGetValue("file", out var picture) || !Jpeg.IsSmall(picture, LargestSide))
+        if (!form.TryGetValue("file", out var picture) || !Jpeg.IsSmall(picture, Limits.PictureSide))
         {
             return Results.BadRequest();
         }
 
         var uploadKey = Secrets.KeyOf(Encoding.UTF8.GetString(form.GetValueOrDefault(UploadField, [])));
-        return await database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)) ? Results.Ok() : Results.NotFound();
+        var isTaken = false;
+        var hadTurn = await budgets.InTurn(
+            $"{Gate.OriginOf(request.HttpContext)} {Folder}",
+            async _ => isTaken = await database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)),
+            request.HttpContext.RequestAborted);
+        return !hadTurn ? Results.StatusCode(StatusCodes.Status429TooManyRequests) : isTaken ? Results.Ok() : Results.NotFound();
     }
 
     /// <summary>What lies at an address never changes: a new picture gets a new one.</summary>
@@ -97,7 +98,7 @@ public sealed class Pictures(Database database, World world)
 
     private async Task<ImageUpload> BeginImage(ImageUploadRequests.BeginUpload request, Caller caller)
     {
-        var (id, form) = await Begin(caller, Image, MostImages - 1);
+        var (id, form) = await Begin(caller, Image, Limits.Images - 1);
         return new ImageUpload { status = CachedResponse.Fresh, imageId = id, url = AddressOf(id, caller), postParameters = form };
     }
 

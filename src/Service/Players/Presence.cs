@@ -7,9 +7,6 @@ namespace Service.Players;
 /// <summary>Who is there right now. Clients ask for something at least every thirty seconds.</summary>
 public sealed class Presence
 {
-    private const int MostBuckets = 10;
-    private const int LongestBucketName = 100;
-
     private static readonly TimeSpan Away = TimeSpan.FromSeconds(90);
 
     private readonly ConcurrentDictionary<long, Sign> signs = new();
@@ -18,7 +15,7 @@ public sealed class Presence
     public void Seen(long playerId, ApplicationActivityStatus? status) => signs[playerId] = new Sign(
         Clock.Current.UtcNow,
         status?.activityId ?? 0,
-        status?.presenceBucketUpdates?.Take(MostBuckets).Where(bucket => bucket is { @namespace.Length: <= LongestBucketName }).ToArray() ?? []);
+        status?.presenceBucketUpdates?.Take(Limits.PresenceBuckets).Where(bucket => bucket is { @namespace.Length: <= Limits.PresenceBucketName }).ToArray() ?? []);
 
     public OnlineStatus Of(long playerId)
     {

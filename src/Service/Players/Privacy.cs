@@ -17,25 +17,45 @@ public sealed class Privacy(Database database, Outbox outbox)
 
     public void Map(Routes routes)
     {
-        routes.Add<RequestDataDumpRequest, PrivacyResponse>(SendCopy);
+        routes.Add<RequestDataDumpRequest, PrivacyResponse>(SendCopy).Costs(Limits.CostOfAMail);
         routes.Add<RequestDataRemovalRequest, PrivacyResponse>(AskForRemoval);
         routes.Add<CancelDataRemovalRequest, PrivacyResponse>(CancelRemoval);
         routes.Add<GetPrivacyRequestStatusRequest, PrivacyResponse>((_, caller) => database.Read(tables => Status(tables, caller)));
-        routes.Add<AcceptTermsRequest, PrivacyResponse>((_, caller) => database.Read(tables => Status(tables, caller)));
+        routes.Add<AcceptTermsRequest, PrivacyResponse>(AcceptTerms);
     }
 
-    public Task RemoveDue() => database.Change(tables =>
+    public async Task RemoveDue()
     {
         var before = Utils.GetEpochTimestamp() - (long)TimeToThink.TotalMilliseconds;
-        foreach (var playerId in tables.Privacy.Due(Removal, before))
+        foreach (var playerId in database.Read(tables => tables.Privacy.Due(Removal, before)))
         {
-            tables.Players.Remove(playerId);
+            await database.Change(tables =>
+            {
+                // The player may have thought better of it just now.
+                if (tables.Privacy.Find(playerId, Removal)?.Time < before)
+                {
+                    tables.Players.Remove(playerId);
+                }
+            });
         }
+    }
+
+    private Task<PrivacyResponse> AcceptTerms(AcceptTermsRequest request, Caller caller) => database.Change(tables =>
+    {
+        tables.Players.AcceptTerms(caller.Id, Utils.GetEpochTimestamp());
+        return Status(tables, caller);
     });
 
+    /// <summary>Who asks again too soon learns where the last copy went.</summary>
     private Task<PrivacyResponse> SendCopy(RequestDataDumpRequest request, Caller caller)
     {
         var email = Email.Check(request.email);
+        var lately = Utils.GetEpochTimestamp() - (long)Limits.BetweenDataCopies.TotalMilliseconds;
+        if (database.Read(tables => tables.Privacy.Find(caller.Id, Dump))?.Time > lately)
+        {
+            return Task.FromResult(database.Read(tables => Status(tables, caller)));
+        }
+
         var copy = database.Read(tables => tables.PersonalData.Of(caller.Id));
         outbox.Send(email, "What Quintle knows about you", JsonSerializer.Serialize(copy, JsonSerializerOptions.Web));
         return database.Change(tables =>

@@ -8,8 +8,6 @@ namespace Service.Players;
 /// <summary>What players change about themselves.</summary>
 public sealed class Profile(Database database, Names names)
 {
-    private const int LongestText = 500;
-
     private static readonly JsonElement Nothing = JsonElement.Parse("null");
 
     public void Map(Routes routes)
@@ -93,7 +91,7 @@ public sealed class Profile(Database database, Names names)
         try
         {
             var text = value.GetString();
-            return text?.Length > LongestText ? throw Refused.Bad("The text is too long.") : text;
+            return text?.Length > Limits.ProfileText ? throw Refused.Bad("The text is too long.") : text;
         }
         catch (InvalidOperationException)
         {

@@ -4,15 +4,10 @@ using Service.Store;
 
 namespace Service.Players;
 
-/// <summary>
-/// Tells whose session a request names. No session ends while its client uses it, and all of them survive a restart:
-/// a client logs in once, when it starts.
-/// </summary>
+/// <summary>Tells whose session a request names. Sessions survive a restart, but no ban.</summary>
 public sealed class Sessions(Database database)
 {
-    private static readonly TimeSpan Unused = TimeSpan.FromDays(60);
-
-    private readonly ConcurrentDictionary<string, long> known = new();
+    private readonly ConcurrentDictionary<string, bool> used = new();
 
     /// <summary>Part of the change that logs a player in.</summary>
     public static string Open(Tables tables, long playerId)
@@ -24,40 +19,23 @@ public sealed class Sessions(Database database)
 
     public long? PlayerOf(string? session)
     {
-        if (string.IsNullOrEmpty(session))
+        var sessionKey = Secrets.KeyOf(session ?? "");
+        var playerId = database.Read(tables => tables.Sessions.Player(sessionKey));
+        if (playerId != null)
         {
-            return null;
+            used.TryAdd(sessionKey, true);
         }
 
-        if (known.TryGetValue(session, out var playerId))
-        {
-            return playerId;
-        }
-
-        var sessionKey = Secrets.KeyOf(session);
-        if (database.Read(tables => tables.Sessions.Player(sessionKey)) is not { } found)
-        {
-            return null;
-        }
-
-        known[session] = found;
-        return found;
+        return playerId;
     }
 
-    /// <summary>Notes which sessions are in use and ends those that nobody used for months.</summary>
-    public Task TidyUp()
+    /// <summary>Notes which sessions are in use, so that only the others end.</summary>
+    public async Task NoteUse()
     {
-        var used = known.Keys.ToList();
-        known.Clear();
         var now = Utils.GetEpochTimestamp();
-        return database.Change(tables =>
+        foreach (var some in used.Keys.Where(sessionKey => used.TryRemove(sessionKey, out _)).Chunk(100))
         {
-            foreach (var session in used)
-            {
-                tables.Sessions.Seen(Secrets.KeyOf(session), now);
-            }
-
-            tables.Sessions.RemoveUnused(now - (long)Unused.TotalMilliseconds);
-        });
+            await database.Change(tables => Array.ForEach(some, sessionKey => tables.Sessions.Seen(sessionKey, now)));
+        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Net.WebSockets;
 using Base;
@@ -16,22 +15,15 @@ namespace Service.Push;
 public sealed class PushChannel(World world, WireSecrets secrets, Database database, Sessions sessions)
 {
     private const string ListenPath = "push/listen";
-    private const int LargestFrame = 64 * 1024;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    private readonly ConcurrentDictionary<string, Listener> listeners = new();
+    private readonly Audience audience = new();
 
-    public int Count => listeners.Count;
+    public int Count => audience.Players;
 
     /// <summary>Looks after every change whether somebody waits for news.</summary>
-    public void Wake(IReadOnlyCollection<long> playerIds)
-    {
-        foreach (var listener in listeners.Values.Where(listener => playerIds.Contains(listener.PlayerId)))
-        {
-            listener.Wake();
-        }
-    }
+    public void Wake(IReadOnlyCollection<long> playerIds) => audience.Wake(playerIds);
 
     public async Task Serve(WebSocket socket, CancellationToken stopping)
     {
@@ -45,15 +37,14 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
                 return;
             }
 
-            await TakeOver(listener);
+            await audience.Join(listener);
             try
             {
                 await Task.WhenAll(WaitForEnd(socket, gone), SendNews(socket, listener, gone));
             }
             finally
             {
-                listeners.TryRemove(listener.SessionKey, out _);
-                listener.Over.SetResult();
+                audience.Leave(listener);
             }
         }
         catch (Exception e) when (e is OperationCanceledException or WebSocketException)
@@ -63,19 +54,6 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         catch (Exception error) when (error is SqliteException or StoreUnavailableException)
         {
             Log.Error($"[Service] {ListenPath}: {error.Message}");
-        }
-    }
-
-    /// <summary>A client that comes back may do so before its old line is known to be dead. Only one of them may speak.</summary>
-    private async Task TakeOver(Listener listener)
-    {
-        while (!listeners.TryAdd(listener.SessionKey, listener))
-        {
-            if (listeners.TryGetValue(listener.SessionKey, out var former))
-            {
-                former.End();
-                await former.Over.Task;
-            }
         }
     }
 
@@ -104,9 +82,9 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         late.CancelAfter(Patience);
         try
         {
-            var buffer = new byte[LargestFrame];
+            var buffer = new byte[Limits.PushHello];
             var frame = await socket.ReceiveAsync(buffer.AsMemory(), late.Token);
-            var request = PushFrame.Open<RequestPushListen>(secrets.Key, buffer.AsSpan(0, frame.Count));
+            var request = PushFrame.Open<RequestPushListen>(secrets.Key, buffer.AsSpan(0, frame.Count), Limits.PushHello);
             return frame.EndOfMessage
                 && Envelope.IsSigned(request, ListenPath, secrets.SigningConstant)
                 && sessions.PlayerOf(request.session) is { } playerId
@@ -124,6 +102,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
     {
         var (last, news) = database.Read(tables =>
         {
+            _ = tables.Sessions.Player(listener.SessionKey) ?? throw new OperationCanceledException("The session has ended.");
             var since = tables.Sessions.LastPush(listener.SessionKey);
             return (since, tables.Pushes.After(since, listener.PlayerId, listener.SessionKey));
         });
@@ -173,41 +152,6 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
         finally
         {
             await gone.CancelAsync();
-        }
-    }
-
-    private sealed class Listener(long playerId, string sessionKey, CancellationTokenSource gone)
-    {
-        private readonly SemaphoreSlim news = new(0);
-
-        /// <summary>Completes when nothing more will be sent.</summary>
-        public TaskCompletionSource Over { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
-
-        public long PlayerId => playerId;
-
-        public string SessionKey => sessionKey;
-
-        public void Wake() => news.Release();
-
-        public void End()
-        {
-            try
-            {
-                gone.Cancel();
-            }
-            catch (ObjectDisposedException)
-            {
-                // It has just ended by itself.
-            }
-        }
-
-        /// <summary>Several changes that came together are looked at together.</summary>
-        public async Task WaitForNews(CancellationToken gone)
-        {
-            await news.WaitAsync(gone);
-            while (news.Wait(0, CancellationToken.None))
-            {
-            }
         }
     }
 }

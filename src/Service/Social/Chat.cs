@@ -13,11 +13,8 @@ public sealed class Chat(Database database)
 {
     private const string Direct = "direct";
     private const string Group = "group";
-    private const int MostMembers = 50;
-    private const int LongestMessage = 2000;
-    private const int MostMessages = 500;
 
-    /// <summary>Who speaks where no player does.</summary>
+    /// <summary>Who is shown as the sender of a message of the system.</summary>
     private const long NoPlayer = -1;
 
     public void Map(Routes routes)
@@ -57,8 +54,8 @@ public sealed class Chat(Database database)
 
     private Task<CacheableChatThread> Start(ChatRequests.RequestStartNewChatThread request, Caller caller) => database.Change(tables =>
     {
-        var members = request.recipientUserIds.AtMost(MostMembers).Append(caller.Id).Distinct().Order().ToList();
-        if (members.Count is < 2 or > MostMembers)
+        var members = request.recipientUserIds.AtMost(Limits.ChatMembers).Append(caller.Id).Distinct().Order().ToList();
+        if (members.Count is < 2 or > Limits.ChatMembers)
         {
             throw Refused.Bad("A chat needs somebody to talk to, but no crowd.");
         }
@@ -68,11 +65,8 @@ public sealed class Chat(Database database)
             throw new Refused(ServerError.USER_NOT_FOUND);
         }
 
-        var isFirst = IsFirst(tables, request, caller);
-        var existing = request.tryFindExistingThread || !isFirst ? tables.Chats.FindByMembers(members) : null;
-        var threadId = existing
-            ?? tables.Chats.Start(members.Count == 2 ? Direct : Group, members, Utils.GetEpochTimestamp());
-        if (isFirst && !string.IsNullOrEmpty(request.message))
+        var threadId = tables.Chats.FindByMembers(members, caller.Id) ?? NewThread(tables, members, caller);
+        if (IsFirst(tables, request, caller) && !string.IsNullOrEmpty(request.message))
         {
             Say(tables, threadId, request.message, request.system, caller);
         }
@@ -102,16 +96,38 @@ public sealed class Chat(Database database)
     private static bool IsFirst(Tables tables, Request request, Caller caller) =>
         tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp());
 
-    /// <summary>Who blocked the sender isn't disturbed.</summary>
+    private static long NewThread(Tables tables, List<long> members, Caller caller)
+    {
+        RefuseBlocked(tables, members, caller);
+        return tables.Chats.StartedBy(caller.Id) < Limits.ChatsStarted
+            ? tables.Chats.Start(members.Count == 2 ? Direct : Group, members, caller.Id, Utils.GetEpochTimestamp())
+            : throw Refused.Bad("Those are too many chats.");
+    }
+
+    private static void RefuseBlocked(Tables tables, List<long> members, Caller caller)
+    {
+        if (members.Exists(member => tables.Blocks.Between(member, caller.Id)))
+        {
+            throw new Refused(Refused.Blocked);
+        }
+    }
+
+    /// <summary>A block ends the talk of two. In a group the others still listen, and only who blocked hears nothing.</summary>
     private static void Say(Tables tables, long threadId, string? text, bool system, Caller caller)
     {
-        if (string.IsNullOrEmpty(text) || text.Length > LongestMessage)
+        if (string.IsNullOrEmpty(text) || text.Length > Limits.MessageLength)
         {
-            throw Refused.Bad($"A message has 1 to {LongestMessage} characters.");
+            throw Refused.Bad($"A message has 1 to {Limits.MessageLength} characters.");
         }
 
-        tables.Chats.AddMessage(threadId, system ? NoPlayer : caller.Id, text, Utils.GetEpochTimestamp());
-        foreach (var member in tables.Chats.Members(threadId).Where(member => !tables.Blocks.Has(member, caller.Id)))
+        var members = tables.Chats.Members(threadId);
+        if (members.Count <= 2)
+        {
+            RefuseBlocked(tables, members, caller);
+        }
+
+        tables.Chats.AddMessage(threadId, caller.Id, system, text, Utils.GetEpochTimestamp());
+        foreach (var member in members.Where(member => !tables.Blocks.Has(member, caller.Id)))
         {
             News.Tell(tables, member, News.ChatThread(threadId), caller);
         }
@@ -120,18 +136,23 @@ public sealed class Chat(Database database)
     private static CacheableChatThread Thread(Tables tables, long threadId, Caller caller)
     {
         var row = Membership(tables, threadId, caller);
+        var blocked = tables.Blocks.Of(caller.Id).ToHashSet();
+
+        // What two said before the block stays, for a report.
+        var messages = tables.Chats.Messages(row.Id, Limits.MessagesKept)
+            .Where(message => row.Type == Direct || !blocked.Contains(message.SenderId));
         var thread = new CacheableChatThread
         {
             ChatThreadId = row.Id,
             Type = row.Type,
             LastUpdated = row.Updated,
             MembersList = tables.Chats.Members(row.Id),
-            MessagesList = [.. tables.Chats.Messages(row.Id, MostMessages).Select(message => new ChatThreadMessage
+            MessagesList = [.. messages.Select(message => new ChatThreadMessage
             {
                 Message = message.Text,
-                SenderUserId = message.SenderId,
+                SenderUserId = message.System ? NoPlayer : message.SenderId,
                 Timestamp = message.Time,
-                SeenByRequestingUser = message.Id <= row.Seen || message.SenderId == caller.Id,
+                SeenByRequestingUser = message.Id <= row.Seen || message.SenderId == caller.Id || blocked.Contains(message.SenderId),
             })],
         };
         Freshness.Mark(thread, null);

@@ -9,8 +9,6 @@ namespace Service.Social;
 /// <summary>Friends are players whom one follows; they needn't agree. There are no invitations.</summary>
 public sealed class Friends(Database database, Presence presence)
 {
-    private const int MostAtOnce = 500;
-
     public void Map(Routes routes)
     {
         routes.Add<RequestFindFriend, SessionUser>(Find);
@@ -41,13 +39,18 @@ public sealed class Friends(Database database, Presence presence)
     private SessionUser Find(RequestFindFriend request, Caller caller) => database.Read(tables =>
         People.PublicAsSession(
             tables,
-            tables.Players.FindByAnyName(request.user?.username?.Trim() ?? "") ?? throw new Refused(ServerError.USER_NOT_FOUND),
+            tables.Players.FindByAnyName(Names.Plain(request.user?.username)) ?? throw new Refused(ServerError.USER_NOT_FOUND),
             caller.Address));
 
     private Task<SessionUser> Follow(long? friendId, Caller caller) => database.Change(tables =>
     {
         var friend = Other(tables, friendId, caller);
         tables.Follows.Add(caller.Id, friend.Id, Utils.GetEpochTimestamp());
+        if (tables.Follows.Count(caller.Id) > Limits.Follows)
+        {
+            throw Refused.Bad("Those are too many friends.");
+        }
+
         News.Tell(tables, caller.Id, News.FriendList, caller);
         return People.PublicAsSession(tables, friend, caller.Address);
     });
@@ -74,7 +77,7 @@ public sealed class Friends(Database database, Presence presence)
     private OnlineStatusResponse CheckOnline(RequestCheckOnlineStatusForUsers request, Caller caller) => new()
     {
         status = CachedResponse.Fresh,
-        onlineStatuses = request.friendsToCheck.AtMost(MostAtOnce).ConvertAll(presence.Of),
+        onlineStatuses = request.friendsToCheck.AtMost(Limits.Follows).ConvertAll(presence.Of),
     };
 
     private static Player Other(Tables tables, long? id, Caller caller) =>

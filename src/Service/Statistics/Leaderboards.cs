@@ -12,7 +12,6 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
 {
     private const int Top = 50;
     private const int Around = 5;
-    private const int MostBoards = 30;
 
     public void Map(Routes routes)
     {
@@ -20,9 +19,19 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
         routes.Add<LeaderboardRequests.RequestGetLeaderboardPosition, GetLeaderboardPositionResponse>(ReadPosition);
     }
 
+    /// <summary>Refuses a request for more than some. Statistics that aren't ranked cost little, and games name them along.</summary>
+    public void Bound(IEnumerable<string?> names)
+    {
+        var asked = PlayerStatistics.Names([.. names.OfType<string>()]);
+        if (asked.Count(name => rules.Current.Find(name)?.Ranked == true) > Limits.Leaderboards)
+        {
+            throw Refused.Bad($"No more than {Limits.Leaderboards} leaderboards at once.");
+        }
+    }
+
     /// <summary>A record for each name, also where nobody has a place yet.</summary>
     public List<StatisticLeaderboard> Of(Tables tables, Caller caller, long playerId, string? period, List<string>? names) =>
-        names.AtMost(MostBoards).ConvertAll(name => Describe(tables, caller, playerId, new Board(name, Running(period)), Top, Around, Around));
+        names.AtMost(Limits.StatisticNames).ConvertAll(name => Describe(tables, caller, playerId, new Board(name, Running(period)), Top, Around, Around));
 
     public LeaderboardPositionResponse Place(Tables tables, Caller caller, string? name, string? period) =>
         Position(tables, caller, caller.Id, new Board(name!, Running(period)), 0, 0, 0);
@@ -42,18 +51,22 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
         };
     }
 
-    private GetStatisticLeaderboardResponse Read(RequestGetLeaderboardForStatistic request, Caller caller) =>
-        database.Read(tables => new GetStatisticLeaderboardResponse
+    private GetStatisticLeaderboardResponse Read(RequestGetLeaderboardForStatistic request, Caller caller)
+    {
+        var queries = request.leaderboardRequestEntries.AtMost(Limits.StatisticQueries);
+        Bound(queries.SelectMany(asked => asked.statisticNames ?? []));
+        return database.Read(tables => new GetStatisticLeaderboardResponse
         {
             status = CachedResponse.Fresh,
-            leaderboardEntries = request.leaderboardRequestEntries.AtMost(MostBoards).ConvertAll(asked => new GetLeaderboardResponseEntry
+            leaderboardEntries = queries.ConvertAll(asked => new GetLeaderboardResponseEntry
             {
                 request = asked,
-                leaderboards = asked.statisticNames.AtMost(MostBoards).ConvertAll(name => Describe(
+                leaderboards = asked.statisticNames.AtMost(Limits.StatisticNames).ConvertAll(name => Describe(
                     tables, caller, PlayerOf(asked.ownerId) ?? caller.Id, new Board(name, Running(asked.retention)),
                     asked.topEntriesLimit, asked.aboveEntriesLimit, asked.belowEntriesLimit)),
             }),
         });
+    }
 
     private GetLeaderboardPositionResponse ReadPosition(LeaderboardRequests.RequestGetLeaderboardPosition request, Caller caller)
     {
@@ -96,19 +109,15 @@ public sealed class Leaderboards(Database database, ContentFile<StatisticRules> 
     private static LeaderboardPositionResponse Position(
         Tables tables, Caller caller, long playerId, Board board, int top, int above, int below)
     {
-        var own = tables.Rankings.Of(playerId, board.Window, board.Name);
-        var firstAbove = Math.Max(1, (own?.Rank ?? 1) - Math.Clamp(above, 0, Top));
+        var (name, window) = board;
+        var own = tables.Rankings.Of(playerId, window, name);
         return new LeaderboardPositionResponse
         {
             entry = own == null ? null : Entry(own),
-            topList = Entries(1, top),
-            aboveEntries = own == null ? [] : Entries(firstAbove, (int)(own.Rank - firstAbove)),
-            belowEntries = own == null ? [] : Entries(own.Rank + 1, below),
+            topList = tables.Rankings.Top(Math.Min(top, Top), window, name).ConvertAll(Entry),
+            aboveEntries = own == null ? [] : tables.Rankings.Above(own, Math.Min(above, Top), window, name).ConvertAll(Entry),
+            belowEntries = own == null ? [] : tables.Rankings.Below(own, Math.Min(below, Top), window, name).ConvertAll(Entry),
         };
-
-        List<LeaderboardEntryResponse> Entries(long fromRank, int count) => count <= 0
-            ? []
-            : tables.Rankings.From(fromRank, Math.Min(count, Top), board.Window, board.Name).ConvertAll(Entry);
 
         LeaderboardEntryResponse Entry(RankedPlayer player) => new()
         {

@@ -13,8 +13,6 @@ namespace Service.Statistics;
 public sealed class PlayerStatistics(Database database, ContentFile<StatisticRules> rules, Leaderboards leaderboards)
 {
     private const string UserType = "user";
-    private const int MostQueries = 20;
-    private const int MostNames = 100;
 
     public void Map(Routes routes)
     {
@@ -26,21 +24,43 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
     public static List<GetStatisticsEntry> Current(Tables tables, long playerId, string? period, List<string>? names) =>
         Entries(tables, playerId, 0, StatisticCalendar.Window(period, "utc", TimeZoneInfo.Utc, 0), names);
 
-    private GetStatisticsResponse Read(RequestGetStatistics request, Caller caller) => database.Read(tables => new GetStatisticsResponse
+    /// <summary>The names that a client sent. Replies repeat them, so none may be long.</summary>
+    public static List<string> Names(List<string>? names) => names?.Exists(name => name?.Length > Limits.StatisticNameLength) == true
+        ? throw Refused.Bad("No statistic has such a long name.")
+        : names.AtMost(Limits.StatisticNames);
+
+    public static void BoundValues(long count)
     {
-        status = CachedResponse.Fresh,
-        entries = request.entries.AtMost(MostQueries).ConvertAll(asked => new GetStatisticsResponseEntry
+        if (count > Limits.StatisticValues)
         {
-            request = asked,
-            result = Enumerable.Range(0, Math.Clamp(asked.aggregationOffset, 0, 60) + 1)
-                .TakeWhile(offset => offset == 0 || asked.aggregation != StatisticCalendar.AllTime)
-                .Select(offset => Window(tables, caller, asked, offset))
-                .ToList(),
-            leaderboardEntries = asked.includeLeaderboard
-                ? leaderboards.Of(tables, caller, Owner(asked.ownerType, asked.ownerId) ?? caller.Id, asked.aggregation, asked.statisticNames)
-                : null,
-        }),
-    });
+            throw Refused.Bad($"No more than {Limits.StatisticValues} values at once.");
+        }
+    }
+
+    private static int Windows(GetStatisticsRequestEntry asked) =>
+        asked.aggregation == StatisticCalendar.AllTime ? 1 : Math.Clamp(asked.aggregationOffset, 0, 60) + 1;
+
+    private static int Values(GetStatisticsRequestEntry asked) =>
+        Windows(asked) * ((asked.statisticNames?.Count ?? 0) + (asked.rivalryStatisticNames?.Count ?? 0));
+
+    private GetStatisticsResponse Read(RequestGetStatistics request, Caller caller)
+    {
+        var queries = request.entries.AtMost(Limits.StatisticQueries);
+        BoundValues(queries.Sum(Values));
+        leaderboards.Bound(queries.Where(asked => asked.includeLeaderboard).SelectMany(asked => asked.statisticNames ?? []));
+        return database.Read(tables => new GetStatisticsResponse
+        {
+            status = CachedResponse.Fresh,
+            entries = queries.ConvertAll(asked => new GetStatisticsResponseEntry
+            {
+                request = asked,
+                result = [.. Enumerable.Range(0, Windows(asked)).Select(offset => Window(tables, caller, asked, offset))],
+                leaderboardEntries = asked.includeLeaderboard
+                    ? leaderboards.Of(tables, caller, Owner(asked.ownerType, asked.ownerId) ?? caller.Id, asked.aggregation, asked.statisticNames)
+                    : null,
+            }),
+        });
+    }
 
     private static GetStatisticsAggregation Window(Tables tables, Caller caller, GetStatisticsRequestEntry asked, int offset)
     {
@@ -62,25 +82,25 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
 
     private async Task<UpdateStatisticsResponse> Update(RequestUpdateStatistics request, Caller caller)
     {
-        var updates = request.statisticUpdates.AtMost(MostNames);
-        var windows = Asked(updates).ToList();
+        var updates = request.statisticUpdates.AtMost(Limits.StatisticNames);
+        var windows = Asked(updates).ToList().AtMost(Limits.StatisticQueries);
         var boards = updates.Where(update => update.responseQuery?.leaderboardChangesInResponse == true)
             .SelectMany(update => (update.responseQuery!.aggregations ?? []).Select(period => (update.name, period)))
             .Distinct()
             .ToList();
-        var (valuesBefore, placesBefore) = await database.Change(tables =>
+        leaderboards.Bound(boards.Select(board => board.name));
+
+        // The writer does only the change: everybody's would have to wait while values and places are read.
+        var (valuesBefore, placesBefore) = database.Read(tables => (
+            windows.ConvertAll(asked => Window(tables, caller, asked, 0)),
+            boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period))));
+        await database.Change(tables =>
         {
-            var values = windows.ConvertAll(asked => Window(tables, caller, asked, 0));
-            var places = boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period));
             if (tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp()))
             {
                 Apply(tables, caller, updates);
             }
-
-            return (values, places);
         });
-
-        // Whole leaderboards take their time to read, and everybody's changes would have to wait for it.
         return database.Read(tables => new UpdateStatisticsResponse
         {
             status = CachedResponse.Fresh,
@@ -97,9 +117,17 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
     private void Apply(Tables tables, Caller caller, List<UpdateStatisticEntry> updates)
     {
         var now = Utils.GetEpochTimestamp();
-        foreach (var group in updates.ToLookup(update => Owner(update.rivalType, update.rivalId) ?? 0))
+        var byRival = updates.ToLookup(update => Owner(update.rivalType, update.rivalId) ?? 0);
+        foreach (var group in byRival.ToList().AtMost(Limits.Rivals))
         {
             var changes = group.Select(update => (Update: update, Rule: RuleOf(update, group.Key))).ToList();
+
+            // A rival who has left meanwhile must not cost the player the rest of the match's statistics.
+            if (group.Key != 0 && tables.Players.Find(group.Key) == null)
+            {
+                continue;
+            }
+
             foreach (var window in StatisticCalendar.Now(caller.Zone))
             {
                 var rows = tables.Statistics.Read(caller.Id, group.Key, window, changes.Select(change => change.Update.name!))
@@ -121,6 +149,11 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
         if (rule.Rivalry != (rival != 0))
         {
             throw Refused.Bad(rule.Rivalry ? $"{update.name} needs a rival." : $"{update.name} knows no rivals.");
+        }
+
+        if (update.metadata != null && WireJson.Write(update.metadata).Length > Limits.StatisticMetadata)
+        {
+            throw Refused.Bad("The metadata is too long.");
         }
 
         return update.value is >= int.MinValue and <= int.MaxValue ? rule : throw Refused.Bad("The value is too large.");
@@ -147,7 +180,7 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
     private static List<GetStatisticsEntry> Entries(
         Tables tables, long playerId, long rivalId, StatisticWindow window, List<string>? names)
     {
-        var asked = names.AtMost(MostNames).Distinct().ToList();
+        var asked = Names(names).Distinct().ToList();
         var rows = tables.Statistics.Read(playerId, rivalId, window, asked).ToDictionary(row => row.Name);
         return asked.ConvertAll(name => rows.GetValueOrDefault(name) is { } row
             ? new GetStatisticsEntry

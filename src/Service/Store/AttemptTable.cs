@@ -10,6 +10,4 @@ public sealed class AttemptTable(SqliteConnection db)
     public bool IsFirst(long playerId, string? requestId, long time) => requestId == null || db.Execute(
         "insert into attempts (playerId, requestId, time) values (@playerId, @requestId, @time) on conflict do nothing",
         new { playerId, requestId, time }) == 1;
-
-    public void Forget(long before) => db.Execute("delete from attempts where time < @before", new { before });
 }

@@ -22,6 +22,9 @@ public sealed class ChatMessageRow
 
     public long SenderId { get; init; }
 
+    /// <summary>Shown without its sender.</summary>
+    public bool System { get; init; }
+
     public string Text { get; init; } = "";
 
     public long Time { get; init; }
@@ -46,41 +49,45 @@ public sealed class ChatTable(SqliteConnection db)
         new { threadId, playerId });
 
     /// <summary>The latest thread that has exactly these members.</summary>
-    public long? FindByMembers(IReadOnlyCollection<long> members) => db.QueryFirstOrDefault<long?>(
+    public long? FindByMembers(IReadOnlyCollection<long> members, long oneOfThem) => db.QueryFirstOrDefault<long?>(
         """
         select threadId from chatMembers join chatThreads on id = threadId
-        where threadId in (select threadId from chatMembers where playerId = @first)
+        where threadId in (select threadId from chatMembers where playerId = @oneOfThem)
         group by threadId having count(*) = @Count and sum(playerId in @members) = @Count
         order by updated desc, threadId desc
         """,
-        new { first = members.First(), members, members.Count });
+        new { oneOfThem, members, members.Count });
 
     public List<long> Members(long threadId) => db.Query<long>(
         "select playerId from chatMembers where threadId = @threadId order by playerId", new { threadId }).AsList();
 
     /// <summary>The last messages, oldest first.</summary>
     public IEnumerable<ChatMessageRow> Messages(long threadId, int most) => db.Query<ChatMessageRow>(
-        "select id, senderId, text, time from chatMessages where threadId = @threadId order by id desc limit @most",
+        "select id, senderId, system, text, time from chatMessages where threadId = @threadId order by id desc limit @most",
         new { threadId, most }).Reverse();
 
-    public long Start(string type, IEnumerable<long> members, long time)
+    public int StartedBy(long playerId) => db.ExecuteScalar<int>("select count(*) from chatThreads where startedBy = @playerId", new { playerId });
+
+    public long Start(string type, IEnumerable<long> members, long startedBy, long time)
     {
         var threadId = db.ExecuteScalar<long>(
-            "insert into chatThreads (type, updated) values (@type, @time) returning id", new { type, time });
+            "insert into chatThreads (type, startedBy, updated) values (@type, @startedBy, @time) returning id", new { type, startedBy, time });
         db.Execute(
             "insert into chatMembers (threadId, playerId) values (@threadId, @playerId)",
             members.Select(playerId => new { threadId, playerId }));
         return threadId;
     }
 
-    /// <summary>No two messages of a thread have the same time: clients tell new ones by it.</summary>
-    public void AddMessage(long threadId, long senderId, string text, long time) => db.Execute(
+    /// <summary>No two messages of a thread have the same time: clients tell new ones by it. Those too old to be shown go.</summary>
+    public void AddMessage(long threadId, long senderId, bool system, string text, long time) => db.Execute(
         """
         update chatThreads set updated = max(@time, updated + 1) where id = @threadId;
-        insert into chatMessages (threadId, senderId, text, time)
-        select id, @senderId, @text, updated from chatThreads where id = @threadId
+        insert into chatMessages (threadId, senderId, system, text, time)
+        select id, @senderId, @system, @text, updated from chatThreads where id = @threadId;
+        delete from chatMessages where id in
+            (select id from chatMessages where threadId = @threadId order by id desc limit -1 offset @MessagesKept)
         """,
-        new { threadId, senderId, text, time });
+        new { threadId, senderId, system, text, time, Limits.MessagesKept });
 
     public void MarkRead(long threadId, long playerId) => db.Execute(
         """

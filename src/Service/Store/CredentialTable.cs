@@ -11,6 +11,8 @@ public sealed class StoredPassword
     public byte[] Hash { get; init; } = [];
 
     public int Iterations { get; init; }
+
+    public bool IsChosenByPerson => Iterations > 1;
 }
 
 /// <summary>The ways into an account: its devices, their passwords and the short-lived tokens for another device.</summary>
@@ -18,9 +20,6 @@ public sealed class CredentialTable(SqliteConnection db)
 {
     /// <summary>In place of a device: the password that a person chose opens the account everywhere.</summary>
     public const string AnyDevice = "";
-
-    /// <summary>A device may be used by several windows at once; each keeps its own password.</summary>
-    private const int PasswordsPerDevice = 5;
 
     public long? PlayerOfDevice(string deviceKey) => db.QuerySingleOrDefault<long?>(
         "select playerId from devices where deviceKey = @deviceKey", new { deviceKey });
@@ -39,24 +38,30 @@ public sealed class CredentialTable(SqliteConnection db)
     public IEnumerable<StoredPassword> Passwords(long playerId) => db.Query<StoredPassword>(
         "select salt, hash, iterations from passwords where playerId = @playerId order by id desc", new { playerId });
 
+    /// <summary>A device may be used by several windows at once; each keeps its own password.</summary>
     public void AddPassword(long playerId, string deviceKey, StoredPassword password) => db.Execute(
         """
         insert into passwords (playerId, deviceKey, salt, hash, iterations)
         values (@playerId, @deviceKey, @Salt, @Hash, @Iterations);
         delete from passwords where playerId = @playerId and deviceKey = @deviceKey and id not in
-            (select id from passwords where playerId = @playerId and deviceKey = @deviceKey order by id desc limit @PasswordsPerDevice)
+            (select id from passwords where playerId = @playerId and deviceKey = @deviceKey order by id desc limit @PasswordsOfADevice);
+        delete from passwords where id in (select id from passwords
+            where playerId = @playerId and deviceKey <> @AnyDevice order by id desc limit -1 offset @PasswordsOfAllDevices)
         """,
-        new { playerId, deviceKey, password.Salt, password.Hash, password.Iterations, PasswordsPerDevice });
+        new { playerId, deviceKey, password.Salt, password.Hash, password.Iterations, AnyDevice, Limits.PasswordsOfADevice, Limits.PasswordsOfAllDevices });
 
-    public void AddToken(string tokenKey, long playerId, long expires) => db.Execute(
-        "insert into accountTokens (tokenKey, playerId, expires) values (@tokenKey, @playerId, @expires)",
-        new { tokenKey, playerId, expires });
+    /// <summary>An account has one token at a time.</summary>
+    public void SetToken(string tokenKey, long playerId, long expires, bool mailed) => db.Execute(
+        """
+        delete from accountTokens where playerId = @playerId;
+        insert into accountTokens (tokenKey, playerId, expires, mailed) values (@tokenKey, @playerId, @expires, @mailed)
+        """,
+        new { tokenKey, playerId, expires, mailed });
+
+    public bool HasMailedToken(long playerId, long now) => db.ExecuteScalar<bool>(
+        "select exists (select 1 from accountTokens where playerId = @playerId and mailed and expires > @now)", new { playerId, now });
 
     /// <summary>The account that the token opens. It opens it once.</summary>
-    public long? TakeToken(string tokenKey, long now)
-    {
-        db.Execute("delete from accountTokens where expires <= @now", new { now });
-        return db.QuerySingleOrDefault<long?>(
-            "delete from accountTokens where tokenKey = @tokenKey returning playerId", new { tokenKey });
-    }
+    public long? TakeToken(string tokenKey, long now) => db.QuerySingleOrDefault<long?>(
+        "delete from accountTokens where tokenKey = @tokenKey and expires > @now returning playerId", new { tokenKey, now });
 }

@@ -13,7 +13,9 @@ public sealed class Database : IDisposable
     private readonly string connectionString;
     private readonly ConcurrentBag<Tables> readers = [];
     private readonly BlockingCollection<PendingChange> waiting = [];
+    private readonly AsyncLocal<Bill?> bill = new();
     private readonly Tables writer;
+    private readonly Meter meter;
     private readonly Thread writing;
 
     public Database(string path)
@@ -21,12 +23,16 @@ public sealed class Database : IDisposable
         connectionString = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString();
         Upgrade.Run(path, Migration.All);
         writer = Open();
+        meter = new Meter(writer.Connection);
         writing = new Thread(Write) { Name = "Store", IsBackground = true };
         writing.Start();
     }
 
     /// <summary>Raised after a change with the players who should hear of it.</summary>
     public event Action<IReadOnlyCollection<long>>? Told;
+
+    /// <summary>The changes that the calling method and all it calls make from now on go on it.</summary>
+    public Bill NewBill() => bill.Value = new Bill();
 
     /// <summary>Asks questions only.</summary>
     public T Read<T>(Func<Tables, T> question)
@@ -35,7 +41,7 @@ public sealed class Database : IDisposable
         try
         {
             tables = readers.TryTake(out var idle) ? idle : Open();
-            return question(tables);
+            return tables.AtOneMoment(question);
         }
         catch (SqliteException error) when (StoreUnavailableException.MayPass(error))
         {
@@ -56,7 +62,7 @@ public sealed class Database : IDisposable
     public async Task<T> Change<T>(Func<Tables, T> change)
     {
         T result = default!;
-        var mine = new PendingChange(tables => result = change(tables));
+        var mine = new PendingChange(tables => result = change(tables)) { Bill = bill.Value };
         waiting.Add(mine);
         await mine.Finished;
         return result;
@@ -72,6 +78,7 @@ public sealed class Database : IDisposable
     {
         waiting.CompleteAdding();
         writing.Join();
+        meter.Dispose();
         writer.Connection.Dispose();
         foreach (var reader in readers)
         {
@@ -111,7 +118,8 @@ public sealed class Database : IDisposable
             foreach (var change in batch)
             {
                 writer.Connection.Execute("savepoint change");
-                writer.Connection.Execute(change.Run(writer) ? "release change" : "rollback to change; release change");
+                meter.Measure(change.Bill, () =>
+                    writer.Connection.Execute(change.Run(writer) ? "release change" : "rollback to change; release change"));
             }
 
             writer.Connection.Execute("commit");

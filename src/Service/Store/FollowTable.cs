@@ -19,4 +19,6 @@ public sealed class FollowTable(SqliteConnection db)
 
     public void Remove(long playerId, long followedId) => db.Execute(
         "delete from follows where playerId = @playerId and followedId = @followedId", new { playerId, followedId });
+
+    public int Count(long playerId) => db.ExecuteScalar<int>("select count(*) from follows where playerId = @playerId", new { playerId });
 }

@@ -1,23 +1,51 @@
 using Base;
+using Dapper;
 using MorlenConnector;
 using Service.Statistics;
 
 namespace Service.Store;
 
-/// <summary>Lets go of what nobody will ask for again, so that the file doesn't grow for ever.</summary>
+/// <summary>
+/// Lets go of what nobody will ask for again, so that the file doesn't grow for ever. The long search is a reader's; the
+/// writer gets a few players at a time, and others' changes pass between.
+/// </summary>
 public static class Housekeeping
 {
-    private const int Day = 24 * 60 * 60 * 1000;
+    private const long Day = 24 * 60 * 60 * 1000;
+    private const int PlayersAtOnce = 10;
+    private const int EventsAtOnce = 200;
 
-    public static void Forget(Tables tables)
+    /// <summary>Each of these tables finds its rows by "playerId".</summary>
+    private static readonly (string Table, string IsOld)[] Rules =
+    [
+        ("gifts", $"day < @now / {Day} - 2"),
+        ("attempts", $"time < @now - {7 * Day}"),
+        ("pushes", $"time < @now - {7 * Day}"),
+        ("sessions", $"lastSeen < @now - {60 * Day}"),
+        ("accountTokens", "expires <= @now"),
+        ("statistics", $"period = '{StatisticCalendar.Daily}' and start < @today - 65"),
+        ("statistics", $"period = '{StatisticCalendar.Weekly}' and start < @today - 430"),
+    ];
+
+    public static async Task Forget(Database database, CancellationToken ending)
     {
         var now = Utils.GetEpochTimestamp();
-        tables.Wallets.ForgetGifts(now / Day - 2);
-        tables.Attempts.Forget(now - (7L * Day));
-        tables.Pushes.Forget(now - (7L * Day));
-        tables.Events.Forget(now - (90L * Day));
         var today = DateOnly.FromDateTime(Clock.Current.UtcNow).DayNumber;
-        tables.Statistics.Forget(StatisticCalendar.Daily, today - 65);
-        tables.Statistics.Forget(StatisticCalendar.Weekly, today - 430);
+        foreach (var (table, isOld) in Rules)
+        {
+            var owners = database.Read(tables =>
+                tables.Connection.Query<long>($"select distinct playerId from {table} where {isOld}", new { now, today }));
+            foreach (var some in owners.Chunk(PlayersAtOnce))
+            {
+                ending.ThrowIfCancellationRequested();
+                await database.Change(tables =>
+                    tables.Connection.Execute($"delete from {table} where playerId in @some and {isOld}", new { some, now, today }));
+            }
+        }
+
+        while (await database.Change(tables => tables.Events.Forget(now - (90 * Day), EventsAtOnce)) > 0)
+        {
+            ending.ThrowIfCancellationRequested();
+        }
     }
 }

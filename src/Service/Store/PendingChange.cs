@@ -8,6 +8,8 @@ public sealed class PendingChange(Action<Tables> change)
     private readonly TaskCompletionSource finished = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private Exception? failure;
 
+    public Bill? Bill { get; init; }
+
     /// <summary>Completes when the change is safe on disk, or fails with what went wrong.</summary>
     public Task Finished => finished.Task;
 

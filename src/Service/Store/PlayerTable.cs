@@ -52,8 +52,10 @@ public sealed class PlayerTable(SqliteConnection db)
             return found;
         }
 
+        // All full names that begin with it and '#': the next character after that one is '$'.
         var alike = db.Query<Player>(
-            "select * from players where nameForTag = @name collate nocase limit 2", new { name }).AsList();
+            "select * from players where searchName > @name || '#' and searchName < @name || '$' limit 2",
+            new { name = name.ToLowerInvariant() }).AsList();
         return alike.Count == 1 ? alike[0] : null;
     }
 
@@ -79,6 +81,8 @@ public sealed class PlayerTable(SqliteConnection db)
         where id = @Id
         """,
         player);
+
+    public void AcceptTerms(long id, long time) => db.Execute("update players set termsAccepted = @time where id = @id", new { id, time });
 
     /// <summary>Removes the player with everything that belongs to them.</summary>
     public void Remove(long id) => db.Execute(

@@ -47,6 +47,4 @@ public sealed class PushTable(SqliteConnection db)
         group by path order by max(id)
         """,
         new { lastPush, playerId, sessionKey }).AsList();
-
-    public void Forget(long before) => db.Execute("delete from pushes where time < @before", new { before });
 }

@@ -7,7 +7,7 @@ namespace Service.Store;
 /// <summary>A place in a leaderboard, with what everybody may see of the player who has it.</summary>
 public sealed class RankedPlayer
 {
-    public long Rank { get; init; }
+    public long Rank { get; set; }
 
     public long Value { get; init; }
 
@@ -35,44 +35,69 @@ public sealed class RankedPlayer
 /// <summary>The ranked statistics in their order. Who reached a value first stands before those who reached it later.</summary>
 public sealed class RankingTable(SqliteConnection db)
 {
-    private const string WithPlayers =
+    private const string Board = "name = @name and period = @Period and start = @Start";
+    private const string Key = "(behind, lastUpdate, playerId)";
+    private const string Mine = "(-@Value, @LastUpdate, @PlayerId)";
+    private const string Downwards = "order by behind, lastUpdate, playerId";
+    private const string Upwards = "order by behind desc, lastUpdate desc, playerId desc";
+
+    private const string Shown =
         $"""
-        select places.*, username, nameForTag, digitTag, avatarId2, pictureId,
+        value, statistics.lastUpdate, metadata, id as playerId, username, nameForTag, digitTag, avatarId2, pictureId,
             (select data from userStates
                 where playerId = id and type = '{UserStates.PublicRead}' and namespace = '') as readState,
             (select data from userStates
                 where playerId = id and type = '{UserStates.PublicReadWrite}' and namespace = '') as readWriteState
-        from places join players on id = places.playerId order by rank
         """;
 
+    private const string StatisticOfPlayer = $"statistics.playerId = id and rivalId = 0 and zone = @Zone and {Board}";
+
     public long Count(StatisticWindow window, string name) => db.ExecuteScalar<long>(
-        "select count(*) from statistics where name = @name and period = @Period and start = @Start and ranked",
-        new { name, window.Period, window.Start });
+        $"select coalesce(sum(size), 0) from stretches where {Board}", new { name, window.Period, window.Start });
 
-    public RankedPlayer? Of(long playerId, StatisticWindow window, string name) => db.QuerySingleOrDefault<RankedPlayer>(
-        $"""
-        with places as (
-            select playerId, value, lastUpdate, metadata,
-                1 + (select count(*) from statistics as better
-                    where better.name = @name and better.period = @Period and better.start = @Start and better.ranked
-                        and better.value >= mine.value
-                        and (better.value > mine.value or (better.lastUpdate, better.playerId) < (mine.lastUpdate, mine.playerId)))
-                    as rank
-            from statistics as mine
-            where playerId = @playerId and rivalId = 0 and zone = @Zone and period = @Period and start = @Start and name = @name
-                and ranked)
-        {WithPlayers}
-        """,
-        new { playerId, name, window.Zone, window.Period, window.Start });
+    public RankedPlayer? Of(long playerId, StatisticWindow window, string name)
+    {
+        var own = db.QuerySingleOrDefault<RankedPlayer>(
+            $"select {Shown} from players cross join statistics on {StatisticOfPlayer} where id = @playerId and ranked",
+            new { playerId, name, window.Zone, window.Period, window.Start });
 
-    public List<RankedPlayer> From(long rank, int count, StatisticWindow window, string name) => db.Query<RankedPlayer>(
-        $"""
-        with places as (
-            select playerId, value, lastUpdate, metadata, @rank - 1 + row_number() over () as rank from
-                (select playerId, value, lastUpdate, metadata from statistics
-                where name = @name and period = @Period and start = @Start and ranked
-                order by value desc, lastUpdate, playerId limit @count offset @rank - 1))
-        {WithPlayers}
-        """,
-        new { name, window.Period, window.Start, rank, count }).AsList();
+        // The stretches before the own one, and the places in it down to the own.
+        own?.Rank = db.ExecuteScalar<long>(
+            $"""
+            select (select sum(size) from stretches where {Board} and {Key} <= {Mine}) - stretch.size
+                + (select count(*) from places where {Board}
+                    and {Key} >= (stretch.behind, stretch.lastUpdate, stretch.playerId) and {Key} <= {Mine})
+            from (select * from stretches where {Board} and {Key} <= {Mine} {Upwards} limit 1) as stretch
+            """,
+            new { name, window.Period, window.Start, own.Value, own.LastUpdate, own.PlayerId });
+        return own;
+    }
+
+    public List<RankedPlayer> Top(int count, StatisticWindow window, string name) =>
+        Numbered(Some(Downwards, new RankedPlayer(), count, window, name), 1);
+
+    public List<RankedPlayer> Above(RankedPlayer own, int count, StatisticWindow window, string name)
+    {
+        var above = Some($"and {Key} < {Mine} {Upwards}", own, count, window, name);
+        return Numbered(above, own.Rank - above.Count);
+    }
+
+    public List<RankedPlayer> Below(RankedPlayer own, int count, StatisticWindow window, string name) =>
+        Numbered(Some($"and {Key} > {Mine} {Downwards}", own, count, window, name), own.Rank + 1);
+
+    private static List<RankedPlayer> Numbered(List<RankedPlayer> players, long rank)
+    {
+        players.ForEach(player => player.Rank = rank++);
+        return players;
+    }
+
+    private List<RankedPlayer> Some(string which, RankedPlayer own, int count, StatisticWindow window, string name) => count <= 0
+        ? []
+        : db.Query<RankedPlayer>(
+            $"""
+            select {Shown} from (select playerId from places where {Board} {which} limit @count) as chosen
+                cross join players on id = chosen.playerId cross join statistics on {StatisticOfPlayer}
+            order by value desc, statistics.lastUpdate, id
+            """,
+            new { name, window.Zone, window.Period, window.Start, own.Value, own.LastUpdate, own.PlayerId, count }).AsList();
 }

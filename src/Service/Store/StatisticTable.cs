@@ -43,14 +43,13 @@ public sealed class StatisticTable(SqliteConnection db)
     /// <summary>All in one statement: at the end of a match there are hundreds of rows, and everybody's changes wait.</summary>
     public void Write(long playerId, long rivalId, StatisticWindow window, IEnumerable<StatisticRow> rows) => db.Execute(
         """
-        insert or replace into statistics
+        insert into statistics
             (playerId, rivalId, zone, period, start, name, value, total, updates, lastUpdate, metadata, ranked)
         select @playerId, @rivalId, @Zone, @Period, @Start,
             row ->> 'Name', row ->> 'Value', row ->> 'Total', row ->> 'Updates', row ->> 'LastUpdate', row ->> 'Metadata', row ->> 'Ranked'
-        from (select value as row from json_each(@json))
+        from (select value as row from json_each(@json)) where true
+        on conflict do update set (value, total, updates, lastUpdate, metadata, ranked)
+            = (excluded.value, excluded.total, excluded.updates, excluded.lastUpdate, excluded.metadata, excluded.ranked)
         """,
         new { playerId, rivalId, window.Zone, window.Period, window.Start, json = JsonSerializer.Serialize(rows) });
-
-    public void Forget(string period, int beforeStart) => db.Execute(
-        "delete from statistics where period = @period and start < @beforeStart", new { period, beforeStart });
 }

@@ -50,4 +50,18 @@ public sealed class Tables(SqliteConnection connection)
     public EventTable Events { get; } = new(connection);
 
     public PersonalData PersonalData { get; } = new(connection);
+
+    /// <summary>All parts of the answer see the same store, whatever is changed meanwhile.</summary>
+    internal T AtOneMoment<T>(Func<Tables, T> question)
+    {
+        SQLitePCL.raw.sqlite3_exec(Connection.Handle, "begin");
+        try
+        {
+            return question(this);
+        }
+        finally
+        {
+            SQLitePCL.raw.sqlite3_exec(Connection.Handle, "rollback");
+        }
+    }
 }

@@ -16,4 +16,6 @@ public sealed class UserStateTable(SqliteConnection db)
         on conflict do update set data = excluded.data
         """,
         new { playerId, type, name = name ?? "", data });
+
+    public int Count(long playerId) => db.ExecuteScalar<int>("select count(*) from userStates where playerId = @playerId", new { playerId });
 }

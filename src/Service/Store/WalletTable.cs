@@ -34,6 +34,4 @@ public sealed class WalletTable(SqliteConnection db)
         returning amount
         """,
         new { playerId, currency, day, amount });
-
-    public void ForgetGifts(long beforeDay) => db.Execute("delete from gifts where day < @beforeDay", new { beforeDay });
 }

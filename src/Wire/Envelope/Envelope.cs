@@ -24,9 +24,13 @@ public static class Envelope
 
     public static T Open<T>(byte[] key, byte[] vector, byte[] body) => (T)Open(key, vector, body, typeof(T));
 
-    public static object Open(byte[] key, byte[] vector, byte[] body, Type type)
+    public static object Open(byte[] key, byte[] vector, byte[] body, Type type) => Read(Unpack(key, vector, body), type);
+
+    public static T Read<T>(byte[] unpacked) => (T)Read(unpacked, typeof(T));
+
+    public static object Read(byte[] unpacked, Type type)
     {
-        using var text = new MemoryStream(Unpack(key, vector, body));
+        using var text = new MemoryStream(unpacked);
         try
         {
             return JsonSerializer.Deserialize(text, type, WireJson.Options)
@@ -39,7 +43,7 @@ public static class Envelope
     }
 
     /// <summary>The text inside as it was written, byte-order mark included.</summary>
-    public static byte[] Unpack(byte[] key, byte[] vector, byte[] body)
+    public static byte[] Unpack(byte[] key, byte[] vector, byte[] body, int longestText = MaxTextLength)
     {
         if (body.Length > MaxTextLength)
         {
@@ -48,11 +52,11 @@ public static class Envelope
 
         try
         {
-            return Encryption.ReadCompressedDataWithGzip(Encryption.Decrypt(body, key, vector), MaxTextLength);
+            return Encryption.ReadCompressedDataWithGzip(Encryption.Decrypt(body, key, vector), longestText);
         }
         catch (Exception e) when (e is CryptographicException or InvalidDataException or ArgumentException)
         {
-            throw new BadEnvelopeException("The body can't be decrypted and unpacked.", e);
+            throw new BadEnvelopeException($"The body can't be decrypted and unpacked to at most {longestText} bytes.", e);
         }
     }
 
@@ -74,7 +78,10 @@ public static class Envelope
     }
 
     /// <summary>Whether the request was signed by somebody who knows the secrets, for this very path.</summary>
-    public static bool IsSigned(Request request, string path, string signingConstant)
+    public static bool IsSigned(Request request, string path, string signingConstant) =>
+        IsSigned(new Signature(request.userId, request.session, request.version, request.timestamp, request.ticket), path, signingConstant);
+
+    public static bool IsSigned(Signature request, string path, string signingConstant)
     {
         var expected = Ticket(signingConstant, request.version, path, request.session, request.timestamp);
         return CryptographicOperations.FixedTimeEquals(

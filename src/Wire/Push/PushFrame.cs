@@ -12,13 +12,14 @@ public static class PushFrame
         return [.. vector, .. Envelope.Seal(key, vector, message)];
     }
 
-    public static T Open<T>(byte[] key, ReadOnlySpan<byte> frame)
+    public static T Open<T>(byte[] key, ReadOnlySpan<byte> frame, int longestText = Envelope.MaxTextLength)
     {
         if (frame.Length < Envelope.VectorLength)
         {
             throw new BadEnvelopeException("The frame is too short.");
         }
 
-        return Envelope.Open<T>(key, frame[..Envelope.VectorLength].ToArray(), frame[Envelope.VectorLength..].ToArray());
+        var vector = frame[..Envelope.VectorLength].ToArray();
+        return Envelope.Read<T>(Envelope.Unpack(key, vector, frame[Envelope.VectorLength..].ToArray(), longestText));
     }
 }

@@ -1,0 +1,91 @@
+using Service.Http;
+
+namespace Service;
+
+/// <summary>All that bounds what one client can make the service spend. An honest game stays far below each.</summary>
+public static class Limits
+{
+    public const int Kilobyte = 1024;
+    public const int Megabyte = 1024 * Kilobyte;
+
+    // The unpacked text of a request, in bytes.
+    public const int RequestText = 64 * Kilobyte;
+    public const int DocumentsText = 2 * Megabyte;
+    public const int EventsText = 512 * Kilobyte;
+    public const int PushHello = 16 * Kilobyte;
+
+    // Work is counted in plain requests. So much else counts as one more.
+    public const int TextForOne = 8 * Kilobyte;
+    public const int AnswerForOne = 2 * Kilobyte;
+    public const int RowsForOne = 10;
+
+    // What counts as more than one from the start.
+    public const int CostOfAnAccount = 20;
+    public const int CostOfAMail = 20;
+
+    // Of one player, or of one address on one route that needs no login.
+    public const int WaitingRequests = 32;
+
+    // Accounts.
+    public const int Sessions = 20;
+    public const int PushLines = 10;
+    public const int PasswordsOfADevice = 5;
+    public const int PasswordsOfAllDevices = 100;
+    public const int NameLength = 30;
+    public const int ProfileText = 500;
+    public const int PictureSide = 1024;
+    public const int Images = 20;
+    public const int PresenceBuckets = 10;
+    public const int PresenceBucketName = 100;
+
+    // Documents, in characters. A public one comes along wherever its player is named.
+    public const int Documents = 16;
+    public const int PrivateDocument = 512 * Kilobyte;
+    public const int PublicDocument = 8 * Kilobyte;
+
+    // The log of events.
+    public const int EventsAtOnce = 1000;
+    public const int EventsKept = 2000;
+    public const int EventName = 200;
+    public const int EventText = 4 * Kilobyte;
+
+    // Money.
+    public const int ProductsAtOnce = 100;
+    public const int BundlesAtOnce = 100;
+
+    // Other players.
+    public const int UsersAtOnce = 100;
+    public const int StatisticsOfOthers = 10;
+    public const int Follows = 500;
+    public const int Blocks = 2000;
+    public const int ChatMembers = 50;
+    public const int ChatsStarted = 1000;
+    public const int MessageLength = 2000;
+    public const int MessagesKept = 500;
+
+    // Statistics, in one request.
+    public const int StatisticQueries = 20;
+    public const int StatisticNames = 100;
+    public const int StatisticNameLength = 100;
+    public const int StatisticValues = 5000;
+    public const int StatisticMetadata = Kilobyte;
+    public const int Rivals = 10;
+    public const int Leaderboards = 10;
+
+    /// <summary>A client that would have to wait longer is told to come again.</summary>
+    public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+
+    public static readonly TimeSpan BetweenDataCopies = TimeSpan.FromDays(1);
+
+    /// <summary>In plain requests.</summary>
+    public static readonly Allowance Work = new(AtOnce: 2000, PerSecond: 50);
+
+    /// <summary>In bytes by which the store grows.</summary>
+    public static readonly Allowance Disk = new(AtOnce: 16 * Megabyte, PerSecond: 500);
+
+    /// <summary>Codes tried from one address.</summary>
+    public static readonly Allowance CodeGuesses = new(AtOnce: 100, PerSecond: 1);
+
+    /// <summary>From one address. A password that a person chose is slow to check, on purpose.</summary>
+    public static readonly Allowance ChosenPasswords = new(AtOnce: 20, PerSecond: 0.2);
+}

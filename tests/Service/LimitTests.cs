@@ -1,0 +1,147 @@
+using System.Net;
+using System.Net.WebSockets;
+using MorlenConnector;
+
+namespace Service.Tests;
+
+/// <summary>What one client can make the service spend.</summary>
+public sealed class LimitTests : TwoPlayers
+{
+    private const string Private = "private_client_read_write_type";
+
+    [Fact]
+    public async Task ASmallRequestCantUnpackToAGiantUnlessItsRouteAllowsIt()
+    {
+        var request = new RequestConsumeProductBatch { commerceRequests = [.. Enumerable.Repeat(new RequestConsumeProduct(), 1000)] };
+        var (path, vector) = (Anna.Sign(request), new byte[Envelope.VectorLength]);
+        using var answer = await Anna.Post(path, vector, Envelope.Seal(Server.Secrets.Key, vector, request));
+        Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
+
+        await Anna.Ask(Document(Anna, null, 200_000));
+        Assert.Equal("bad request", await Anna.RefusalOf(Document(Anna, null, Limits.PrivateDocument)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 5000, 60, false)]
+    [InlineData(20, 100, 10, 60, false)]
+    [InlineData(4, 4, 0, 0, true)]
+    public async Task ASmallQuestionCantAskForAGiantAnswer(int queries, int names, int nameLength, int offset, bool boards)
+    {
+        var query = new GetStatisticsRequestEntry
+        {
+            aggregation = "daily",
+            aggregationOffset = offset,
+            includeLeaderboard = boards,
+            statisticNames = [.. Enumerable.Range(0, names).Select(i => boards ? "totalscore:global" : $"{i}".PadLeft(nameLength))],
+        };
+        Assert.Equal("bad request", await Anna.RefusalOf(new RequestGetStatistics { entries = [.. Enumerable.Repeat(query, queries)] }));
+    }
+
+    [Fact]
+    public async Task AnAccountHoldsOnlySoMuch()
+    {
+        for (var i = 0; i < Limits.Documents; i++)
+        {
+            await Anna.Ask(Document(Anna, $"n{i}", 1));
+        }
+
+        Assert.Equal("bad request", await Anna.RefusalOf(Document(Anna, "more", 1)));
+        await Anna.Ask(Document(Anna, "n0", 2));
+
+        for (var i = 0; i < 3; i++)
+        {
+            await Anna.Ask(new RequestRegisterEvents { header = new string('x', 30_000), events = [.. Enumerable.Repeat("a", 1000)] });
+        }
+
+        Assert.Equal(Limits.EventsKept * Limits.EventName, Server.InStore("select sum(length(name)) from events"));
+
+        await Anna.Ask(new RequestUpdateStatistics
+        {
+            statisticUpdates = [new() { name = "rival_wins:default", value = 1, rivalType = "user", rivalId = "999" }],
+        });
+        Assert.Equal(0, Server.InStore("select count(*) from statistics"));
+    }
+
+    [Fact]
+    public async Task TheOldestSessionsAndLinesMakeRoomForNewOnes()
+    {
+        var oldest = Anna.Session;
+        var lines = new List<TestPushes>();
+        for (var i = 0; i < Limits.Sessions; i++)
+        {
+            Server.Clock.Advance(1);
+            await Anna.Register();
+            lines.Add(await Anna.Listen());
+        }
+
+        await Bert.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Anna.Id], message = "hello" });
+        await Assert.ThrowsAsync<WebSocketException>(lines[^(Limits.PushLines + 1)].Next);
+        await lines[^Limits.PushLines].Next();
+        lines.ForEach(line => line.Dispose());
+        Anna.Session = oldest;
+        Assert.Equal("invalid session", await Anna.RefusalOf(new RequestGetMultipleBalances()));
+    }
+
+    [Fact]
+    public async Task GuessingAPasswordIsStoppedAndLocksNoDeviceOut()
+    {
+        using var owner = Server.Stranger();
+        var account = await owner.Ask(new RequestRegister { user = new SessionUser { userNameForTag = "Carla", password = "chosen" } });
+        var refusals = new List<string>();
+        for (var i = 0; i <= Limits.ChosenPasswords.AtOnce; i++)
+        {
+            refusals.Add(await Anna.RefusalOf(new RequestLogin { user = new SessionUser { username = account.username, password = $"{i}" } }));
+        }
+
+        Assert.Equal(("wrong password", "too many requests"), (refusals[0], refusals[^1]));
+        await owner.Register();
+        Assert.Equal(account.userId, owner.Id);
+    }
+
+    [Fact]
+    public async Task WhoFillsTheDiskIsToldToComeAgainAndLosesNothing()
+    {
+        await using var service = await TestService.Start(keepsBudgets: true);
+        using var greedy = await service.Join();
+        using var other = await service.Join();
+        var report = () => new ReportUserRequest { reportedUserId = other.Id, description = $"{Guid.NewGuid()}".PadRight(60_000) };
+        var kept = 0;
+        var turnedAway = await Assert.ThrowsAsync<InvalidOperationException>(async () =>
+        {
+            for (; kept < 1000; kept++)
+            {
+                // Time enough for the work, but not for the bytes.
+                service.Clock.Advance(1);
+                await greedy.Ask(report());
+            }
+        });
+        Assert.Contains(nameof(HttpStatusCode.TooManyRequests), turnedAway.Message);
+        Assert.InRange(kept * 60_000, 0.9 * Limits.Disk.AtOnce, 1.1 * Limits.Disk.AtOnce);
+        await other.Ask(Document(other, null, 1));
+
+        service.Clock.Advance(3600);
+        await greedy.Ask(report());
+        Assert.Equal(kept + 1, service.InStore("select count(*) from reports"));
+    }
+
+    [Fact]
+    public async Task WhoKeepsTheWriterBusyIsSlowedAndLosesNothing()
+    {
+        await using var service = await TestService.Start(keepsBudgets: true);
+        using var busy = await service.Join();
+        var events = () => new RequestRegisterEvents { events = [.. Enumerable.Repeat("a", 1000)] };
+
+        // The first two add a thousand rows each, all later ones remove as many too.
+        for (var spent = -200; spent < Limits.Work.AtOnce + Limits.Work.PerSecond; spent += 200)
+        {
+            await busy.Ask(events());
+        }
+
+        var waited = System.Diagnostics.Stopwatch.StartNew();
+        await busy.Ask(Document(busy, null, 1));
+        Assert.True(waited.Elapsed.TotalSeconds > 1);
+    }
+
+    private static RequestWriteUserStateBatched Document(TestClient owner, string? name, int length) =>
+        new([new(owner.Id, Private, name, $"{{\"a\":\"{new string('x', length)}\"}}")]);
+}
