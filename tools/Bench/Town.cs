@@ -18,9 +18,9 @@ public sealed class Town : IAsyncDisposable
         insert into devices select hex(randomblob(32)), id from players;
         insert into passwords select id, id, hex(randomblob(32)), randomblob(16), randomblob(32), 1 from players;
         insert into sessions (sessionKey, playerId, lastSeen, lastPush) select hex(randomblob(32)), id, @now, 0 from players;
-        insert into wallets select id, value, 100 from players, json_each('[1, 10, 30]');
+        insert into wallets select players.id, value, 100 from players, json_each('[1, 10, 30]');
         insert into userStates select id, 'public_client_read_write_type', '', '{"level":7}' from players;
-        insert into follows select id, 1 + (id * value) % @players, @now from players, json_each('[2, 3, 5]') where true on conflict do nothing;
+        insert into follows select players.id, 1 + (players.id * value) % @players, @now from players, json_each('[2, 3, 5]') where true on conflict do nothing;
         insert into attempts select id, hex(randomblob(16)), @now - iif(id % 10 = 0, 8 * 86400000, 0) from players;
         insert into events (playerId, name, clientTime) select id, 'word', @now from players;
         insert into chatThreads (id, type, updated) select id, 'direct', @now from players;
