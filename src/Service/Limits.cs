@@ -63,6 +63,17 @@ public static class Limits
     public const int MessageLength = 2000;
     public const int MessagesKept = 500;
 
+    // Rooms.
+    public const int RoomsListed = 300;
+    public const int RunningRooms = 100;
+    public const int WaitingRooms = 5;
+    public const int Invitations = 100;
+    public const int InvitationsFromOne = 10;
+    public const int MovesAtOnce = 10;
+    public const int MoveText = 1500;
+    public const int Recordings = 50;
+    public const int EndStates = 20;
+
     // Statistics, in one request.
     public const int StatisticQueries = 20;
     public const int StatisticNames = 100;

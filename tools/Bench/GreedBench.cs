@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Base;
 using MorlenConnector;
@@ -8,8 +9,8 @@ namespace Bench;
 public static class GreedBench
 {
     private const int Lanes = 30;
-    private const int Writes = 200;
 
+    private static readonly TimeSpan Writing = TimeSpan.FromSeconds(4);
     private static readonly string[] Languages = ["global", "en", "sv", "fr", "de", "it", "es", "da", "no", "nl"];
 
     public static IEnumerable<string> Run()
@@ -43,7 +44,7 @@ public static class GreedBench
     private static async Task<double> Write(BenchClient player)
     {
         var times = new List<double>();
-        for (var i = 0; i < Writes; i++)
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed < Writing;)
         {
             times.Add(await GrowthBench.Time(() => player.Ask(GrowthBench.Save())));
             await Task.Delay(10);

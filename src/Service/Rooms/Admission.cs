@@ -10,18 +10,12 @@ public static class Admission
 {
     public const string BlockedByInvitee = "invitees_blocked_inviter";
     public const string TooManyRooms = "too many rooms";
-    public const int MostListed = 300;
-
-    private const int MostRunning = 100;
-    private const int MostWaiting = 5;
-    private const int MostInvitations = 100;
-    private const int MostInvitationsFromOne = 10;
 
     /// <param name="toWait">Whether the player would wait in it for a random opponent.</param>
     public static void CheckNewRoom(Tables tables, long playerId, bool toWait = false)
     {
         var running = tables.Rooms.Running(playerId).FindAll(seat => seat.Standing == Standing.Present);
-        if (running.Count >= MostRunning || (toWait && running.Count(seat => seat is { IsWaiting: true, GameType: GameType.RoundBased }) >= MostWaiting))
+        if (running.Count >= Limits.RunningRooms || (toWait && running.Count(seat => seat is { IsWaiting: true, GameType: GameType.RoundBased }) >= Limits.WaitingRooms))
         {
             throw new Refused(TooManyRooms);
         }
@@ -40,7 +34,7 @@ public static class Admission
         }
 
         var invitations = tables.Rooms.Running(invitee).FindAll(seat => seat.Standing == Standing.Invited);
-        if (invitations.Count >= MostInvitations || invitations.Count(seat => seat.HostId == inviter) >= MostInvitationsFromOne)
+        if (invitations.Count >= Limits.Invitations || invitations.Count(seat => seat.HostId == inviter) >= Limits.InvitationsFromOne)
         {
             throw new Refused(TooManyRooms);
         }

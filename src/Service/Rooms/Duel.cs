@@ -13,7 +13,6 @@ namespace Service.Rooms;
 /// </summary>
 public sealed class Duel(Room room, RoomSettings settings)
 {
-    private const int MostEndStates = 20;
     private const int UsualRows = 5;
     private const int LongestWord = 15;
 
@@ -178,7 +177,7 @@ public sealed class Duel(Room room, RoomSettings settings)
         var earlier = History.By(seat.PlayerId, CommandName.SetPlayerEndState).ToList();
         if (earlier.Count == 0 || !IsSame(earlier[^1], move))
         {
-            Require(earlier.Count < MostEndStates, "The end state has been set too often.");
+            Require(earlier.Count < Limits.EndStates, "The end state has been set too often.");
             room.Append(move);
         }
 

@@ -14,14 +14,12 @@ namespace Service.Rooms;
 /// </summary>
 public static class Moves
 {
-    private const int MostAtOnce = 10;
-    private const int LongestPayload = 1500;
     private const int LongestName = 100;
     private const int HighestScore = 100_000;
     private const int MostTiles = 1000;
 
     public static List<ICommandInvocation> Read(List<EngineCommand>? commands, long playerId) =>
-        commands.AtMost(MostAtOnce).ConvertAll(command => Read(command, playerId));
+        commands.AtMost(Limits.MovesAtOnce).ConvertAll(command => Read(command, playerId));
 
     /// <summary>The commands of a request that must bring the player into a duel.</summary>
     public static List<ICommandInvocation> Joining(List<EngineCommand>? commands, long playerId) =>
@@ -40,7 +38,7 @@ public static class Moves
 
     private static ICommandInvocation Read(EngineCommand sent, long playerId)
     {
-        if (sent.payload?.Length > LongestPayload || sent.genericPayload?.Length > LongestPayload)
+        if (sent.payload?.Length > Limits.MoveText || sent.genericPayload?.Length > Limits.MoveText)
         {
             throw Refused.Bad("A payload is too long.");
         }

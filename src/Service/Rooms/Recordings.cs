@@ -9,7 +9,6 @@ namespace Service.Rooms;
 /// <summary>Keeps whole matches of players, and plays them back as opponents for those who don't want to wait.</summary>
 public static class Recordings
 {
-    private const int MostOfPlayer = 50;
     private const int Candidates = 25;
 
     /// <summary>Whether the player's side of a duel is whole and may be played back.</summary>
@@ -34,7 +33,7 @@ public static class Recordings
             Seed = room.Row.Seed!,
             Moves = new JsonMultiplayerGameState(side).ToJson(),
         };
-        tables.Recordings.Add(recording, MostOfPlayer);
+        tables.Recordings.Add(recording, Limits.Recordings);
     }
 
     /// <summary>Somebody else's match of about that quality, with letters that the player doesn't know.</summary>

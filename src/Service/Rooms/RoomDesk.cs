@@ -30,7 +30,7 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
 
     private async Task<MultiplayerRefreshResponse> Refresh(RequestMultiplayerRefresh request, Caller caller)
     {
-        var held = request.roomCacheEntries.AtMost(2 * Admission.MostListed);
+        var held = request.roomCacheEntries.AtMost(2 * Limits.RoomsListed);
         var rooms = await keeper.ListedFor(caller);
         return database.Read(tables => new RoomReplies(tables, caller).Lists(rooms, held));
     }

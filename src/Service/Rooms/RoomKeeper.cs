@@ -100,7 +100,7 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
 
         return rooms;
 
-        List<RoomRow> Read() => database.Read(tables => tables.Rooms.ListedFor(caller.Id, now, Admission.MostListed));
+        List<RoomRow> Read() => database.Read(tables => tables.Rooms.ListedFor(caller.Id, now, Limits.RoomsListed));
     }
 
     /// <summary>Lets all deadlines take effect, a few at a time so that players' changes get in between.</summary>
