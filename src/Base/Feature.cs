@@ -9,8 +9,6 @@ public enum Feature
 
     Home,
 
-    Progress,
-
     Road,
 
     DailyTasks,

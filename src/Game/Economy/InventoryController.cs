@@ -19,7 +19,7 @@ public sealed class InventoryController
             return 0;
         }
 
-        return Find(currency, FullId(currency, itemId))?.Amount ?? 0;
+        return GetCurrencyInventoryItem(currency, ValidateItemId(currency, itemId))?.Amount ?? 0;
     }
 
     public void SetCurrencyAmount(EventCurrencies currency, int amount, string? itemId = null)
@@ -34,7 +34,7 @@ public sealed class InventoryController
         }
         else
         {
-            FindOrAdd(currency, FullId(currency, itemId)).Amount = amount;
+            FindOrAdd(currency, ValidateItemId(currency, itemId)).Amount = amount;
             UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
         }
     }
@@ -51,7 +51,7 @@ public sealed class InventoryController
         }
         else
         {
-            var id = FullId(currency, itemId);
+            var id = ValidateItemId(currency, itemId);
             FindOrAdd(currency, id).Amount += amount;
             UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
             OnInventoryCurrencyUpdate.Raise("[InventoryController] award", new InventoryCurrencyData(currency, amount, id));
@@ -73,7 +73,7 @@ public sealed class InventoryController
             return false;
         }
 
-        if (Find(currency, FullId(currency, itemId)) is not { } held || held.Amount < amount)
+        if (GetCurrencyInventoryItem(currency, ValidateItemId(currency, itemId)) is not { } held || held.Amount < amount)
         {
             return false;
         }
@@ -84,13 +84,13 @@ public sealed class InventoryController
     }
 
     /// <summary>An entry without an item answers for every item of its currency.</summary>
-    private static InventoryCurrencyData? Find(EventCurrencies currency, string itemId) =>
+    private static InventoryCurrencyData? GetCurrencyInventoryItem(EventCurrencies currency, string itemId) =>
         UserStateUtil.Data.CurrencyInventory.Find(held =>
             held.Currency == currency && (string.IsNullOrEmpty(held.ItemId) || held.ItemId == itemId));
 
     private static InventoryCurrencyData FindOrAdd(EventCurrencies currency, string itemId)
     {
-        if (Find(currency, itemId) is { } held)
+        if (GetCurrencyInventoryItem(currency, itemId) is { } held)
         {
             return held;
         }
@@ -101,7 +101,7 @@ public sealed class InventoryController
     }
 
     /// <summary>Callers may leave out the prefix of an item's id, or give it twice.</summary>
-    private static string FullId(EventCurrencies currency, string? itemId)
+    private static string ValidateItemId(EventCurrencies currency, string? itemId)
     {
         var prefix = currency switch
         {

@@ -10,6 +10,7 @@ public sealed class WildcardController
     internal static void Join(GameEvents game)
     {
         game.Started += Instance.Start;
+        game.SettingsChanged += Instance.Start;
         game.DocumentsMerged += Instance.Start;
     }
 

@@ -3,7 +3,6 @@ namespace Global;
 /// <summary>The features that open at a level, in the order in which they are announced.</summary>
 internal static class FeatureUnlocks
 {
-    [Awaits(Feature.Chat, "chat, after the journeys; its Open lets ChatPermissionLevel go from -1 to 1")]
     [Awaits(Feature.Friends, "classic duels' Open: Controller.TestPlayableState, JustForYouController.ClassicPvPUnlocked")]
     [Awaits(Feature.Profiles, "the name change announces itself by ShowSuggestNameChangePopup while the player is a guest")]
     private static IEnumerable<Unlock> All =>
@@ -12,6 +11,7 @@ internal static class FeatureUnlocks
         OfEvent(QVEventType.Totaliser),
         OfEvent(QVEventType.Highscore),
         OfEvent(QVEventType.Journey),
+        new(ChatController.GetUnlockKey(), ChatController.GetUnlockLevel(), ChatController.GetFeatureUnlockInfo) { Open = AllowChat },
         new(LocalProfileManager.GetUnlockKey(), LocalProfileManager.GetUnlockLevel(), LocalProfileManager.GetFeatureUnlockInfo)
         {
             Announce = () => { },
@@ -20,27 +20,34 @@ internal static class FeatureUnlocks
         new(DailyRewardController.GetUnlockKey(), DailyRewardController.GetUnlockLevel(), DailyRewardController.GetFeatureUnlockInfo)
         {
             NeedsRoad = true,
-            Announce = () => { },
-            Open = DailyRewardController.Instance.SetDailyRewardAsShowable,
+            Announce = DailyRewardController.Instance.SetDailyRewardAsShowable,
         },
         new(MatchController.GetUnlockKey(), MatchController.GetUnlockLevel(), MatchController.GetFeatureUnlockInfo) { NeedsRoad = true },
     ];
 
     public static FeaturePanelPair? InfoOf(string key) => All.LastOrDefault(unlock => unlock.Key == key)?.Info();
 
-    /// <summary>Announces what this very level brings, and opens that and whatever a leap over levels has passed.</summary>
+    /// <summary>Announces what this very level brings.</summary>
     [Awaits(Feature.Home, "without an Announce of its own: ShowFeatureUnlockedPopup(Info()); at the end, on the road and when"
         + " ProgressionUtils.FrameUnlockedAtLevel(CurrentLevel): ShowFrameUnlockedPopup(GetProgressionFrameForLevel(level))")]
     public static void Trigger(int level)
     {
-        foreach (var unlock in All.Where(unlock => unlock.Level <= level && (!unlock.NeedsRoad || GameData.Instance.UseProgressionRoad())))
-        {
-            if (unlock.Level == level)
-            {
-                unlock.Announce?.Invoke();
-            }
+        ReachedAt(level).FindAll(unlock => unlock.Level == level).ForEach(unlock => unlock.Announce?.Invoke());
+        OpenUpTo(level);
+    }
 
-            unlock.Open?.Invoke();
+    /// <summary>Opens all that is reached, also what a leap over levels has passed or an ended game left unannounced.</summary>
+    public static void OpenUpTo(int level) => ReachedAt(level).ForEach(unlock => unlock.Open?.Invoke());
+
+    private static List<Unlock> ReachedAt(int level) =>
+        [.. All.Where(unlock => unlock.Level <= level && (!unlock.NeedsRoad || GameData.Instance.UseProgressionRoad()))];
+
+    private static void AllowChat()
+    {
+        if (UserStateUtil.PublicData is { ChatPermissionLevel: -1 } shown)
+        {
+            shown.ChatPermissionLevel = 1;
+            UserStateUtil.WriteDataToDiskAndServer(shown);
         }
     }
 

@@ -23,6 +23,7 @@ public sealed class ProgressionManager
     {
         game.SettingsChanged += Instance.Initialize;
         game.DocumentsMerged += Instance.Initialize;
+        game.DocumentsMerged += () => FeatureUnlocks.OpenUpTo(UserStateUtil.Data.CurrentLevel);
     }
 
     /// <summary>The rewards of a finished match. A tutorial match gives experience only, a match given up nothing.</summary>
@@ -83,7 +84,12 @@ public sealed class ProgressionManager
         {
             UserStateUtil.WriteDataToDiskAndServer(publicData);
             Log.Info("<color=green>ProgressionManager: Exp Awarded</color>");
-            AnnounceLevel();
+            if (data.LastLevelCashedOut < data.CurrentLevel)
+            {
+                FeatureUnlocks.OpenUpTo(data.CurrentLevel);
+                AnnounceLevel();
+            }
+
             Initialize();
             ExpAdded.Raise("[ProgressionManager] experience", expAmount);
         });

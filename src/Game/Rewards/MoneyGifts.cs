@@ -30,8 +30,18 @@ internal sealed class MoneyGifts(Action confirmed)
     private void Settle(MoneyGift gift)
     {
         underWay.Remove(gift.Id);
-        UserStateUtil.Data.UnconfirmedMoney.Remove(gift);
-        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+
+        // The account may have changed meanwhile. The service's copy hears of the last one, which spares it some writes.
+        var data = UserStateUtil.Data;
+        if (data.UnconfirmedMoney.Remove(gift))
+        {
+            UserStateUtil.WriteDataToDisk(data);
+            if (data.UnconfirmedMoney.Count == 0)
+            {
+                UserStateUtil.WriteDataToServer(data);
+            }
+        }
+
         Log.Info("<color=lightblue>RewardManager: Currency Awarded</color>");
         confirmed();
     }

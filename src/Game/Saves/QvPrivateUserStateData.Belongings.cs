@@ -27,7 +27,7 @@ public sealed partial class QvPrivateUserStateData
 
     /// <summary>Wildcards, boosters and tickets of mini-games; other money lies in wallets.</summary>
     [JsonPropertyName("_currencyInventory")]
-    public List<InventoryCurrencyData> CurrencyInventory { get; set; } = [];
+    public List<InventoryCurrencyData> CurrencyInventory { get => field ??= []; set; } = [];
 
     /// <summary>From before the inventory held them.</summary>
     [JsonPropertyName("_wildcards")]

@@ -32,6 +32,16 @@ public sealed class LevelTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(0, 0)]
+    public void A_leap_over_the_level_of_chat_opens_it_unless_the_player_wants_none(int before, int after)
+    {
+        UserStateUtil.PublicData.ChatPermissionLevel = before;
+        Win(new EventReward(XP, Road.GetLevel(ChatController.GetUnlockLevel() + 1)!.TotalExpRequired));
+        Assert.Equal(after, UserStateUtil.PublicData.ChatPermissionLevel);
+    }
+
+    [Theory]
     [InlineData(1, 99, false)]
     [InlineData(1, 100, true)]
     [InlineData(60, 100, false)]
@@ -53,7 +63,7 @@ public sealed class LevelTests : IDisposable
         Assert.Equal((2, firstTwo), (MatchController.GetUnlockLevel(), opening[0].TotalExpRequired));
         Assert.All(opening.Zip(opening.Skip(1)), step => Assert.InRange((step.Second.TotalExpRequired - step.First.TotalExpRequired) / average, 2, 3));
         Assert.InRange(2 + (opening[^1].TotalExpRequired - firstTwo) / average, 0, 20);
-        Assert.Equal(9, opening.SelectMany(level => level.UnlockableFeatures).Distinct().Count());
+        Assert.Equal(9, opening.SelectMany(level => level.UnlockableFeatures).Distinct().Count(key => ProgressionManager.Instance.GetFeatureUnlockInfo(key) != null));
         Assert.Equal(60, Road.MaxLevel);
         Assert.True(Tables.LevelTable.MaxLevel >= Road.MaxLevel);
         Assert.All(Road.GetAllLevels().Skip(1), level =>
