@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Base;
 using SDL;
 using SkiaSharp;
@@ -8,10 +9,23 @@ namespace Engine;
 /// <summary>What a window's pictures are painted with.</summary>
 internal abstract unsafe class Painting : IDisposable
 {
-    /// <summary>OpenGL where the machine has it, else the processor.</summary>
+    /// <summary>Set to "opengl" to draw with it also where no graphics card stands behind it.</summary>
+    private const string Choice = "QUINTLE_PAINTING";
+
+    private const uint Renderer = 0x1F01;
+
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic"];
+
+    /// <summary>OpenGL where the machine has a graphics card, else the processor.</summary>
     public static Painting For(SDL_Window* window, SDL_GLContextState* context)
     {
-        if (context != null)
+        if (context != null && IsSoftware() && Environment.GetEnvironmentVariable(Choice) != "opengl")
+        {
+            // Skia's own drawing takes a sixth of the time, and 200 MB less. Wayland alone needs OpenGL to show it.
+            SDL_GL_DestroyContext(context);
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, SDL_GetCurrentVideoDriver() == "wayland" ? "1" : "0");
+        }
+        else if (context != null)
         {
             // On Linux, Skia by itself finds OpenGL only under X11, not under Wayland.
             var gl = GRGlInterface.Create() ?? GRGlInterface.Create(Find);
@@ -21,8 +35,15 @@ internal abstract unsafe class Painting : IDisposable
             }
         }
 
-        Log.Info("[Window] No OpenGL here: drawing on the processor.");
+        Log.Info("[Window] No graphics card here: drawing on the processor.");
         return new ProcessorPainting(window);
+    }
+
+    private static bool IsSoftware()
+    {
+        var ask = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        var name = ask == null ? null : Marshal.PtrToStringUTF8(ask(Renderer));
+        return name != null && SoftwareRenderers.Any(name.Contains);
     }
 
     /// <summary>X11 answers with something for every name, which Skia takes for the functions of EGL.</summary>
