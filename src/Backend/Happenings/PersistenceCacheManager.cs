@@ -14,7 +14,7 @@ public sealed class PersistenceCacheManager<T>(float refreshInterval, string tag
 
     public float RefreshIntervalSeconds { get; set; } = refreshInterval;
 
-    public bool IsTimeToRefresh => (Clock.Current.LocalNow - lastRefreshTime).TotalSeconds >= RefreshIntervalSeconds;
+    public bool IsTimeToRefresh => (Clock.Current.UtcNow - lastRefreshTime).Duration().TotalSeconds >= RefreshIntervalSeconds;
 
     /// <summary>Whoever asks while a refresh is under way gets the promise of that one. An empty answer is passed on, but not kept.</summary>
     public Promise<T> Get(Func<Promise<T>> refresh, PersistedData<T> cache, bool forceRefresh = false)
@@ -30,7 +30,7 @@ public sealed class PersistenceCacheManager<T>(float refreshInterval, string tag
             return Promise<T>.Resolved(cached!);
         }
 
-        lastRefreshTime = Clock.Current.LocalNow;
+        lastRefreshTime = Clock.Current.UtcNow;
         refreshPromise = refresh().Then(fresh =>
         {
             if (IsValid(fresh))

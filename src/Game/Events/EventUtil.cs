@@ -2,7 +2,7 @@ using System.Globalization;
 using static Global.EventGameType;
 
 /// <summary>What event screens and event rules both need to know.</summary>
-[Awaits(Feature.Rooms, "GetLeaderboardPlayersFromLeaderboard")]
+[Awaits(Feature.Profiles, "GetLeaderboardPlayersFromLeaderboard, by LocalProfileManager.GetDisplayUserFromEventRoomParticipant")]
 public static class EventUtil
 {
     public static QVEventType GetEventType(EventConfigurationBase? configuration) => configuration switch

@@ -15,6 +15,7 @@ internal static class GameAreas
         DuelsArea.Join,
         FriendsListController.Join,
         EventController.Join,
+        QuintleHappeningsMethods.Join,
         StatsManager.Join,
         AdManager.Join,
         WildcardController.Join,

@@ -20,6 +20,8 @@ public enum HappeningRepeat
 /// <param name="AnnouncedBefore">How long before the start players hear of it.</param>
 /// <param name="RewardTime">How long after the end rewards can be fetched.</param>
 /// <param name="CustomJson">What the game wants to know about it.</param>
+/// <param name="Every">It comes every so many days, weeks or months.</param>
+/// <param name="Turns">In place of <paramref name="CustomJson"/>: each instance takes the next, round and round.</param>
 public sealed record HappeningPlan(
     long Id,
     string Name,
@@ -33,7 +35,9 @@ public sealed record HappeningPlan(
     int Priority = 0,
     string? RoomTemplateName = null,
     Dictionary<string, string>? Resources = null,
-    string? CustomJson = null)
+    string? CustomJson = null,
+    int Every = 1,
+    List<string>? Turns = null)
 {
     private static readonly string[] BaseTypes = ["gameEvent", "crossPromo", "offering", "message"];
 
@@ -54,6 +58,11 @@ public sealed record HappeningPlan(
                 throw ContentJson.Bad(text, plan.Name, "It needs a duration.");
             }
 
+            if (plan.Every is < 1 or > 366)
+            {
+                throw ContentJson.Bad(text, plan.Name, "It must come every 1 to 366 days, weeks or months.");
+            }
+
             if (plans.Count(other => other.Id == plan.Id) > 1)
             {
                 throw ContentJson.Bad(text, plan.Name, $"There are two happenings with the id {plan.Id}.");
@@ -71,20 +80,20 @@ public sealed record HappeningPlan(
             var end = Duration is { } duration ? start + duration : StartOf(count + 1)!.Value;
             if (end + RewardTime > from)
             {
-                yield return Instance(start, end, now);
+                yield return Instance(count, start, end, now);
             }
         }
     }
 
     private DateTime? StartOf(int count) => Repeat switch
     {
-        HappeningRepeat.Daily => Start.AddDays(count),
-        HappeningRepeat.Weekly => Start.AddDays(7 * count),
-        HappeningRepeat.Monthly => Start.AddMonths(count),
+        HappeningRepeat.Daily => Start.AddDays(count * Every),
+        HappeningRepeat.Weekly => Start.AddDays(7 * count * Every),
+        HappeningRepeat.Monthly => Start.AddMonths(count * Every),
         _ => count == 0 ? Start : null,
     };
 
-    private ScheduledHappeningInstance Instance(DateTime start, DateTime end, DateTime now) => new()
+    private ScheduledHappeningInstance Instance(int count, DateTime start, DateTime end, DateTime now) => new()
     {
         ApplicationId = Players.People.ApplicationId,
         Priority = Priority,
@@ -105,7 +114,7 @@ public sealed record HappeningPlan(
         MsRewardClaimDuration = Milliseconds(RewardTime),
         RoomTemplateName = RoomTemplateName,
         Resources = [.. (Resources ?? []).Select(resource => new KeyValue(resource.Key, resource.Value))],
-        CustomJson = CustomJson,
+        CustomJson = Turns is { Count: > 0 } ? Turns[count % Turns.Count] : CustomJson,
     };
 
     private static long Milliseconds(TimeSpan span) => (long)span.TotalMilliseconds;

@@ -25,10 +25,14 @@ public sealed class Happenings(ContentFile<List<HappeningPlan>> plans)
         var wallClock = DateTime.UnixEpoch.AddSeconds(seconds);
         var from = wallClock - zone.GetUtcOffset(DateTime.SpecifyKind(wallClock, DateTimeKind.Unspecified));
         var span = Math.Clamp(request.searchDurationSeconds, 0, (long)LongestSpan.TotalSeconds);
+
+        // A machine's clock may be off, and a game forgets the progress in whatever is missing here.
+        var instances = plans.Current.SelectMany(plan =>
+            plan.Between(now, now.AddDays(1), now).UnionBy(plan.Between(from, from.AddSeconds(span), now), instance => instance.Id));
         return new HappeningsResponses
         {
             status = CachedResponse.Fresh,
-            Instances = [.. plans.Current.SelectMany(plan => plan.Between(from, from.AddSeconds(span), now))],
+            Instances = [.. instances],
         };
     }
 }

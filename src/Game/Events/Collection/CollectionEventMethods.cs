@@ -1,8 +1,14 @@
+using Backend;
 using BrastelApi.Happenings;
 
 /// <summary>Things to collect on the board during matches, with a reward every so many.</summary>
-public sealed class CollectionEventMethods() : EventMethodsBase(typeof(CollectionEventContent), "collection")
+public sealed class CollectionEventMethods : EventMethodsBase
 {
+    private readonly EventRanking ranking;
+
+    public CollectionEventMethods() : base(typeof(CollectionEventContent), "collection") =>
+        ranking = new EventRanking(this, RoomScore, BookFinalPlace);
+
     /// <summary>With the count before and after.</summary>
     public event Action<int, int>? OnCollectablesValueChanged;
 
@@ -73,7 +79,8 @@ public sealed class CollectionEventMethods() : EventMethodsBase(typeof(Collectio
     public int GetMaxCollectables(HappeningData happening) => Content(happening).RewardTiers[^1].ItemsNeeded;
 
     /// <summary>Counts items for the active happening and pays the tiers that they reach. Before its intro nothing counts.</summary>
-    [Awaits(Feature.Rooms, "join or update the happening's room")]
+    [Awaits(Feature.EventScreens,
+        "popups: leaderboard unlocked; completed (never with leaderboards: it would end the player's ranking), else progress")]
     public void AwardCollectables(int amount)
     {
         if (!HasActiveHappening(out var happening) || amount < 1 || !IsOwn(happening))
@@ -85,9 +92,39 @@ public sealed class CollectionEventMethods() : EventMethodsBase(typeof(Collectio
         State.ObtainedCollectables += amount;
         PayReachedTiers(happening);
         UserStateUtil.WriteDataToDiskAndServer(Data);
+        if (RoomScore(happening) is { } score)
+        {
+            JoinOrUpdateHappeningLeaderboard(happening, score);
+        }
+
         OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
         RefreshHappeningsCache();
     }
+
+    public void JoinOrUpdateHappeningLeaderboard(HappeningData happening, int score) => ranking.Submit(happening, score);
+
+    /// <summary>
+    /// The player has seen that the collection is complete or over. With a place in its ranking that claims the place's
+    /// prize and medal, and the collection ends once the service has agreed.
+    /// </summary>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>.</returns>
+    public Promise<List<EventReward>> FinishHappening(HappeningData happening)
+    {
+        var room = GetHappeningRoom(happening);
+        var claim = room == null ? Promise<List<EventReward>>.Resolved([]) : ranking.Claim(happening);
+        return claim.Then(_ =>
+        {
+            if (HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening)))
+            {
+                Close(happening);
+                UserStateUtil.WriteDataToDiskAndServer(Data);
+                RefreshHappeningsCache();
+            }
+        });
+    }
+
+    public override HappeningRoomData GetHappeningRoomData(HappeningData happening) =>
+        new(happening, LocaleUtil.GetDictionaryCodeAsString(State.CollectionDictionaryCode));
 
     public override (string Title, string Body) GetTranslatedNotificationTexts(
         HappeningData happening, HappeningsNotifications.Notification notification) =>
@@ -118,6 +155,8 @@ public sealed class CollectionEventMethods() : EventMethodsBase(typeof(Collectio
 
     public string? LoadEndedPopupPrefab(HappeningData happening) => Template(Content(happening).EndedPopupFilePath);
 
+    internal override void RoomsRefreshed() => ranking.CatchUp();
+
     protected override bool ActiveRequirementsMet(HappeningData happening) =>
         !IsOwn(happening) || Content(happening).LeaderboardsEnabled || State.LastRewardTierCashedOut < Content(happening).RewardTiers.Count - 1;
 
@@ -126,6 +165,27 @@ public sealed class CollectionEventMethods() : EventMethodsBase(typeof(Collectio
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsOwn(happening) && State.EndedPopupSeen;
 
     private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
+
+    private static void Close(HappeningData happening)
+    {
+        if (IsOwn(happening))
+        {
+            (State.EndedPopupSeen, State.ObtainedCollectables) = (true, 0);
+        }
+    }
+
+    private int? RoomScore(HappeningData happening) =>
+        IsOwn(happening) && Content(happening) is { LeaderboardsEnabled: true } content
+        && State.ObtainedCollectables >= Math.Max(1, content.CollectablesToJoinLeaderboard)
+            ? State.ObtainedCollectables
+            : null;
+
+    private List<EventReward> BookFinalPlace(HappeningData happening, int place)
+    {
+        Close(happening);
+        EventPrizes.AwardMedal(place);
+        return EventUtil.GetLeaderboardRewardForPosition(place, Content(happening).LeaderboardBuckets);
+    }
 
     private CollectionEventContent Content(HappeningData happening) => GetEventContent<CollectionEventContent>(happening)!;
 

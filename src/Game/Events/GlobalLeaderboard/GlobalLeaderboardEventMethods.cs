@@ -96,6 +96,28 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
     /// <summary>The points of a match have reached the home screen.</summary>
     public void AwardGlobalLeaderboardPoints(int points) => OnGlobalLeaderboardStatusChanged.Raise($"{Tag} points", points, isRankUp);
 
+    /// <summary>What the player's place on one of the leaderboards pays.</summary>
+    public List<EventReward> GetRewards(HappeningData happening, Size size) =>
+        EventUtil.GetLeaderboardRewardForPosition(GetCachedHandler(happening, size).Rank ?? 0, Content(happening).GetBucketsForSize(size));
+
+    /// <summary>Claims the prizes and medals of both final places. Nothing happens a second time, nor before they are known.</summary>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>.</returns>
+    public List<EventReward> ClaimRewards(HappeningData happening)
+    {
+        if (!Initialised || loadedAfterEnd != happening.Id || !RewardStateRequirementsMet(happening))
+        {
+            return [];
+        }
+
+        List<EventReward> rewards = [.. GetRewards(happening, Size.Global), .. GetRewards(happening, Size.Locale)];
+        State.EndedPopupSeen = true;
+        EventPrizes.Keep(rewards);
+        EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Global).Rank ?? 0);
+        EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Locale).Rank ?? 0);
+        RefreshHappeningsCache();
+        return rewards;
+    }
+
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
     [Awaits(Feature.EventScreens,

@@ -1,11 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
+using Backend;
 using BrastelApi.Happenings;
 
 /// <summary>
 /// One kind of timed event. It sorts its happenings into announced, active, waiting with a reward and claimed; those
 /// lists are as new as the last <see cref="RefreshHappeningsCache"/>.
 /// </summary>
-[Awaits(Feature.Rooms, "GetHappeningRoomData, GetHappeningRoom")]
 public abstract class EventMethodsBase
 {
     private readonly HappeningDocuments documents;
@@ -117,6 +117,12 @@ public abstract class EventMethodsBase
 
     public T? GetActiveEventContent<T>() where T : class => GetEventContent<T>(GetActiveHappening());
 
+    public virtual HappeningRoomData GetHappeningRoomData(HappeningData happening) => new(happening, "");
+
+    /// <summary>The ranking in which the player takes part, if any.</summary>
+    public QvHappeningsRoom? GetHappeningRoom(HappeningData? happening) =>
+        happening == null ? null : HappeningRoomMethods.GetHappeningRoom(GetHappeningRoomData(happening));
+
     public virtual (string Title, string Body) GetTranslatedNotificationTexts(
         HappeningData happening, HappeningsNotifications.Notification notification) =>
         (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey));
@@ -130,6 +136,11 @@ public abstract class EventMethodsBase
         {
             RefreshHappeningsCache();
         }
+    }
+
+    /// <summary>The service has told anew which rooms the player is in.</summary>
+    internal virtual void RoomsRefreshed()
+    {
     }
 
     /// <summary>Nothing but the home screen is in front of the player.</summary>

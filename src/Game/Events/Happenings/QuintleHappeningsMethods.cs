@@ -1,3 +1,4 @@
+using Backend;
 using BrastelApi;
 using BrastelApi.Happenings;
 
@@ -11,6 +12,7 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
     private List<HappeningData>? listed;
     private bool settingsUpToDate;
     private bool userStateUpToDate;
+    private bool roomsUpToDate;
     private bool hasNews;
 
     /// <summary>All kinds of events have been brought up to date.</summary>
@@ -53,7 +55,6 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
 
     public bool AreDependenciesReady() => settingsUpToDate && userStateUpToDate && listed != null;
 
-    [Awaits(Feature.Rooms, "make the QvHappeningsBackend")]
     public void TryInitialiseGamesEvents()
     {
         if (!AreDependenciesReady())
@@ -61,6 +62,7 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
             return;
         }
 
+        _ = new QvHappeningsBackend(Brastel.Instance!.Multiplayer, () => UserStateUtil.Data.Preferences.PlayerLocale);
         var currentIDs = listed!.Select(happening => happening.Id ?? "").ToHashSet();
         foreach (var kind in EventMethods)
         {
@@ -68,6 +70,7 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
         }
 
         Initialised = true;
+        RoomsRefreshed();
         OnUpdated.Raise("[QuintleHappeningsMethods] new happenings");
     }
 
@@ -100,6 +103,20 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
             }
 
             kind.TriggerHomeScenePopups(refreshBefore: false);
+        }
+    }
+
+    internal static void Join(GameEvents game) => game.Started += () => QvBackend.getInstance()!.OnRefresh += () =>
+    {
+        Get()!.roomsUpToDate = true;
+        Get()!.RoomsRefreshed();
+    };
+
+    private void RoomsRefreshed()
+    {
+        if (Initialised && roomsUpToDate)
+        {
+            Array.ForEach(EventMethods, kind => kind.RoomsRefreshed());
         }
     }
 

@@ -1,3 +1,4 @@
+using BrastelApi;
 using BrastelApi.Happenings;
 
 /// <summary>Rounds one after the other over a map, whose last node is the goal.</summary>
@@ -20,6 +21,36 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
 
     /// <summary>The goal's rewards were taken, and the journey doesn't begin again.</summary>
     public bool IsCompleted(HappeningData happening) => Map(happening) is { NeverEnding: false } && Stored(happening)?.TotalMapCompletions > 0;
+
+    /// <summary>The player stands at the goal and has not yet taken its rewards.</summary>
+    public bool IsGoalUnclaimed(HappeningData happening) =>
+        Map(happening)?.RoundConfigurations.Count - 1 is { } goal && Stored(happening) is { } progress
+        && progress.RoundsCompleted >= goal && !progress.EventRoundsRewarded.Contains(goal);
+
+    /// <summary>Completes the journey, or lets one that never ends begin again. Nothing happens unless the goal is unclaimed.</summary>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>.</returns>
+    public List<EventReward> ClaimCompletionRewards(HappeningData happening)
+    {
+        if (!IsGoalUnclaimed(happening))
+        {
+            return [];
+        }
+
+        var (map, progress) = (Map(happening)!, Stored(happening)!);
+        progress.TotalMapCompletions++;
+        progress.EventRoundsRewarded.Add(map.RoundConfigurations.Count - 1);
+        if (map.NeverEnding)
+        {
+            progress.ResetRounds();
+        }
+
+        var rewards = map.GetEventCompletionRewards();
+        Data.TotalJourneysEventsCompleted++;
+        EventPrizes.Keep(rewards);
+        StatsManager.Instance.Send<JourneyCompletedStatTransaction>(stats => stats.JourneyEventsCompleted += StatisticEntry.CreateOne());
+        RefreshHappeningsCache();
+        return rewards;
+    }
 
     /// <summary>Puts the player back to the start; what was completed and seen is remembered.</summary>
     public void ResetMap(HappeningData happening)

@@ -1,9 +1,16 @@
+using Backend;
+using BrastelApi;
 using BrastelApi.Happenings;
 
 /// <summary>Matches whose points compete for places: the best one in a highscore, all together in a totaliser.</summary>
-[Awaits(Feature.Rooms, "rooms: submit the score, reward state, claim")]
-public sealed class LeaderboardMatchEventMethods() : MatchEventMethods(typeof(LeaderboardEventConfiguration), "highscore", "totaliser")
+[Awaits(Feature.EventScreens, "TryShowRewardPopupForRewardStateHappenings: one ShowLeaderboardFinishedPopup each, which calls ClaimRewards")]
+public sealed class LeaderboardMatchEventMethods : MatchEventMethods
 {
+    private readonly EventRanking ranking;
+
+    public LeaderboardMatchEventMethods() : base(typeof(LeaderboardEventConfiguration), "highscore", "totaliser") =>
+        ranking = new EventRanking(this, happening => Stored(happening)?.Score, BookFinalPlace);
+
     public static LeaderboardMatchEventMethods Get() => World.Current.Get<LeaderboardMatchEventMethods>();
 
     public bool HasUserState(QvPrivateUserStateData data, HappeningData happening) => data.LeaderboardEventUserStates.ContainsKey(happening.Id!);
@@ -15,20 +22,67 @@ public sealed class LeaderboardMatchEventMethods() : MatchEventMethods(typeof(Le
     /// <summary>Fixes the language of the player's room; only the first call counts.</summary>
     public void RegisterMatchEventDictionaryCode(HappeningData happening, string dictionaryCode, bool writeToServer)
     {
-        var progress = GetCreateLeaderboardEventUserState(happening, writeMissingToServer: false);
-        if (progress.JoinedDictionaryCode == null)
+        GetCreateLeaderboardEventUserState(happening, writeMissingToServer: false).JoinedDictionaryCode ??= dictionaryCode;
+        if (writeToServer)
         {
-            progress.JoinedDictionaryCode = dictionaryCode;
-            if (writeToServer)
-            {
-                UserStateUtil.WriteDataToDiskAndServer(Data);
-            }
+            UserStateUtil.WriteDataToDiskAndServer(Data);
         }
     }
 
+    /// <summary>The player's score in the event, also while it is on its way to the room.</summary>
+    public int GetScore(HappeningData happening) =>
+        Math.Max(HappeningRoomMethods.GetMyScore(GetHappeningRoom(happening)), Stored(happening)?.Score ?? 0);
+
+    /// <summary>Counts a match's points, and writes the player's document before it sends them.</summary>
     /// <param name="scoreSubmissionComplete">Called whatever comes of it.</param>
-    public void SubmitScoreToLeaderboardEvent(HappeningData happening, int newScore, Action? scoreSubmissionComplete) =>
+    public void SubmitScoreToLeaderboardEvent(HappeningData happening, int newScore, Action? scoreSubmissionComplete)
+    {
+        var progress = GetCreateLeaderboardEventUserState(happening, writeMissingToServer: false);
+        progress.Score = GetEventContent<LeaderboardEventConfiguration>(happening)?.LeaderboardType switch
+        {
+            LeaderBoardTypes.AdditiveScore => GetScore(happening) + newScore,
+            LeaderBoardTypes.BestScore => Math.Max(GetScore(happening), newScore),
+            _ => null,
+        };
+        RegisterMatchEventDictionaryCode(happening, GetHappeningRoomData(happening).Partition, writeToServer: true);
+        if (progress.Score is { } score)
+        {
+            ranking.Submit(happening, score);
+        }
+
         scoreSubmissionComplete?.Invoke();
+    }
+
+    /// <summary>Claims the prize of the player's final place, once among all of the player's devices.</summary>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>; after a failure the claim can be tried again.</returns>
+    public Promise<List<EventReward>> ClaimRewards(HappeningData happening) => ranking.Claim(happening);
+
+    public override HappeningRoomData GetHappeningRoomData(HappeningData happening) =>
+        new(happening, Stored(happening)?.JoinedDictionaryCode ?? LocaleUtil.GetDictionaryCodeAsString(PlayersLanguage));
 
     public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) => DeleteExpired(Data.LeaderboardEventUserStates, currentIDs);
+
+    internal override void RoomsRefreshed()
+    {
+        ranking.CatchUp();
+        var owing = GetAvailableHappenings().Where(HappeningsTimeUtil.IsInRewardPeriod).Where(RewardStateRequirementsMet);
+        if (!owing.SequenceEqual(GetRewardStateHappenings()))
+        {
+            RefreshHappeningsCache();
+        }
+    }
+
+    protected override bool RewardStateRequirementsMet(HappeningData happening) =>
+        !HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening));
+
+    protected override bool ClaimedRequirementsMet(HappeningData happening) =>
+        GetHappeningRoom(happening) is { } room && HappeningRoomMethods.HasClaimedRoomRewards(room);
+
+    private static LeaderboardEventUserState? Stored(HappeningData happening) => Data.LeaderboardEventUserStates.GetValueOrDefault(happening.Id!);
+
+    private List<EventReward> BookFinalPlace(HappeningData happening, int place)
+    {
+        StatsManager.Instance.Send<LeaderboardCompletedStatTransaction>(stats => stats.LeaderboardHighestPlace += StatisticEntry.Create(place));
+        return EventUtil.GetLeaderboardRewardForPosition(place, GetEventContent<LeaderboardEventConfiguration>(happening)?.LeaderboardConfigs);
+    }
 }

@@ -6,10 +6,16 @@ public abstract class MatchEventUserState
 
     /// <summary>Matches finished in a leaderboard, rounds won on a map.</summary>
     public int RoundsCompleted { get; set; }
+
+    /// <summary>A game that was killed before it showed a match's result ends that match again, which mustn't count.</summary>
+    public string? LastCountedMatch { get; set; }
 }
 
 public sealed class LeaderboardEventUserState : MatchEventUserState
 {
     /// <summary>The language of the leaderboard that the player joined, whatever language comes later.</summary>
     public string? JoinedDictionaryCode { get; set; }
+
+    /// <summary>What the player's room shows, or will once it has arrived there; null before the first match.</summary>
+    public int? Score { get; set; }
 }
