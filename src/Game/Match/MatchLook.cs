@@ -19,6 +19,7 @@ internal static class MatchLook
         return new SceneObject(SceneNames.Match)
         {
             new Panel { Fill = Colours.Sky },
+            new SceneObject("EventGround") { new MatchMain.MatchGround() },
             card,
             MatLook.Make(),
             HeadLook.Make(),

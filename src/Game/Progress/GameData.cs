@@ -44,6 +44,8 @@ public sealed class GameData
 
     public TrackedStatsTable TrackedStatsTable { get; } = new();
 
+    public EventDisplayConfiguration EventDisplayConfig { get; } = new();
+
     public RivalryBadges RivalryBadges { get; } = new();
 
     private static SettingsData? Stored => Brastel.Instance?.Get<CommonMethods>()?.SettingsData.Get();

@@ -24,6 +24,9 @@ public sealed partial class MatchReport
     /// <summary>The bot's strength, about 0 to 100.</summary>
     public float AIDifficulty { get; set; }
 
+    /// <summary>Tells this match from all others, also from those of the same event with the same letters.</summary>
+    public Guid Key { get; set; } = Guid.NewGuid();
+
     /// <summary>Decides the bonus squares, the collectibles and, without an alternate seed, the letters.</summary>
     public int MasterSeed { get; set; }
 

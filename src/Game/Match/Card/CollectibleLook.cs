@@ -5,10 +5,10 @@ internal static class CollectibleLook
 {
     public static string Picture(CollectionTheme? theme) => theme switch
     {
-        CollectionTheme.Forest => "objects/fallen-leaf",
-        CollectionTheme.Golf => "objects/triangular-flag",
+        CollectionTheme.Forest => "own/collectable-forest",
+        CollectionTheme.Golf => "own/collectable-golf",
         null => "",
-        _ => "objects/musical-notes",
+        _ => "own/collectable-music",
     };
 
     public static string? CollectedSound(CollectionTheme theme) => theme switch

@@ -23,6 +23,10 @@ public sealed class ChestGauge : Drawable
         amount = new Glide(this);
     }
 
+    public SKColor Inside { get; set => Set(ref field, value); } = SKColors.White;
+
+    public SKColor Colour { get; set => Set(ref field, value); } = Colours.Amber;
+
     /// <summary>0 to 1.</summary>
     public float Amount => amount.Target;
 
@@ -32,12 +36,12 @@ public sealed class ChestGauge : Drawable
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        canvas.DrawOval(rect, paint.In(SKColors.White, opacity));
+        canvas.DrawOval(rect, paint.In(Inside, opacity));
         var ring = SKRect.Inflate(rect, -Thickness / 2, -Thickness / 2);
         canvas.DrawOval(ring, line.In(Colours.Unfilled, opacity));
         if (amount.Value > 0)
         {
-            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line.In(Colours.Amber, opacity));
+            canvas.DrawArc(ring, -90, 360 * Math.Min(amount.Value, 0.9999f), false, line.In(Colour, opacity));
         }
     }
 }

@@ -32,6 +32,12 @@ public sealed class PvPChestMeter : MatchPiece<PvPChestMeter>
         Chest.Active = false;
     }
 
+    public void SetupColors(EventDisplaySettings settings)
+    {
+        Gauge.Inside = settings.PvpChestBackgroundColor;
+        Gauge.Colour = settings.PvpChestFillBarColor == SKColors.White ? Colours.Amber : settings.PvpChestFillBarColor;
+    }
+
     public void TestShowPvPChest()
     {
         if (!Chest.Active && IsFilling)

@@ -1,5 +1,4 @@
 /// <summary>Closes a match that counts for an event's leaderboard.</summary>
-[Awaits(Feature.Events, "HomeButtonShown is empty; shows the match's score, not the event's")]
 public sealed class NewOutroScreenLeaderboards : NewOutroScreenSingleplayer
 {
     public required Text StandingTitle { get; init; }
@@ -11,13 +10,17 @@ public sealed class NewOutroScreenLeaderboards : NewOutroScreenSingleplayer
         if (Report.EventGameType == EventGameType.Leaderboard)
         {
             StandingTitle.Key = Report.LeaderBoardType == LeaderBoardTypes.AdditiveScore ? "total_score_today" : "outro_best_score";
-            Standing.Content = $"{Report.TotalScore1}";
+            var score = Global.Model.getInstance().CurrentHappeningData is { } happening
+                ? LeaderboardMatchEventMethods.Get().GetScore(happening)
+                : 0;
+            Standing.Content = $"{Math.Max(score, Report.TotalScore1)}";
             Global.Controller.getInstance().IncrementEventPermissionAskCount();
         }
 
         base.OutroSequence();
     }
 
+    /// <summary>The tutorial waits for no match of an event.</summary>
     public override void HomeButtonShown()
     {
     }

@@ -59,6 +59,7 @@ internal static class SoloIntroLook
         {
             new Mask(),
             new Panel { Fill = Ground },
+            new SceneObject("EventGround") { new MatchGround() },
             new SceneObject("Blossoms") { new Picture { Name = "own/match-intro-below", TakesHits = false } },
             new SceneObject("Rays", Box.At(-625, -478, 2000, 2000)) { new Rays() },
         },

@@ -12,7 +12,8 @@ internal static class Collectibles
     {
         if (!AreActive(report))
         {
-            if (report.CollectiblesID != null)
+            // Before the happenings have arrived nobody knows that the event is over.
+            if (report.CollectiblesID != null && QuintleHappeningsMethods.Get() is { Initialised: true })
             {
                 report.SetEmptyCollectibles();
             }

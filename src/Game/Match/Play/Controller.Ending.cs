@@ -7,8 +7,6 @@ namespace MatchMain;
 /// <summary>Ends the match, by points, by time or because the player gives up, and leads out of it.</summary>
 public sealed partial class Controller
 {
-    private const float LongestSubmission = 5;
-
     /// <summary>Then the end is reported when the service has it.</summary>
     private bool hasResignedOnline;
 
@@ -42,9 +40,8 @@ public sealed partial class Controller
             analytics.SendGameFinishedAnalytics(Room);
         }
 
-        // A score arrives in its own time: nobody waits for it for long, and by then the match may be gone.
-        After(LongestSubmission, ShowOutro);
-        eventResult.Book(ShowOutro);
+        eventResult.Book();
+        MatchOverlayController.Instance?.SpawnOutro();
     }
 
     public void MenuClick()
@@ -129,14 +126,6 @@ public sealed partial class Controller
         else
         {
             MenuClick();
-        }
-    }
-
-    private void ShowOutro()
-    {
-        if (this.Alive())
-        {
-            MatchOverlayController.Instance?.SpawnOutro();
         }
     }
 

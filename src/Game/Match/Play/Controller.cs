@@ -84,6 +84,7 @@ public sealed partial class Controller : MatchPiece<Controller>
         }
 
         PlayerCounts.ValidateNeverpayerSettings();
+        SetupColours();
         BeginNewMatch();
     }
 
@@ -97,6 +98,14 @@ public sealed partial class Controller : MatchPiece<Controller>
     {
         Model.destroyInstance();
         base.Destroyed();
+    }
+
+    private void SetupColours()
+    {
+        var settings = MatchGround.Settings;
+        scoreCard.Sheet.Fill = settings.ScoreBackgroundColor;
+        Find.All<Game.Match.Tiles.Mat>().FirstOrDefault()?.Wear(settings.RackColor);
+        PvPChestMeter.getInstance()?.SetupColors(settings);
     }
 
     private static void PlaySound(string tag) => AudioManager.instance?.PlaySound(tag);

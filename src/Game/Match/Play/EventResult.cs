@@ -14,29 +14,29 @@ internal sealed class EventResult(Model model, MatchReport report)
         }
     }
 
-    /// <summary>Calls back when the event knows the result: at once, or when the service has the score.</summary>
-    public void Book(Action done)
+    /// <summary>Nobody waits for the service: the score is in the player's document, and follows from there.</summary>
+    public void Book()
     {
         var matches = MatchController.getInstance();
         var happening = report.IsMatchTypeEvent ? matches.GetCurrentHappeningData() : null;
         if (happening != null && report.EventGameType == EventGameType.Leaderboard)
         {
             SaveLeaderboardEventCompletion(happening);
-            LeaderboardMatchEventMethods.Get().SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, done);
-            return;
         }
-
-        if (happening != null && report.EventGameType == EventGameType.Journey)
+        else if (happening != null && report.EventGameType == EventGameType.Journey)
         {
             SaveJourneysEventCompletion(happening, report.WinnerId == matches.MyUserId);
         }
-
-        done();
     }
 
     private void SaveJourneysEventCompletion(HappeningData happening, bool won)
     {
         var progress = JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false);
+        if (!IsNewTo(progress))
+        {
+            return;
+        }
+
         var round = progress.RoundsCompleted;
         progress.WasLastRoundCompleted = won;
         progress.EventRoundsPlayed.Add(round);
@@ -52,9 +52,22 @@ internal sealed class EventResult(Model model, MatchReport report)
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
     }
 
-    private static void SaveLeaderboardEventCompletion(HappeningData happening)
+    private void SaveLeaderboardEventCompletion(HappeningData happening)
     {
-        LeaderboardMatchEventMethods.Get().GetCreateLeaderboardEventUserState(happening, false).RoundsCompleted++;
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+        var rankings = LeaderboardMatchEventMethods.Get();
+        var progress = rankings.GetCreateLeaderboardEventUserState(happening, false);
+        if (IsNewTo(progress))
+        {
+            progress.RoundsCompleted++;
+            rankings.SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, null);
+        }
+    }
+
+    /// <summary>True once for each match; the mark is written together with what the match changes.</summary>
+    private bool IsNewTo(MatchEventUserState progress)
+    {
+        var before = progress.LastCountedMatch;
+        progress.LastCountedMatch = report.Key;
+        return progress.LastCountedMatch != before;
     }
 }

@@ -20,9 +20,10 @@ internal static class MatLook
     {
         var message = new Text { Font = Fonts.Button, Colour = SKColors.White };
         var dusk = new SceneObject("Dusk") { Ground(SKColor.Parse("#7FC0EA"), DuskFill, null), Stars.Select(star => Blossom.Cloud(star, 0x66)) };
+        var ground = Ground();
         return new SceneObject("Mat")
         {
-            Ground(),
+            ground,
             TilesLook.TrayPlaces.Select(Place),
             dusk,
             new SceneObject("Rack", Box.At(24, 706, 702, 124))
@@ -30,7 +31,7 @@ internal static class MatLook
                 new Panel { Fill = SunkRack, Radius = Radii.Rack, Shadow = Shadows.Groove },
                 new SceneObject("Message", Box.Inset(30, 0, 30, 0)) { message },
             },
-            new Mat { Dusk = dusk, Message = message },
+            new Mat { Dusk = dusk, Message = message, Edge = ground.Find("Edge")!.Get<Panel>()!, Top = ground.Find("Top")!.Get<Panel>()! },
         };
     }
 
