@@ -1,0 +1,157 @@
+using Base;
+using Engine;
+using Global;
+using static Game.Tests.Events.EventGame;
+
+namespace Game.Tests.Events;
+
+public sealed class CalendarTests
+{
+    private static JourneysMatchEventMethods Trips => JourneysMatchEventMethods.Get();
+
+    [Fact]
+    public void For_400_days_every_kind_of_event_is_on_and_something_is_announced()
+    {
+        using var game = Start(utc: new DateTime(2027, 12, 20, 0, 0, 5, DateTimeKind.Utc));
+        var themes = new HashSet<JourneysTheme>();
+        for (var day = 0; day < 400; day++, game.ComeBack(TimeSpan.FromDays(1)))
+        {
+            var events = QuintleHappeningsMethods.Get()!;
+            Assert.Equal(
+                ["collection", "globalLeaderboard", "highscore", "journey", "journey", "miniGame", "totaliser"],
+                events.GetAllActiveHappenings().Select(happening => happening.Type).Order());
+            Assert.NotEmpty(events.GetAllAnnouncedHappenings());
+            Assert.Equal(new DateTime(game.Clock.UtcNow.Year, game.Clock.UtcNow.Month, 1), GlobalLeaderboardEventMethods.Get().GetActiveHappening()!.StartTimeUtc);
+
+            var map = Trips.GetActiveEventContent<MapEventConfiguration>()!;
+            themes.Add(map.Theme);
+            Assert.NotNull(Texts.Current.Find(map.EventName!));
+            Assert.NotSame(PictureFile.Placeholder, PictureFile.Of(EventUtil.GetThumbIcon(map)!));
+        }
+
+        Assert.Equal(13, themes.Count);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Events_that_end_together_all_end_while_the_machine_sleeps()
+    {
+        using var game = Start();
+        var (cup, collection) = (LeaderboardMatchEventMethods.Get().Active(QVEventType.Highscore), CollectionEventMethods.Get().GetActiveHappening()!);
+        game.Table.Skip(cup.EndTimeUtc - game.Clock.UtcNow - TimeSpan.FromSeconds(1));
+        game.Steps();
+        Assert.Equal(cup.Id, LeaderboardMatchEventMethods.Get().Active(QVEventType.Highscore).Id);
+
+        game.Table.Skip(TimeSpan.FromHours(1));
+        game.Steps();
+        Assert.Equal(cup.EndTimeUtc, LeaderboardMatchEventMethods.Get().Active(QVEventType.Highscore).StartTimeUtc);
+        Assert.Equal(collection.EndTimeUtc, CollectionEventMethods.Get().GetActiveHappening()!.StartTimeUtc);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    [InlineData(20)]
+    public void A_machine_clock_that_is_days_off_changes_nothing(int days)
+    {
+        using var game = Start();
+        var running = QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().ConvertAll(happening => happening.Id);
+
+        World.Current.Set<Clock>(new WrongClock(game.Clock, TimeSpan.FromDays(days)));
+        game.ComeBack(TimeSpan.FromMinutes(1));
+
+        Assert.Equal(days, Math.Round((Clock.Current.UtcNow - ServerTimeUtil.GetServerTime()).TotalDays));
+        Assert.Equal(running, QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().Select(happening => happening.Id));
+    }
+
+    [Theory]
+    [InlineData("custom data")]
+    [InlineData("no content")]
+    [InlineData("wrong content")]
+    [InlineData("no tiers")]
+    public void A_broken_happening_costs_only_itself_and_one_line(string fault)
+    {
+        using var game = Start(table =>
+        {
+            table.EditSetting("CollectionMusic", music => music["RewardTiers"] = fault == "wrong content" ? "many" : null);
+            table.EditContent("happenings.json", plans =>
+            {
+                var plan = plans.Plan("collection").AsObject();
+                (plan["repeat"], plan["start"], plan["duration"]) = ("Never", "2026-09-28T00:00:00Z", "5.00:00:00");
+                plan.Remove("turns");
+                plan["customJson"] = fault switch
+                {
+                    "custom data" => "{ oops",
+                    "no content" => """{ "ApplicationSetting": "Nothing" }""",
+                    _ => """{ "ApplicationSetting": "CollectionMusic" }""",
+                };
+            });
+        });
+        game.ComeBack(TimeSpan.FromHours(1));
+
+        Assert.False(CollectionEventMethods.Get().HasActiveHappening());
+        Assert.Equal(6, QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().Count);
+        Assert.Contains("'Collection'", Assert.Single(game.Errors));
+    }
+
+    [Fact]
+    public void Progress_goes_with_its_happening_but_not_with_an_empty_list()
+    {
+        using var game = Start();
+        var journey = Trips.Active(QVEventType.Journey);
+        Trips.GetCreateJourneysProgressUserState(journey, true).RoundsCompleted = 3;
+        MiniGameEventMethods.Get().GetCreateMiniGamesProgressUserState(MiniGameEventMethods.Get().GetActiveHappening(), true)!.Level = 2;
+
+        Trips.DeleteExpiredData([]);
+        game.ComeBack(TimeSpan.FromDays(1));
+        Assert.True(Trips.HasUserState(Data, journey));
+
+        game.ComeBack(TimeSpan.FromDays(40));
+        Assert.False(Trips.HasUserState(Data, journey));
+        Assert.Equal(2, MiniGameEventMethods.Get().GetCreateMiniGamesProgressUserState(MiniGameEventMethods.Get().GetActiveHappening(), true)!.Level);
+    }
+
+    [Theory]
+    [InlineData("""{ "MinimumLevel": 13 }""", false)]
+    [InlineData("""{ "MinimumLevel": 13, "RoadUnlockKey": "UnlockJourneys" }""", true)]
+    [InlineData("""{ "MinimumVersion": "1.2" }""", true)]
+    [InlineData("""{ "MinimumVersion": "1.10" }""", false)]
+    [InlineData("""{ "MaximumVersion": "1.2" }""", false)]
+    public void Level_and_version_decide_who_sees_a_happening(string limits, bool isSeen)
+    {
+        using var game = Start();
+        App.Current.Version = "1.2.0";
+        Trips.TryInitialise([new()
+        {
+            Id = "trip",
+            StartTimeUtc = Tuesday.Date,
+            DurationOfHappening = TimeSpan.FromDays(1),
+            CustomJson = limits.Replace("{", """{ "ApplicationSetting": "JourneyOcean","""),
+        }]);
+
+        Assert.Equal(isSeen, Trips.HasActiveHappening());
+    }
+
+    [Fact]
+    public void Each_refresh_leaves_one_set_of_reminders_that_name_the_theme()
+    {
+        using var game = Start();
+        var reminders = LocalNotificationController.Instance!.ScheduledNotifications;
+        var count = reminders.Count;
+        QuintleHappeningsMethods.Get()!.RefreshAllHappeningsCaches();
+
+        var theme = JourneysMatchEventMethods.GetTranslatedNameForTheme(Trips.GetEventContent<MapEventConfiguration>(Trips.GetAnnouncedHappenings()[0])!.Theme);
+        Assert.Equal(count, reminders.Count);
+        Assert.Contains(theme, Assert.Single(reminders, one => one.Type == LocalNotificationType.JourneyStartingThemed).Body);
+    }
+
+    /// <summary>Wrong by the span, and in a zone with summer time.</summary>
+    private sealed class WrongClock(Clock right, TimeSpan off) : Clock
+    {
+        public override double RealTime => right.RealTime;
+
+        public override DateTime UtcNow => right.UtcNow + off;
+
+        public override TimeZoneInfo Zone { get; } = TimeZoneInfo.FindSystemTimeZoneById("Pacific/Auckland");
+    }
+}

@@ -1,0 +1,62 @@
+using System.Text.Json.Nodes;
+using Global;
+using static Game.Tests.Events.EventGame;
+
+namespace Game.Tests.Events;
+
+public sealed class CollectionTests
+{
+    private static CollectionEventMethods Collection => CollectionEventMethods.Get();
+
+    [Fact]
+    public void Tiers_are_paid_in_order_and_survive_a_kill_and_the_last_ends_the_event()
+    {
+        using var game = Start(table => table.EditSetting("CollectionMusic", music =>
+        {
+            music["LeaderboardsEnabled"] = false;
+            music["RewardTiers"] = JsonNode.Parse("""
+                [{ "ItemsNeeded": 5, "Reward": { "Currency": 2, "Amount": 1 } },
+                 { "ItemsNeeded": 10, "Reward": { "Currency": 15, "Amount": 2 } },
+                 { "ItemsNeeded": 20, "Reward": { "Currency": 2, "Amount": 3 } }]
+                """);
+        }));
+        Collection.AwardCollectables(8);
+        Assert.Equal(0, Collection.GetObtainedCollectables());
+
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        Collection.AwardCollectables(4);
+        Collection.AwardCollectables(8);
+        game.Restart();
+        Assert.Equal([1, 2], Data.UnclaimedMatchRewards.Select(reward => reward.Amount));
+
+        Collection.AwardCollectables(8);
+        Assert.Equal([1, 2, 3], Data.UnclaimedMatchRewards.Select(reward => reward.Amount));
+        Assert.False(Collection.HasActiveHappening());
+    }
+
+    [Fact]
+    public void The_next_collection_does_not_wipe_out_a_place_that_is_still_to_be_paid()
+    {
+        using var game = Start();
+        var music = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(music);
+        Collection.AwardCollectables(14);
+        game.Steps(3);
+        Assert.Null(Collection.GetHappeningRoom(music));
+        Collection.AwardCollectables(2);
+        game.Steps(3);
+        Assert.Equal(16, HappeningRoomMethods.GetMyScore(Collection.GetHappeningRoom(music)));
+
+        game.ComeBack(TimeSpan.FromDays(1));
+        var forest = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(forest);
+        var claim = Collection.FinishHappening(music);
+        game.Steps(3);
+
+        Assert.Equal(EventCurrencies.CurrencyChestPlatinum, Assert.Single(claim.Value).Currency);
+        Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
+        Assert.Empty(Collection.FinishHappening(music).Value);
+        Collection.EnterHappening(forest);
+        Assert.Equal(forest.Id, Data.CollectionUserState.LastSeenHappeningId);
+    }
+}

@@ -1,0 +1,88 @@
+using BrastelApi.Happenings;
+using Engine;
+using Game.Tests.Match;
+using Global;
+using MatchMain;
+using static Game.Tests.Events.EventGame;
+using static Game.Tests.Match.MatchTable;
+
+namespace Game.Tests.Events;
+
+public sealed class EventMatchTests : IDisposable
+{
+    private readonly MatchTable table = new(game: Start());
+
+    private static LeaderboardMatchEventMethods Rankings => LeaderboardMatchEventMethods.Get();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void A_match_that_ends_twice_because_of_a_kill_counts_once_and_shows_the_events_total()
+    {
+        var week = Rankings.Active(QVEventType.Totaliser);
+        Rankings.SubmitScoreToLeaderboardEvent(week, 1000, null);
+        Begin(Rankings, week);
+        table.Play();
+        table.UntilMyTurn();
+        var points = Report.TotalScore1;
+        new EventResult(Board, Report).Book();
+
+        table.KillAndRestart();
+        table.Game.Player.AwaitEvents();
+        Choose(Rankings, week);
+        Matches.ContinueEvent(week.Id!, StartLocation.HomeScreen, StartState.Continue);
+        table.UntilMyTurn();
+        Screen.GameOver();
+        table.Wait(3);
+
+        Assert.Equal(1, Rankings.GetCreateLeaderboardEventUserState(week, false).RoundsCompleted);
+        Assert.Equal(1000 + points, HappeningRoomMethods.GetMyScore(Rankings.GetHappeningRoom(week)));
+        Assert.Equal($"{1000 + points}", Find.All<NewOutroScreenLeaderboards>().Single().Standing.Content);
+    }
+
+    [Fact]
+    public void A_match_that_outlasts_its_event_still_counts()
+    {
+        var cup = Rankings.Active(QVEventType.Highscore);
+        table.Game.Table.Skip(cup.EndTimeUtc - table.Game.Clock.UtcNow - TimeSpan.FromMinutes(1));
+        Begin(Rankings, cup);
+        table.Play();
+        table.UntilMyTurn();
+        table.Game.ComeBack(TimeSpan.FromMinutes(3));
+        Screen.GameOver();
+        table.Wait(3);
+
+        Assert.Equal(Report.TotalScore1, HappeningRoomMethods.GetMyScore(Rankings.GetHappeningRoom(cup)));
+        Assert.Empty(table.Errors);
+    }
+
+    [Fact]
+    public void Things_to_collect_are_laid_out_once_and_a_bought_swap_adds_more_while_there_is_room()
+    {
+        table.StartBotMatch();
+        Assert.All(Report.BoardRows!, row => Assert.Equal(0, row.Collectibles!.Sum()));
+
+        Report.MatchType = MatchType.standAloneOnline;
+        Collectibles.Place(Report);
+        Report.BoardRows![0].Collectibles![0] = 1;
+        Collectibles.Place(Report);
+        Assert.Equal([1, 1, 1, 1, 2], Report.BoardRows.Select(row => row.Collectibles!.Sum()));
+
+        var added = Enumerable.Range(0, 30).Count(_ => Collectibles.AddNewCollectible(Board) != null);
+        Assert.Equal(25, added);
+        Assert.All(Board.scoreLines1.SelectMany(line => line.collectibles), amount => Assert.InRange(amount, 1, 2));
+    }
+
+    private static void Choose(MatchEventMethods kind, HappeningData happening)
+    {
+        Matches.SetHappening(happening);
+        Matches.SetEvent(kind.GetEventContent<EventConfigurationBase>(happening));
+    }
+
+    private void Begin(MatchEventMethods kind, HappeningData happening)
+    {
+        Choose(kind, happening);
+        Matches.EventClicked(StartLocation.HomeScreen, StartState.Regular);
+        table.UntilMyTurn();
+    }
+}

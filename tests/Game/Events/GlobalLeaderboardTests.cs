@@ -1,0 +1,81 @@
+using Global;
+using Journeys;
+using static Game.Tests.Events.EventGame;
+using static GlobalLeaderboardHandler;
+
+namespace Game.Tests.Events;
+
+public sealed class GlobalLeaderboardTests : IDisposable
+{
+    private readonly TestGame game = Start();
+
+    private static GlobalLeaderboardEventMethods League => GlobalLeaderboardEventMethods.Get();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_month_pays_the_final_places_once_even_if_its_intro_was_never_seen()
+    {
+        var september = League.GetActiveHappening()!;
+        Score(game.Player, 200);
+        Assert.Empty(League.ClaimRewards(september));
+        Score(Rival(LocaleUtil.LOCALE.sv), 300);
+
+        game.Table.Skip(TimeSpan.FromDays(2));
+        game.Steps(5);
+        Score(game.Player, 900);
+        Assert.False(League.EnterHappening(League.GetActiveHappening()!));
+
+        Assert.Equal([60, 50], League.ClaimRewards(september).Select(gems => gems.Amount));
+        game.Restart();
+        Assert.Empty(League.ClaimRewards(september));
+        Assert.Equal(2, Data.UnclaimedMatchRewards.Count);
+        Assert.Equal([1, 1, 0], UserStateUtil.PublicData.CollectionEventMedals);
+
+        Score(game.Player, 10);
+        Assert.Equal(10, League.GetCachedHandler(League.GetActiveHappening()!, Size.Global).ViewCache!.GetEntry()!.Value);
+    }
+
+    [Fact]
+    public void Only_the_match_that_brought_a_better_place_is_a_rank_up()
+    {
+        Score(Rival(LocaleUtil.LOCALE.en_GB), 300);
+        game.Player.Enter();
+        var rankUps = new List<bool>();
+        League.OnGlobalLeaderboardStatusChanged += (_, isRankUp) => rankUps.Add(isRankUp);
+        foreach (var points in new[] { 200, 200, 200 })
+        {
+            Score(game.Player, points);
+            League.AwardGlobalLeaderboardPoints(points);
+        }
+
+        Assert.Equal([false, true, false], rankUps);
+    }
+
+    [Fact]
+    public void Points_that_arrive_after_midnight_do_not_lend_their_leaderboard_to_the_old_month()
+    {
+        Score(game.Player, 200);
+        var september = Data.GlobalLeaderboardUserState.LastJoinedGlobalLeaderboardID;
+
+        game.Table.Skip(TimeSpan.FromDays(2));
+        Score(game.Player, 100);
+
+        Assert.Equal(september, Data.GlobalLeaderboardUserState.LastJoinedGlobalLeaderboardID);
+        Assert.Empty(game.Errors);
+    }
+
+    private static void Score(Player player, int points)
+    {
+        player.Enter();
+        League.CommitValueToLeaderboards(points);
+        player.Wait(0.1f);
+    }
+
+    private Player Rival(LocaleUtil.LOCALE language)
+    {
+        var kim = game.Table.Join("Kim", Veteran with { Language = language });
+        kim.AwaitEvents();
+        return kim;
+    }
+}

@@ -1,0 +1,76 @@
+using BrastelApi.Happenings;
+using Global;
+using static Game.Tests.Events.EventGame;
+
+namespace Game.Tests.Events;
+
+public sealed class JourneyEventTests : IDisposable
+{
+    private readonly TestGame game = Start();
+
+    private static JourneysMatchEventMethods Trips => JourneysMatchEventMethods.Get();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_goal_pays_once_however_often_it_is_opened_and_a_kill_loses_nothing(bool neverEnding)
+    {
+        var journey = Trips.GetActiveHappenings().Single(one => Map(one).NeverEnding == neverEnding);
+        Assert.Empty(Trips.ClaimCompletionRewards(journey));
+        Trips.GetCreateJourneysProgressUserState(journey, false).RoundsCompleted = Map(journey).RoundConfigurations.Count - 1;
+
+        var prize = Assert.Single(Trips.ClaimCompletionRewards(journey));
+        Assert.Empty(Trips.ClaimCompletionRewards(journey));
+        game.Restart();
+
+        Assert.Empty(Trips.ClaimCompletionRewards(journey));
+        Assert.Single(Data.UnclaimedMatchRewards, prize.ContentEquals);
+        Assert.Equal(neverEnding, Trips.GetActiveHappenings().Any(one => one.Id == journey.Id));
+        Assert.Equal(neverEnding ? 0 : 9, Map(journey).GetCurrentRoundNumber(journey));
+    }
+
+    [Fact]
+    public void A_tile_style_that_the_player_has_is_replaced_at_the_goal()
+    {
+        var map = Map(Trips.Active(QVEventType.Journey));
+        var style = Assert.Single(map.GetEventCompletionRewards());
+        Assert.Equal(EventCurrencies.TileBack, style.Currency);
+
+        Data.Unlockables[style.ItemId] = true;
+        Assert.Equal(EventCurrencies.CardPackEpic, Assert.Single(map.GetEventCompletionRewards()).Currency);
+        Assert.Equal(EventCurrencies.CardPackEpic, Assert.Single(map.GetRewardsForRound(99)).Currency);
+    }
+
+    [Fact]
+    public void A_journey_announces_itself_again_only_after_its_hours()
+    {
+        var journey = Trips.Active(QVEventType.Journey);
+        Assert.True(Trips.ShouldShowJourneyPopup(journey));
+        Trips.SetJourneyPopupShown(journey);
+
+        game.Table.Skip(TimeSpan.FromHours(Map(journey).HoursBetweenPopups - 0.5));
+        Assert.False(Trips.ShouldShowJourneyPopup(journey));
+        game.Table.Skip(TimeSpan.FromHours(0.5));
+        Assert.True(Trips.ShouldShowJourneyPopup(journey));
+    }
+
+    [Fact]
+    public void A_mini_game_counts_its_levels_on_over_chapters()
+    {
+        var games = MiniGameEventMethods.Get();
+        var happening = games.GetActiveHappening()!;
+        var progress = games.GetCreateMiniGamesProgressUserState(happening, false)!;
+        Assert.False(games.SeenHappeningIntroPopupForThisEvent(happening));
+        (progress.Level, progress.RoundsCompleted, progress.SeenEventIntro) = (4, 4, true);
+        Assert.True(games.SeenHappeningIntroPopupForThisEvent(happening));
+        Assert.Equal(4, games.GetActiveEventContent<MapEventConfiguration>()!.GetCurrentRoundNumber(happening));
+
+        games.SetChapterComplete(happening);
+        Assert.Equal((2, 1, 5), (games.GetChapterNumber(happening), games.GetCurrentLevelNumber(happening), progress.GetRoundDisplayNumber(1, 0)));
+        Assert.False(games.SeenHappeningIntroPopupForThisEvent(happening));
+    }
+
+    private static MapEventConfiguration Map(HappeningData happening) => Trips.GetEventContent<MapEventConfiguration>(happening)!;
+}

@@ -1,0 +1,124 @@
+using BrastelApi.Happenings;
+using Global;
+using Journeys;
+using static Game.Tests.Events.EventGame;
+
+namespace Game.Tests.Events;
+
+public sealed class RankingEventTests : IDisposable
+{
+    private readonly TestGame game = Start();
+    private readonly HappeningData cup = Rankings.Active(QVEventType.Highscore);
+
+    private static LeaderboardMatchEventMethods Rankings => LeaderboardMatchEventMethods.Get();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(QVEventType.Highscore, 300)]
+    [InlineData(QVEventType.Totaliser, 650)]
+    public void Scores_count_in_the_first_room_also_before_it_has_answered_and_in_another_language(QVEventType type, int score)
+    {
+        var happening = Rankings.Active(type);
+        Rankings.SubmitScoreToLeaderboardEvent(happening, 300, null);
+        Rankings.SubmitScoreToLeaderboardEvent(happening, 200, null);
+        game.Steps(3);
+        Global.Controller.getInstance().SetupLocale(LocaleUtil.LOCALE.de);
+        Score(game.Player, happening, 150);
+        game.Restart();
+
+        var room = Rankings.GetHappeningRoom(happening)!;
+        Assert.Equal((happening.Id + "-en", score), (room.GetEventId(), HappeningRoomMethods.GetMyScore(room)));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_score_whose_game_was_killed_before_sending_it_arrives_after_all()
+    {
+        Rankings.GetCreateLeaderboardEventUserState(cup, false).Score = 240;
+        UserStateUtil.WriteDataToDisk(Data);
+        game.Restart();
+
+        Assert.Equal(240, HappeningRoomMethods.GetMyScore(Rankings.GetHappeningRoom(cup)));
+    }
+
+    [Fact]
+    public void A_place_is_paid_once_after_the_end_and_a_tie_goes_to_who_came_first()
+    {
+        var kim = game.Table.Join("Kim", Veteran);
+        kim.AwaitEvents();
+        Score(kim, cup, 95);
+        Score(game.Player, cup, 95);
+        Assert.Empty(Rankings.ClaimRewards(cup).Value);
+
+        game.ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(cup.Id, Assert.Single(Rankings.GetRewardStateHappenings()).Id);
+        var (first, second) = (Rankings.ClaimRewards(cup), Rankings.ClaimRewards(cup));
+        game.Steps(3);
+
+        Assert.Equal(Prize(2), first.Value);
+        Assert.Empty(second.Value);
+        Assert.Empty(Rankings.ClaimRewards(cup).Value);
+        Assert.Empty(Rankings.GetRewardStateHappenings());
+        Assert.Equal(Prize(2).Count, Data.UnclaimedMatchRewards.Count);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_kill_during_the_claim_pays_once(bool reachedTheService)
+    {
+        Score(game.Player, cup, 95);
+        game.ComeBack(TimeSpan.FromDays(1));
+        Rankings.ClaimRewards(cup);
+        var folder = game.Table.CopyData(game.Player);
+        game.Steps(reachedTheService ? 3 : 0);
+        game.Table.Kill(game.Player);
+
+        var robin = game.Table.Join(prepared: Veteran, dataFolder: folder);
+        robin.AwaitEvents();
+        Rankings.ClaimRewards(cup);
+        robin.Wait(0.1f);
+
+        Assert.Equal(Prize(1).Count, Data.UnclaimedMatchRewards.Count);
+    }
+
+    [Fact]
+    public void Of_two_devices_that_claim_at_once_one_is_paid()
+    {
+        Score(game.Player, cup, 95);
+        game.ComeBack(TimeSpan.FromDays(1));
+        var laptop = game.Table.Join(prepared: Veteran, dataFolder: game.Table.CopyData(game.Player));
+        laptop.AwaitEvents();
+
+        var there = Rankings.ClaimRewards(cup);
+        game.Table.Skip(TimeSpan.FromSeconds(1));
+        game.Player.Enter();
+        var here = Rankings.ClaimRewards(cup);
+        game.Steps(5);
+
+        Assert.Single([here, there], claim => claim is { IsResolved: true, Value.Count: > 0 });
+    }
+
+    [Fact]
+    public void An_unknown_kind_of_ranking_still_lets_the_match_end()
+    {
+        Rankings.GetEventContent<LeaderboardEventConfiguration>(cup)!.LeaderboardType = LeaderBoardTypes.Collection;
+        var isDone = false;
+        Rankings.SubmitScoreToLeaderboardEvent(cup, 95, () => isDone = true);
+        game.Steps(3);
+
+        Assert.True(isDone);
+        Assert.Null(Rankings.GetHappeningRoom(cup));
+    }
+
+    private static void Score(Player player, HappeningData happening, int points)
+    {
+        player.Enter();
+        Rankings.SubmitScoreToLeaderboardEvent(happening, points, null);
+        player.Wait(0.1f);
+    }
+
+    private List<EventReward> Prize(int place) =>
+        EventUtil.GetLeaderboardRewardForPosition(place, Rankings.GetEventContent<LeaderboardEventConfiguration>(cup)!.LeaderboardConfigs);
+}
