@@ -113,10 +113,13 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Ends a game as a power cut does. Only what it had written until then is in the folder that this returns.</summary>
     public string Kill(Player player)
     {
-        var rest = new Snapshot(player.DataFolder).WriteTo(NewFolder());
+        var rest = CopyData(player);
         Leave(player);
         return rest;
     }
+
+    /// <summary>The player's data folder as it is at this moment: what a kill would leave, or a second device.</summary>
+    public string CopyData(Player player) => new Snapshot(player.DataFolder).WriteTo(NewFolder());
 
     /// <summary>Lets hours or days pass at once, for the service and all games, as if their machines had slept.</summary>
     public abstract void Skip(TimeSpan span);

@@ -61,7 +61,6 @@ public sealed class EventController
     }
 
     /// <summary>Takes over the settings as they are now.</summary>
-    [Awaits(Feature.Analytics, "QvTrackingHelpers.TrackLingeringHappeningsFinished")]
     [Awaits(Feature.EventScreens, "EventPanelClicked: Default.Controller.ShowEvent from the home screen, not completed")]
     public void RefreshEvents()
     {
@@ -69,6 +68,8 @@ public sealed class EventController
         {
             SetupStandaloneEvents();
         }
+
+        QvTrackingHelpers.TrackLingeringHappeningsFinished();
     }
 
     internal static void Join(GameEvents game)

@@ -5,6 +5,8 @@ using static Global.EventGameType;
 [Awaits(Feature.Profiles, "GetLeaderboardPlayersFromLeaderboard, by LocalProfileManager.GetDisplayUserFromEventRoomParticipant")]
 public static class EventUtil
 {
+    private static readonly string[] IdLanguages = ["en", "da", "de", "en", "es", "fr", "it", "nl", "no", "pt", "sv"];
+
     public static QVEventType GetEventType(EventConfigurationBase? configuration) => configuration switch
     {
         LeaderboardEventConfiguration { EventGameType: Leaderboard, LeaderboardType: LeaderBoardTypes.BestScore } => QVEventType.Highscore,
@@ -65,7 +67,7 @@ public static class EventUtil
 
     /// <summary>The id once for each locale that the game has.</summary>
     public static List<string> GetOtherLanguageEventIds(string id) => id.Split(';') is [var name, _, .. var rest]
-        ? [.. LocaleUtil.SUPPORTED_LOCALES.Select(locale => string.Join(';', [name, LocaleUtil.GetDictionaryCodeForLocaleAsString(locale), .. rest]))]
+        ? [.. IdLanguages.Select(language => string.Join(';', [name, language, .. rest]))]
         : [];
 
     /// <summary>Steps on by the length of the month that it stands in, so from a month's last days it may skip a short one.</summary>

@@ -12,7 +12,7 @@ public sealed class CalendarTests
     [Fact]
     public void For_400_days_every_kind_of_event_is_on_and_something_is_announced()
     {
-        using var game = Start(utc: new DateTime(2027, 12, 20, 0, 0, 5, DateTimeKind.Utc));
+        using var game = StartWithEvents(utc: new DateTime(2027, 12, 20, 0, 0, 5, DateTimeKind.Utc));
         var themes = new HashSet<JourneysTheme>();
         for (var day = 0; day < 400; day++, game.ComeBack(TimeSpan.FromDays(1)))
         {
@@ -21,7 +21,7 @@ public sealed class CalendarTests
                 ["collection", "globalLeaderboard", "highscore", "journey", "journey", "miniGame", "totaliser"],
                 events.GetAllActiveHappenings().Select(happening => happening.Type).Order());
             Assert.NotEmpty(events.GetAllAnnouncedHappenings());
-            Assert.Equal(new DateTime(game.Clock.UtcNow.Year, game.Clock.UtcNow.Month, 1), GlobalLeaderboardEventMethods.Get().GetActiveHappening()!.StartTimeUtc);
+            Assert.Equal(game.Clock.UtcNow.Date.AddDays(1 - game.Clock.UtcNow.Day), GlobalLeaderboardEventMethods.Get().GetActiveHappening()!.StartTimeUtc);
 
             var map = Trips.GetActiveEventContent<MapEventConfiguration>()!;
             themes.Add(map.Theme);
@@ -36,7 +36,7 @@ public sealed class CalendarTests
     [Fact]
     public void Events_that_end_together_all_end_while_the_machine_sleeps()
     {
-        using var game = Start();
+        using var game = StartWithEvents();
         var (cup, collection) = (LeaderboardMatchEventMethods.Get().Active(QVEventType.Highscore), CollectionEventMethods.Get().GetActiveHappening()!);
         game.Table.Skip(cup.EndTimeUtc - game.Clock.UtcNow - TimeSpan.FromSeconds(1));
         game.Steps();
@@ -54,7 +54,7 @@ public sealed class CalendarTests
     [InlineData(20)]
     public void A_machine_clock_that_is_days_off_changes_nothing(int days)
     {
-        using var game = Start();
+        using var game = StartWithEvents();
         var running = QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().ConvertAll(happening => happening.Id);
 
         World.Current.Set<Clock>(new WrongClock(game.Clock, TimeSpan.FromDays(days)));
@@ -71,7 +71,7 @@ public sealed class CalendarTests
     [InlineData("no tiers")]
     public void A_broken_happening_costs_only_itself_and_one_line(string fault)
     {
-        using var game = Start(table =>
+        using var game = StartWithEvents(table =>
         {
             table.EditSetting("CollectionMusic", music => music["RewardTiers"] = fault == "wrong content" ? "many" : null);
             table.EditContent("happenings.json", plans =>
@@ -97,7 +97,7 @@ public sealed class CalendarTests
     [Fact]
     public void Progress_goes_with_its_happening_but_not_with_an_empty_list()
     {
-        using var game = Start();
+        using var game = StartWithEvents();
         var journey = Trips.Active(QVEventType.Journey);
         Trips.GetCreateJourneysProgressUserState(journey, true).RoundsCompleted = 3;
         MiniGameEventMethods.Get().GetCreateMiniGamesProgressUserState(MiniGameEventMethods.Get().GetActiveHappening(), true)!.Level = 2;
@@ -119,7 +119,7 @@ public sealed class CalendarTests
     [InlineData("""{ "MaximumVersion": "1.2" }""", false)]
     public void Level_and_version_decide_who_sees_a_happening(string limits, bool isSeen)
     {
-        using var game = Start();
+        using var game = StartWithEvents();
         App.Current.Version = "1.2.0";
         Trips.TryInitialise([new()
         {
@@ -135,14 +135,14 @@ public sealed class CalendarTests
     [Fact]
     public void Each_refresh_leaves_one_set_of_reminders_that_name_the_theme()
     {
-        using var game = Start();
+        using var game = StartWithEvents();
         var reminders = LocalNotificationController.Instance!.ScheduledNotifications;
         var count = reminders.Count;
         QuintleHappeningsMethods.Get()!.RefreshAllHappeningsCaches();
 
         var theme = JourneysMatchEventMethods.GetTranslatedNameForTheme(Trips.GetEventContent<MapEventConfiguration>(Trips.GetAnnouncedHappenings()[0])!.Theme);
         Assert.Equal(count, reminders.Count);
-        Assert.Contains(theme, Assert.Single(reminders, one => one.Type == LocalNotificationType.JourneyStartingThemed).Body);
+        Assert.Contains(theme, Assert.Single(reminders, one => one.NotificationType == LocalNotificationType.JourneyStartingThemed).Body);
     }
 
     /// <summary>Wrong by the span, and in a zone with summer time.</summary>

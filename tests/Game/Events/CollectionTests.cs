@@ -11,7 +11,7 @@ public sealed class CollectionTests
     [Fact]
     public void Tiers_are_paid_in_order_and_survive_a_kill_and_the_last_ends_the_event()
     {
-        using var game = Start(table => table.EditSetting("CollectionMusic", music =>
+        using var game = StartWithEvents(table => table.EditSetting("CollectionMusic", music =>
         {
             music["LeaderboardsEnabled"] = false;
             music["RewardTiers"] = JsonNode.Parse("""
@@ -37,7 +37,7 @@ public sealed class CollectionTests
     [Fact]
     public void The_next_collection_does_not_wipe_out_a_place_that_is_still_to_be_paid()
     {
-        using var game = Start();
+        using var game = StartWithEvents();
         var music = Collection.GetActiveHappening()!;
         Collection.EnterHappening(music);
         Collection.AwardCollectables(14);

@@ -15,7 +15,7 @@ internal static class EventGame
 
     public static QvPrivateUserStateData Data => UserStateUtil.Data;
 
-    public static TestGame Start(Action<Table>? before = null, DateTime? utc = null)
+    public static TestGame StartWithEvents(Action<Table>? before = null, DateTime? utc = null)
     {
         var game = new TestGame(utc ?? Tuesday, Veteran, before);
         game.Player.AwaitEvents();

@@ -10,7 +10,7 @@ namespace Game.Tests.Events;
 
 public sealed class EventMatchTests : IDisposable
 {
-    private readonly MatchTable table = new(game: Start());
+    private readonly MatchTable table = new(game: StartWithEvents());
 
     private static LeaderboardMatchEventMethods Rankings => LeaderboardMatchEventMethods.Get();
 
@@ -32,7 +32,7 @@ public sealed class EventMatchTests : IDisposable
         Choose(Rankings, week);
         Matches.ContinueEvent(week.Id!, StartLocation.HomeScreen, StartState.Continue);
         table.UntilMyTurn();
-        Screen.GameOver();
+        MatchTable.Screen.GameOver();
         table.Wait(3);
 
         Assert.Equal(1, Rankings.GetCreateLeaderboardEventUserState(week, false).RoundsCompleted);
@@ -49,7 +49,7 @@ public sealed class EventMatchTests : IDisposable
         table.Play();
         table.UntilMyTurn();
         table.Game.ComeBack(TimeSpan.FromMinutes(3));
-        Screen.GameOver();
+        MatchTable.Screen.GameOver();
         table.Wait(3);
 
         Assert.Equal(Report.TotalScore1, HappeningRoomMethods.GetMyScore(Rankings.GetHappeningRoom(cup)));

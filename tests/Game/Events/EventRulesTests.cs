@@ -28,7 +28,7 @@ public sealed class EventRulesTests
     [Fact]
     public void A_daily_challenge_setting_of_the_wrong_kind_leaves_playable_rules()
     {
-        using var game = Start(table => table.EditSetting("DailyChallengeEvent", daily => daily.AsObject().Clear()));
+        using var game = StartWithEvents(table => table.EditSetting("DailyChallengeEvent", daily => daily.AsObject().Clear()));
         var rules = new EventController().DailyChallengeEventConfiguration;
 
         Assert.Equal((TileOrderTypes.SetLettersDynamic, 25, 5), (rules.TileOrderSettings.OrderType, rules.GetTotalPlayableTiles(), rules.SwapCost[0]));
@@ -38,7 +38,7 @@ public sealed class EventRulesTests
     [Fact]
     public void An_unlock_names_the_event_that_is_on()
     {
-        using var game = Start();
+        using var game = StartWithEvents();
 
         Assert.Equal("totaliser", EventController.GetFeatureUnlockInfo(QVEventType.Totaliser).HappeningData!.Type);
         Assert.Equal(EventController.GetUnlockLevel(QVEventType.Highscore), EventController.GetEarliestEventUnlockLevel());

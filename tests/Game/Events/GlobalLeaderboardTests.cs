@@ -7,7 +7,7 @@ namespace Game.Tests.Events;
 
 public sealed class GlobalLeaderboardTests : IDisposable
 {
-    private readonly TestGame game = Start();
+    private readonly TestGame game = StartWithEvents();
 
     private static GlobalLeaderboardEventMethods League => GlobalLeaderboardEventMethods.Get();
 

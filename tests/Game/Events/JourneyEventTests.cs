@@ -6,7 +6,7 @@ namespace Game.Tests.Events;
 
 public sealed class JourneyEventTests : IDisposable
 {
-    private readonly TestGame game = Start();
+    private readonly TestGame game = StartWithEvents();
 
     private static JourneysMatchEventMethods Trips => JourneysMatchEventMethods.Get();
 

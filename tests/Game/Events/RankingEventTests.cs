@@ -7,7 +7,7 @@ namespace Game.Tests.Events;
 
 public sealed class RankingEventTests : IDisposable
 {
-    private readonly TestGame game = Start();
+    private readonly TestGame game = StartWithEvents();
     private readonly HappeningData cup = Rankings.Active(QVEventType.Highscore);
 
     private static LeaderboardMatchEventMethods Rankings => LeaderboardMatchEventMethods.Get();

@@ -9,11 +9,12 @@ namespace Game.Tests.Match;
 /// <summary>A game in which somebody plays matches: the real scenes without a window, the clock in the test's hand.</summary>
 internal sealed class MatchTable : IDisposable
 {
-    private readonly TestGame game = new(prepared: new() { Gems = 0 });
+    private readonly TestGame game;
     private readonly DictionaryCode language;
 
-    public MatchTable(DictionaryCode language = DictionaryCode.en)
+    public MatchTable(DictionaryCode language = DictionaryCode.en, TestGame? game = null)
     {
+        this.game = game ??= new(prepared: new() { Gems = 0 });
         this.language = language;
         BringWords();
         game.GoTo("Default");

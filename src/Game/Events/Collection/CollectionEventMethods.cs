@@ -191,18 +191,21 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private string? Template(string? relativePath) => FindTemplate("Collection/", relativePath);
 
-    /// <summary>Says whether any was reached.</summary>
-    [Awaits(Feature.Analytics, "OnCollectionRewardCollected, OnCollectionCompleted")]
-    private bool PayReachedTiers(HappeningData happening)
+    /// <summary>A reward waits among the unclaimed ones until its popup pays it, so closing the game loses none.</summary>
+    [Awaits(Feature.EventScreens, "ShowCollectionRewardsPopup for a top bar currency, animating out for the last tier only")]
+    private void PayReachedTiers(HappeningData happening)
     {
         var tiers = GetRewardTiers(happening);
-        var lastPaid = State.LastRewardTierCashedOut;
         while (State.LastRewardTierCashedOut < GetPreviousCollectionTier(happening))
         {
-            var tier = tiers[++State.LastRewardTierCashedOut];
-            Data.UnclaimedMatchRewards.Add(tier.Reward.Clone());
+            var index = ++State.LastRewardTierCashedOut;
+            var (itemsNeeded, reward) = tiers[index];
+            Data.UnclaimedMatchRewards.Add(reward.Clone());
+            AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
+            if (index == tiers.Count - 1)
+            {
+                AnalyticsInterface.Instance.OnCollectionCompleted(tiers.Count);
+            }
         }
-
-        return State.LastRewardTierCashedOut > lastPaid;
     }
 }

@@ -55,7 +55,6 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
     }
 
     /// <summary>Adds a match's points to both leaderboards of the active happening. Without points or happening nobody is called.</summary>
-    [Awaits(Feature.Analytics, "OnGlobalLeaderboardScoreSubmitted")]
     public void CommitValueToLeaderboards(int value, Action? onValueCommitted = null, Action? onError = null)
     {
         if (value <= 0 || !HasActiveHappening(out var happening) || !EnterHappening(happening))
@@ -82,6 +81,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
                 UserStateUtil.WriteDataToDiskAndServer(Data);
             }
 
+            AnalyticsInterface.Instance.OnGlobalLeaderboardScoreSubmitted(world, locale);
             onValueCommitted?.Invoke();
         }
 

@@ -33,7 +33,6 @@ public static class HappeningRoomMethods
         Rooms?.JoinHappeningRoomWithScore(roomData, score, _ => Log($"Joined room for happening type {roomData.Happening.Type}"));
 
     /// <summary>A room's score only rises.</summary>
-    [Awaits(Feature.Analytics, "OnSubmittedLeaderboardScore")]
     public static void UpdateHappeningRoomWithScore(QvHappeningsRoom room, int score)
     {
         var state = GetMyPlayerState(room);
@@ -43,6 +42,8 @@ public static class HappeningRoomMethods
             state.Score = score;
             room.UpdateMyPlayerState(state, Answered, updateRoomWithResult: true);
         }
+
+        AnalyticsInterface.Instance.OnSubmittedLeaderboardScore(room.GetRoomId(), room.GetEventId(), score);
 
         void Answered(MorlenResult<QvHappeningsRoom> answer) => Log(answer.HasError()
             ? $"Leaderboard submission returned error ({answer.Error})"
