@@ -30,7 +30,7 @@ public sealed class CalendarTests
         }
 
         Assert.Equal(13, themes.Count);
-        Assert.Empty(game.Errors);
+        Assert.Equal("", string.Join('\n', game.Errors.Distinct()));
     }
 
     [Fact]
@@ -71,22 +71,21 @@ public sealed class CalendarTests
     [InlineData("no tiers")]
     public void A_broken_happening_costs_only_itself_and_one_line(string fault)
     {
-        using var game = StartWithEvents(table =>
+        using var game = StartWithEvents();
+        game.Table.EditSetting("CollectionGolf", golf => golf["RewardTiers"] = fault == "wrong content" ? "many" : null);
+        game.Table.EditContent("happenings.json", plans =>
         {
-            table.EditSetting("CollectionMusic", music => music["RewardTiers"] = fault == "wrong content" ? "many" : null);
-            table.EditContent("happenings.json", plans =>
+            var plan = plans.Plan("collection").AsObject();
+            (plan["repeat"], plan["start"], plan["duration"]) = ("Never", "2026-09-21T00:00:00Z", "5.00:00:00");
+            plan.Remove("turns");
+            plan["customJson"] = fault switch
             {
-                var plan = plans.Plan("collection").AsObject();
-                (plan["repeat"], plan["start"], plan["duration"]) = ("Never", "2026-09-28T00:00:00Z", "5.00:00:00");
-                plan.Remove("turns");
-                plan["customJson"] = fault switch
-                {
-                    "custom data" => "{ oops",
-                    "no content" => """{ "ApplicationSetting": "Nothing" }""",
-                    _ => """{ "ApplicationSetting": "CollectionMusic" }""",
-                };
-            });
+                "custom data" => "{ oops",
+                "no content" => """{ "ApplicationSetting": "Nothing" }""",
+                _ => """{ "ApplicationSetting": "CollectionGolf" }""",
+            };
         });
+        game.Restart();
         game.ComeBack(TimeSpan.FromHours(1));
 
         Assert.False(CollectionEventMethods.Get().HasActiveHappening());
@@ -142,7 +141,7 @@ public sealed class CalendarTests
 
         var theme = JourneysMatchEventMethods.GetTranslatedNameForTheme(Trips.GetEventContent<MapEventConfiguration>(Trips.GetAnnouncedHappenings()[0])!.Theme);
         Assert.Equal(count, reminders.Count);
-        Assert.Contains(theme, Assert.Single(reminders, one => one.NotificationType == LocalNotificationType.JourneyStartingThemed).Body);
+        Assert.Contains(theme, Assert.Single(reminders, one => one.NotificationType == LocalNotificationType.JourneyStartingThemed).BodyText);
     }
 
     /// <summary>Wrong by the span, and in a zone with summer time.</summary>

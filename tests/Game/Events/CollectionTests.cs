@@ -11,10 +11,10 @@ public sealed class CollectionTests
     [Fact]
     public void Tiers_are_paid_in_order_and_survive_a_kill_and_the_last_ends_the_event()
     {
-        using var game = StartWithEvents(table => table.EditSetting("CollectionMusic", music =>
+        using var game = StartWithEvents(table => table.EditSetting("CollectionGolf", golf =>
         {
-            music["LeaderboardsEnabled"] = false;
-            music["RewardTiers"] = JsonNode.Parse("""
+            golf["LeaderboardsEnabled"] = false;
+            golf["RewardTiers"] = JsonNode.Parse("""
                 [{ "ItemsNeeded": 5, "Reward": { "Currency": 2, "Amount": 1 } },
                  { "ItemsNeeded": 10, "Reward": { "Currency": 15, "Amount": 2 } },
                  { "ItemsNeeded": 20, "Reward": { "Currency": 2, "Amount": 3 } }]
@@ -38,25 +38,25 @@ public sealed class CollectionTests
     public void The_next_collection_does_not_wipe_out_a_place_that_is_still_to_be_paid()
     {
         using var game = StartWithEvents();
-        var music = Collection.GetActiveHappening()!;
-        Collection.EnterHappening(music);
+        var golf = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(golf);
         Collection.AwardCollectables(14);
         game.Steps(3);
-        Assert.Null(Collection.GetHappeningRoom(music));
+        Assert.Null(Collection.GetHappeningRoom(golf));
         Collection.AwardCollectables(2);
         game.Steps(3);
-        Assert.Equal(16, HappeningRoomMethods.GetMyScore(Collection.GetHappeningRoom(music)));
+        Assert.Equal(16, HappeningRoomMethods.GetMyScore(Collection.GetHappeningRoom(golf)));
 
         game.ComeBack(TimeSpan.FromDays(1));
-        var forest = Collection.GetActiveHappening()!;
-        Collection.EnterHappening(forest);
-        var claim = Collection.FinishHappening(music);
+        var next = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(next);
+        var claim = Collection.FinishHappening(golf);
         game.Steps(3);
 
         Assert.Equal(EventCurrencies.CurrencyChestPlatinum, Assert.Single(claim.Value).Currency);
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
-        Assert.Empty(Collection.FinishHappening(music).Value);
-        Collection.EnterHappening(forest);
-        Assert.Equal(forest.Id, Data.CollectionUserState.LastSeenHappeningId);
+        Assert.Empty(Collection.FinishHappening(golf).Value);
+        Collection.EnterHappening(next);
+        Assert.Equal(next.Id, Data.CollectionUserState.LastSeenHappeningId);
     }
 }

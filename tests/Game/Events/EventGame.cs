@@ -8,8 +8,8 @@ namespace Game.Tests.Events;
 /// <summary>What tests of events do with a game and its table.</summary>
 internal static class EventGame
 {
-    /// <summary>Crown Cup and collection are in their last day, the month in its last but one.</summary>
-    public static readonly DateTime Tuesday = new(2026, 9, 29, 12, 0, 0, DateTimeKind.Utc);
+    /// <summary>Crown Cup and collection are both in their last day.</summary>
+    public static readonly DateTime Tuesday = new(2026, 9, 22, 12, 0, 0, DateTimeKind.Utc);
 
     public static readonly Prepared Veteran = new() { Level = 12, Scene = Table.EmptyScene };
 

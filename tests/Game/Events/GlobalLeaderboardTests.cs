@@ -21,7 +21,8 @@ public sealed class GlobalLeaderboardTests : IDisposable
         Assert.Empty(League.ClaimRewards(september));
         Score(Rival(LocaleUtil.LOCALE.sv), 300);
 
-        game.Table.Skip(TimeSpan.FromDays(2));
+        game.ComeBack(TimeSpan.FromDays(8));
+        game.Table.Skip(TimeSpan.FromDays(1));
         game.Steps(5);
         Score(game.Player, 900);
         Assert.False(League.EnterHappening(League.GetActiveHappening()!));
@@ -58,7 +59,7 @@ public sealed class GlobalLeaderboardTests : IDisposable
         Score(game.Player, 200);
         var september = Data.GlobalLeaderboardUserState.LastJoinedGlobalLeaderboardID;
 
-        game.Table.Skip(TimeSpan.FromDays(2));
+        game.Table.Skip(TimeSpan.FromDays(9));
         Score(game.Player, 100);
 
         Assert.Equal(september, Data.GlobalLeaderboardUserState.LastJoinedGlobalLeaderboardID);

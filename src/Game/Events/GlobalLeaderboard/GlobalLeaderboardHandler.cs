@@ -50,7 +50,7 @@ public sealed class GlobalLeaderboardHandler(HappeningData happening, GlobalLead
 
         return fetch = ServerLeaderboardId.Length == 0
             ? Promise.Rejected(new InvalidOperationException("The player is on no leaderboard yet."))
-            : Statistics.GetLeaderboardPosition(ServerLeaderboardId, Player.Id!, Player.Type!).Select(answer =>
+            : Statistics.GetLeaderboardPosition(ServerLeaderboardId, Player.Id!, Player.Type!).Then(answer =>
                 Keep(new LeaderboardView(answer.leaderboardInfo, answer.positions, answer.online, answer.enabled, changed: false)));
     }
 
@@ -67,27 +67,27 @@ public sealed class GlobalLeaderboardHandler(HappeningData happening, GlobalLead
         };
         transaction.GetStatTransaction().TotalScore += StatisticEntry.Create(value);
         transaction.Commit();
-        return answer.Select(HandleUpdateValueTransactionResponse);
+        return answer.Then(HandleUpdateValueTransactionResponse);
     }
 
-    private LeaderboardView HandleUpdateValueTransactionResponse(UpdateGetResponse<GlobalLeaderboardStats> response) =>
+    private Promise<LeaderboardView> HandleUpdateValueTransactionResponse(UpdateGetResponse<GlobalLeaderboardStats> response) =>
         Keep(response.After.TotalScoreLeaderboard);
 
-    private LeaderboardView Keep(LeaderboardView? view)
+    private Promise<LeaderboardView> Keep(LeaderboardView? view)
     {
         if (view == null || !view.DoesExist() || !view.IsOnline() || view.GetLeaderboardInfo() is not { } info)
         {
-            throw new InvalidOperationException("The leaderboard can't be had.");
+            return Promise<LeaderboardView>.Rejected(new InvalidOperationException("The leaderboard can't be had."));
         }
 
         // Points that arrive after the end land on the next period's leaderboard, whose places this happening mustn't pay.
         if (DateTime.UnixEpoch.AddMilliseconds(info.startTimeUtc) >= happening.EndTimeUtc)
         {
-            throw new LeaderboardClosedException();
+            return Promise<LeaderboardView>.Rejected(new LeaderboardClosedException());
         }
 
         ServerLeaderboardId = info.fullLeaderboardId ?? "";
-        return ViewCache = view;
+        return Promise<LeaderboardView>.Resolved(ViewCache = view);
     }
 }
 
