@@ -43,9 +43,9 @@ public sealed class EventRoomTests : RoomsTest, IDisposable
         Skip(days: 0.51);
         Assert.True(Update(new QvEventPlayerState(11)));
         Assert.Equal(EventStatus.Ended, room.GetStatus());
-        Assert.Null(Join(Ben, 50));
 
         Skip(days: 0.1);
+        Assert.Null(Join(Ben, 50));
         Assert.False(Update(new QvEventPlayerState(12)));
         Assert.True(Update(claim));
         Assert.True(Update(new QvEventPlayerState(11) { ClaimedRewards = true, ClaimTime = new DateTime(2026, 5, 15) }));

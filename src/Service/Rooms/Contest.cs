@@ -92,7 +92,9 @@ public sealed class Contest(Room room, RoomSettings settings)
         if (room.History.GetAllAvailableInvocations(CommandName.EndEvent).Count == 0)
         {
             room.Announce(CommandName.EndEvent);
-            (room.Row.Due, room.Row.Pool) = (Times.WillFinishAtUtc, null);
+
+            // A happening's calendar closes it a little later, for those whose first match has outlasted it.
+            (room.Row.Due, room.Row.Pool) = (Times.WillFinishAtUtc, room.Row.GameType == GameType.Happening ? room.Row.Pool : null);
         }
 
         if (room.Now >= Times.WillFinishAtUtc)

@@ -15,11 +15,13 @@ public sealed record ContestPlan(string GameType, string EventId, string Pool, i
 /// <summary>Knows when events, leagues and happenings run, and how many compete in one room.</summary>
 public sealed class ContestCalendar(ContentFile<List<HappeningPlan>> happenings, SettingsFolder settings)
 {
-    public ContestPlan Find(string name, RoomTemplate template, Dictionary<string, string> parameters)
+    public ContestPlan Find(string name, RoomSettings rooms, Dictionary<string, string> parameters)
     {
+        var template = rooms.Template(name);
         if (template.Kind == RoomKind.Happening)
         {
-            return Happening(name, template, parameters.Needed(RoomParameter.HappeningsInstanceId), parameters.Needed(RoomParameter.Namespace));
+            return Happening(
+                name, rooms, parameters.Needed(RoomParameter.HappeningsInstanceId), parameters.Needed(RoomParameter.Namespace));
         }
 
         var eventId = parameters.Needed(RoomParameter.EventId);
@@ -48,14 +50,16 @@ public sealed class ContestCalendar(ContentFile<List<HappeningPlan>> happenings,
 
     private static int? Number(JsonNode? node) => node is JsonValue value && value.TryGetValue<int>(out var number) ? number : null;
 
-    private ContestPlan Happening(string name, RoomTemplate template, string instanceId, string partition)
+    private ContestPlan Happening(string name, RoomSettings rooms, string instanceId, string partition)
     {
+        var template = rooms.Template(name);
+
         // Clients find their room by this id alone.
         var eventId = $"{instanceId}-{partition}";
         var closed = new ContestPlan(GameType.Happening, eventId, $"{name}/{eventId}", template.Size, null);
         var clock = Clock.Current.UtcNow;
         var instance = happenings.Current.SelectMany(plan => plan.Between(clock, clock.AddSeconds(1), clock)).FirstOrDefault(one => one.Id == instanceId);
-        if (instance is not { MsUntilRegistrationOpen: <= 0, MsUntilRegistrationClosed: > 0 })
+        if (instance is not { MsUntilRegistrationOpen: <= 0 } || instance.MsUntilRegistrationClosed <= -rooms.LateScores.TotalMilliseconds)
         {
             return closed;
         }

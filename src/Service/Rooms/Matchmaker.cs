@@ -34,7 +34,7 @@ public sealed class Matchmaker(Database database, RoomKeeper keeper, ContestCale
             return Reply(caller, null);
         }
 
-        var pool = calendar.Find(name, template, RoomParameters.Read(request.matchmakerParameters?.clientParameters)).Pool;
+        var pool = calendar.Find(name, keeper.Settings, RoomParameters.Read(request.matchmakerParameters?.clientParameters)).Pool;
         return Reply(caller, await database.Change(tables => keeper.Take(tables, tables.Rooms.From(caller.Id, pool))?.Row));
     }
 
@@ -80,7 +80,7 @@ public sealed class Matchmaker(Database database, RoomKeeper keeper, ContestCale
     {
         var (name, settings) = (request.matchmakerTemplateName!, keeper.Settings);
         var moves = Moves.Read(request.matchmakerParameters?.commands, caller.Id);
-        var contest = calendar.Find(name, settings.Template(name), RoomParameters.Read(request.matchmakerParameters?.clientParameters));
+        var contest = calendar.Find(name, settings, RoomParameters.Read(request.matchmakerParameters?.clientParameters));
         return database.Change(tables =>
         {
             // A happening comes once; when an event or a league has ended, the next of its name begins.

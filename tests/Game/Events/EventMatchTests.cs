@@ -44,6 +44,9 @@ public sealed class EventMatchTests : IDisposable
     public void A_match_that_outlasts_its_event_still_counts()
     {
         var cup = Rankings.Active(QVEventType.Highscore);
+        table.Game.Table.Join("Kim", Veteran).AwaitEvents();
+        Rankings.SubmitScoreToLeaderboardEvent(cup, 900, null);
+        table.Game.Steps(3);
         table.Game.Table.Skip(cup.EndTimeUtc - table.Game.Clock.UtcNow - TimeSpan.FromMinutes(1));
         Begin(Rankings, cup);
         table.Play();
@@ -53,6 +56,7 @@ public sealed class EventMatchTests : IDisposable
         table.Wait(3);
 
         Assert.Equal(Report.TotalScore1, HappeningRoomMethods.GetMyScore(Rankings.GetHappeningRoom(cup)));
+        Assert.Equal(2, HappeningRoomMethods.GetMyPosition(Rankings.GetHappeningRoom(cup)));
         Assert.Empty(table.Errors);
     }
 
