@@ -92,7 +92,7 @@ public sealed class Matchmaker(Database database, RoomKeeper keeper, ContestCale
         });
     }
 
-    private static Room? FreeRoom(Tables tables, string template, ContestPlan contest, Caller caller)
+    private Room? FreeRoom(Tables tables, string template, ContestPlan contest, Caller caller)
     {
         if (contest.Times == null)
         {
@@ -101,8 +101,9 @@ public sealed class Matchmaker(Database database, RoomKeeper keeper, ContestCale
 
         var now = Utils.GetEpochTimestamp();
         Admission.CheckNewRoom(tables, caller.Id);
-        return tables.Rooms.Waiting(contest.Pool, caller.Id, now, faceToFace: false) is { } open
-            ? new Room(open, now)
+        var late = contest.GameType == GameType.Happening ? (long)keeper.Settings.LateScores.TotalMilliseconds : 0;
+        return tables.Rooms.Waiting(contest.Pool, caller.Id, now - late, faceToFace: false) is { } open
+            ? keeper.Take(tables, open)
             : Contest.Open(template, contest.GameType, contest.EventId, contest.Size, contest.Times, contest.Pool, now);
     }
 
