@@ -3,7 +3,7 @@ namespace MatchMain;
 /// <summary>What lies over one slot of the player's lines.</summary>
 public sealed class SlotOverlaySprite : SceneComponent
 {
-    private const float Waiting = 0.45f;
+    private const float Waiting = 0.8f;
 
     private TileType bonus;
     private int letterPos;
