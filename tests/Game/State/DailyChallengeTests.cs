@@ -97,6 +97,30 @@ public sealed class DailyChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_streak_comes_back_only_once_it_is_paid_for_and_a_double_click_pays_once()
+    {
+        Purse.Gems.Give(50 - (int)Purse.Gems.Amount, "Test");
+        game.Steps();
+        Data.DailyChallengeOldStreak = 7;
+        Daily.RecoverStreakDecision(recover: true);
+        Daily.RecoverStreakDecision(recover: true);
+        Assert.Equal((0, 7), (Data.DailyChallengeStreak, Data.DailyChallengeOldStreak));
+
+        game.Steps();
+        Assert.Equal((7, 40), (Data.DailyChallengeStreak, (int)Purse.Gems.Amount));
+    }
+
+    [Fact]
+    public void A_game_that_stays_open_over_midnight_has_a_new_challenge()
+    {
+        Daily.ChallengeAchieved();
+        game.Clock.Advance(86400);
+        MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
+
+        Assert.Equal("DailyChallenge;30,12,2026", Global.Model.getInstance().currentMatchReport?.RoomId);
+    }
+
+    [Fact]
     public void Tile_backs_come_after_their_day_and_only_once()
     {
         GameData.Instance.RewardTable.DailyChallengeRewards =
