@@ -202,7 +202,7 @@ public sealed partial class StatsManager
     /// <summary>Tile backs that came before anything was counted count too.</summary>
     private void CatchUpOnTileBacks(QvPrivateUserStateData data)
     {
-        var owned = data.Unlockables.Count(tile => tile.Value && !tile.Key.Contains("Classic", StringComparison.Ordinal));
+        var owned = RewardUtil.GetAllAcquiredUnlockables(data).Count(id => !id.Contains("Classic", StringComparison.Ordinal));
         if (data.TrackedStatsUserstates.TryGetValue(TileBacksStat, out var stat) && stat.CurrentValue < owned)
         {
             UpdateTrackedStat(TileBacksStat, owned - stat.CurrentValue, data);

@@ -26,6 +26,7 @@ public sealed class CalendarTests
             var map = Trips.GetActiveEventContent<MapEventConfiguration>()!;
             themes.Add(map.Theme);
             Assert.NotNull(Texts.Current.Find(map.EventName!));
+            Assert.All(map.RoundConfigurations.SelectMany(round => round.Rewards), reward => Assert.NotEmpty(RewardUtil.ValidateMergeRewardsList([reward], Data)));
             Assert.NotSame(PictureFile.Placeholder, PictureFile.Of(EventUtil.GetThumbIcon(map)!));
         }
 

@@ -44,6 +44,18 @@ public sealed class JourneyEventTests : IDisposable
     }
 
     [Fact]
+    public void A_themed_journey_shows_its_set_and_gives_its_packs_until_the_set_is_complete()
+    {
+        var map = ClientProperties.Get("JourneyOcean", new MapEventConfiguration());
+        var set = RewardUtil.GetThemedSet(map.ThemedSetID)!;
+        Assert.Same(set.AssociatedTiles[1], map.GetOpponentTileBack(null, 5));
+        Assert.Equal(set.ID, map.GetEventCompletionRewards()[0].ItemId);
+
+        set.AssociatedTiles.ForEach(tile => Data.Unlockables[tile.UnlockableID] = true);
+        Assert.Equal(("", set.ID), (map.GetEventCompletionRewards()[0].ItemId, map.Goal.Rewards[0].ItemId));
+    }
+
+    [Fact]
     public void A_journey_announces_itself_again_only_after_its_hours()
     {
         var journey = Trips.Active(QVEventType.Journey);

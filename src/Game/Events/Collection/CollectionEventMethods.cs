@@ -89,16 +89,22 @@ public sealed class CollectionEventMethods : EventMethodsBase
         }
 
         var before = State.ObtainedCollectables;
-        State.ObtainedCollectables += amount;
-        PayReachedTiers(happening);
-        UserStateUtil.WriteDataToDiskAndServer(Data);
-        if (RoomScore(happening) is { } score)
+        UserStateUtil.InOneWrite(() =>
         {
-            JoinOrUpdateHappeningLeaderboard(happening, score);
-        }
+            State.ObtainedCollectables += amount;
+            PayReachedTiers(happening);
+            UserStateUtil.WriteDataToDiskAndServer(Data);
+        });
+        UserStateUtil.OnceWritten(() =>
+        {
+            if (RoomScore(happening) is { } score)
+            {
+                JoinOrUpdateHappeningLeaderboard(happening, score);
+            }
 
-        OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
-        RefreshHappeningsCache();
+            OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
+            RefreshHappeningsCache();
+        });
     }
 
     public void JoinOrUpdateHappeningLeaderboard(HappeningData happening, int score) => ranking.Submit(happening, score);
@@ -107,7 +113,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
     /// The player has seen that the collection is complete or over. With a place in its ranking that claims the place's
     /// prize and medal, and the collection ends once the service has agreed.
     /// </summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>.</returns>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>.</returns>
     public Promise<List<EventReward>> FinishHappening(HappeningData happening)
     {
         var room = GetHappeningRoom(happening);
@@ -174,6 +180,26 @@ public sealed class CollectionEventMethods : EventMethodsBase
         }
     }
 
+    /// <summary>What a popup pays waits among the unclaimed rewards until then, so closing the game loses nothing.</summary>
+    [Awaits(Feature.EventScreens, "ShowCollectionRewardsPopup for a top bar currency, animating out for the last tier only")]
+    private static void Pay(EventReward reward)
+    {
+        var linkID = AnalyticsInterface.GetNewLinkID();
+        if (RewardUtil.IsRewardTopBarCurrency(reward))
+        {
+            Data.UnclaimedMatchRewards.Add(reward);
+        }
+        else if (reward.Currency == EventCurrencies.TileBack)
+        {
+            RewardManager.Instance.AwardSingleTileback(reward, "Collection", linkID, showPopup: true);
+        }
+        else
+        {
+            RewardManager.Instance.AwardVarious(
+                [reward], "Collection", linkID, Data, triggerUiUpdate: false, transparentBackgrounds: true, autoOpenLootboxes: false);
+        }
+    }
+
     private int? RoomScore(HappeningData happening) =>
         IsOwn(happening) && Content(happening) is { LeaderboardsEnabled: true } content
         && State.ObtainedCollectables >= Math.Max(1, content.CollectablesToJoinLeaderboard)
@@ -191,8 +217,6 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private string? Template(string? relativePath) => FindTemplate("Collection/", relativePath);
 
-    /// <summary>A reward waits among the unclaimed ones until its popup pays it, so closing the game loses none.</summary>
-    [Awaits(Feature.EventScreens, "ShowCollectionRewardsPopup for a top bar currency, animating out for the last tier only")]
     private void PayReachedTiers(HappeningData happening)
     {
         var tiers = GetRewardTiers(happening);
@@ -200,7 +224,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
-            Data.UnclaimedMatchRewards.Add(reward.Clone());
+            Pay(reward.Clone());
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {

@@ -101,7 +101,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         EventUtil.GetLeaderboardRewardForPosition(GetCachedHandler(happening, size).Rank ?? 0, Content(happening).GetBucketsForSize(size));
 
     /// <summary>Claims the prizes and medals of both final places. Nothing happens a second time, nor before they are known.</summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>.</returns>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>.</returns>
     public List<EventReward> ClaimRewards(HappeningData happening)
     {
         if (!Initialised || loadedAfterEnd != happening.Id || !RewardStateRequirementsMet(happening))

@@ -28,7 +28,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         && progress.RoundsCompleted >= goal && !progress.EventRoundsRewarded.Contains(goal);
 
     /// <summary>Completes the journey, or lets one that never ends begin again. Nothing happens unless the goal is unclaimed.</summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>.</returns>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>.</returns>
     public List<EventReward> ClaimCompletionRewards(HappeningData happening)
     {
         if (!IsGoalUnclaimed(happening))

@@ -54,7 +54,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     }
 
     /// <summary>Claims the prize of the player's final place, once among all of the player's devices.</summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="EventPrizes"/>; after a failure the claim can be tried again.</returns>
+    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>; after a failure the claim can be tried again.</returns>
     public Promise<List<EventReward>> ClaimRewards(HappeningData happening) => ranking.Claim(happening);
 
     public override HappeningRoomData GetHappeningRoomData(HappeningData happening) =>

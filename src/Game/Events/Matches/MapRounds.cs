@@ -15,6 +15,26 @@ public static class MapRounds
         return drawn;
     }
 
+    private static ProgressionRewardUnlockable? GenericTile(int seed, int roundNumber)
+    {
+        var all = TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic);
+        var missing = all.FindAll(tile => !RewardUtil.IsUnlockableAcquired(tile.UnlockableID, UserStateUtil.Data));
+        var choices = missing.Count > 0 ? missing : all;
+        return choices.ElementAtOrDefault(LastDraw(seed, roundNumber + 1, choices.Count));
+    }
+
+    private static ProgressionRewardUnlockable? ThemedTile(string setId, int roundNumber)
+    {
+        if (RewardUtil.GetThemedSet(setId) is { AssociatedTiles: [_, ..] tiles })
+        {
+            return tiles[roundNumber % tiles.Count];
+        }
+
+        Log.Error($"[{nameof(MapEventConfiguration)}]: Unable to find ThemedUnlockableSet for ThemedSetID: {setId}, "
+            + "returning Classic tile back instead");
+        return null;
+    }
+
     extension(MapEventConfiguration map)
     {
         /// <summary>The player's progress, made when it is missing.</summary>
@@ -34,15 +54,17 @@ public static class MapRounds
             map.GetRewardsForRound(map.RoundConfigurations[Math.Clamp(roundIndex, 0, map.RoundConfigurations.Count - 1)]);
 
         /// <summary>Copies of the round's rewards, with a replacement for what the player has already.</summary>
-        public List<EventReward> GetRewardsForRound(JourneysConfig round) => round.Rewards.ConvertAll(reward =>
-            map is { FallbackTileToAlternativeReward: true, FallbackAlternativeReward: { } instead }
-            && round.NodeLocation == NodeLocation.Final
-            && reward.Currency == EventCurrencies.TileBack
-            && RewardUtil.IsUnlockableAcquired(reward.ItemId, UserStateUtil.Data)
-                ? instead.Clone()
-            : RewardUtil.IsRewardCardPackType(reward) && map.FallbackThemedPacksToGeneric && TileRewardUtil.IsThemedSetCompleted(map.ThemedSetID)
-                ? new EventReward(reward.Currency, reward.Amount)
-                : reward.Clone());
+        public List<EventReward> GetRewardsForRound(JourneysConfig round) => round.Rewards.ConvertAll(reward => reward switch
+        {
+            { Currency: EventCurrencies.TileBack }
+                when map is { FallbackTileToAlternativeReward: true, FallbackAlternativeReward: { } instead }
+                && round.NodeLocation == NodeLocation.Final
+                && RewardUtil.IsUnlockableAcquired(reward.ItemId, UserStateUtil.Data) => instead.Clone(),
+            _ when map.FallbackThemedPacksToGeneric
+                && RewardUtil.IsRewardCardPackType(reward)
+                && TileRewardUtil.IsThemedSetCompleted(map.ThemedSetID) => new EventReward(reward.Currency, reward.Amount),
+            _ => reward.Clone(),
+        });
 
         public List<EventReward> GetEventCompletionRewards() => map.GetRewardsForRound(map.Goal);
 
@@ -66,19 +88,15 @@ public static class MapRounds
         public int GetOpponentAvatarIndex(HappeningData? happening, int roundNumber) =>
             LastDraw(map.GetSeed(happening), roundNumber, LocalProfileManager.Instance.BotPlayersCount);
 
-        /// <summary>The bot shows off with what the map's end gives, else with tiles that the player lacks.</summary>
+        /// <summary>The bot shows off with what the goal gives, else with the map's set, else with tiles that the player lacks.</summary>
         public ProgressionRewardUnlockable GetOpponentTileBack(HappeningData? happening, int roundNumber)
         {
+            var table = GameData.Instance.RewardTable;
             var prize = map.RoundConfigurations.LastOrDefault()?.Rewards.Find(reward => reward.Currency == EventCurrencies.TileBack);
-            if (prize != null && RewardUtil.GetUnlockable(prize.ItemId) is { } tileBack)
-            {
-                return tileBack;
-            }
-
-            var all = GameData.Instance.RewardTable.Unlockables;
-            var missing = all.Where(one => !RewardUtil.IsUnlockableAcquired(one.UnlockableID, UserStateUtil.Data)).ToList();
-            var choices = missing.Count > 0 ? missing : all;
-            return choices[LastDraw(map.GetSeed(happening), roundNumber + 1, choices.Count)];
+            var tile = table.FindUnlockable(prize?.ItemId) ?? (string.IsNullOrWhiteSpace(map.ThemedSetID)
+                ? GenericTile(map.GetSeed(happening), roundNumber)
+                : ThemedTile(map.ThemedSetID, roundNumber));
+            return tile ?? table.GetClassicUnlockable()!;
         }
     }
 }
