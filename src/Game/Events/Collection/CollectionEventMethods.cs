@@ -185,7 +185,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
     private static void Pay(EventReward reward)
     {
         var linkID = AnalyticsInterface.GetNewLinkID();
-        if (RewardUtil.IsRewardTopBarCurrency(reward))
+        if (RewardUtil.IsRewardTopBarCurrency(reward.Currency))
         {
             Data.UnclaimedMatchRewards.Add(reward);
         }
