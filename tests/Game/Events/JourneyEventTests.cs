@@ -51,7 +51,12 @@ public sealed class JourneyEventTests : IDisposable
         Assert.Same(set.AssociatedTiles[1], map.GetOpponentTileBack(null, 5));
         Assert.Equal(set.ID, map.GetEventCompletionRewards()[0].ItemId);
 
-        set.AssociatedTiles.ForEach(tile => Data.Unlockables[tile.UnlockableID] = true);
+        for (var packs = 0; packs < 20 && !TileRewardUtil.IsThemedSetCompleted(set); packs++)
+        {
+            EventCurrencies[] rarities = [EventCurrencies.ShardCommon, EventCurrencies.ShardRare, EventCurrencies.ShardEpic];
+            RewardManager.Instance.AwardVarious([.. rarities.Select(rarity => new EventReward(rarity, 30, set.ID))], "Test", "", Data);
+        }
+
         Assert.Equal(("", set.ID), (map.GetEventCompletionRewards()[0].ItemId, map.Goal.Rewards[0].ItemId));
     }
 

@@ -62,6 +62,7 @@ public static class MapRounds
                 && RewardUtil.IsUnlockableAcquired(reward.ItemId, UserStateUtil.Data) => instead.Clone(),
             _ when map.FallbackThemedPacksToGeneric
                 && RewardUtil.IsRewardCardPackType(reward)
+                && RewardUtil.ThemedSetExists(map.ThemedSetID)
                 && TileRewardUtil.IsThemedSetCompleted(map.ThemedSetID) => new EventReward(reward.Currency, reward.Amount),
             _ => reward.Clone(),
         });
