@@ -139,7 +139,7 @@ public sealed partial class DailyChallengeController
         if (data.DailyChallengeStreak > 0)
         {
             data.DailyChallengeOldStreak = data.DailyChallengeStreak;
-            PopupManager.Instance?.ShowGenericPopup(Texts.Get("daily_challenge_lost streak_reminder", data.DailyChallengeOldStreak));
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("daily_challenge_lost_streak_reminder", data.DailyChallengeOldStreak));
         }
 
         data.DailyChallengeStreak = 0;

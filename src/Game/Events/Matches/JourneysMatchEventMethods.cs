@@ -9,7 +9,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     public static string GetTranslatedNameForTheme(JourneysTheme theme) => theme switch
     {
         JourneysTheme.Halloween => Texts.Get("themed_set_prefix_halloween"),
-        > JourneysTheme.None and < JourneysTheme.Halloween => Texts.Get("journey_theme_" + theme.ToString().ToLowerInvariant()),
+        > JourneysTheme.None and < JourneysTheme.Halloween => Texts.Get($"journey_theme_{theme}".ToLowerInvariant()),
         _ => "",
     };
 
