@@ -25,7 +25,8 @@ public sealed partial class MatchReport
     public float AIDifficulty { get; set; }
 
     /// <summary>Tells this match from all others, also from those of the same event with the same letters.</summary>
-    public Guid Key { get; set; } = Guid.NewGuid();
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public Guid? Key { get; set; }
 
     /// <summary>Decides the bonus squares, the collectibles and, without an alternate seed, the letters.</summary>
     public int MasterSeed { get; set; }

@@ -8,7 +8,7 @@ public abstract class MatchEventUserState
     public int RoundsCompleted { get; set; }
 
     /// <summary>A game that was killed before it showed a match's result ends that match again, which mustn't count.</summary>
-    public Guid LastCountedMatch { get; set; }
+    public Guid? LastCountedMatch { get; set; }
 }
 
 public sealed class LeaderboardEventUserState : MatchEventUserState

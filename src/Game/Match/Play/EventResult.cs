@@ -67,7 +67,7 @@ internal sealed class EventResult(Model model, MatchReport report)
     private bool IsNewTo(MatchEventUserState progress)
     {
         var before = progress.LastCountedMatch;
-        progress.LastCountedMatch = report.Key;
+        progress.LastCountedMatch = report.Key ??= Guid.NewGuid();
         return progress.LastCountedMatch != before;
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class MatchController
 
     public void AddMatchReport(string uniqueId, MatchReport report)
     {
+        report.Key ??= Guid.NewGuid();
         var reports = Shared.activeMatchReports;
         if (!reports.TryGetValue(uniqueId, out var known) || known != report)
         {
