@@ -92,12 +92,11 @@ public static class MapRounds
         /// <summary>The bot shows off with what the goal gives, else with the map's set, else with tiles that the player lacks.</summary>
         public ProgressionRewardUnlockable GetOpponentTileBack(HappeningData? happening, int roundNumber)
         {
-            var table = GameData.Instance.RewardTable;
             var prize = map.RoundConfigurations.LastOrDefault()?.Rewards.Find(reward => reward.Currency == EventCurrencies.TileBack);
-            var tile = table.FindUnlockable(prize?.ItemId) ?? (string.IsNullOrWhiteSpace(map.ThemedSetID)
+            var tile = (prize == null ? null : RewardUtil.GetUnlockable(prize.ItemId)) ?? (string.IsNullOrWhiteSpace(map.ThemedSetID)
                 ? GenericTile(map.GetSeed(happening), roundNumber)
                 : ThemedTile(map.ThemedSetID, roundNumber));
-            return tile ?? table.GetClassicUnlockable()!;
+            return tile ?? GameData.Instance.RewardTable.GetClassicUnlockable()!;
         }
     }
 }
