@@ -19,8 +19,6 @@ public enum Feature
 
     Collections,
 
-    Events,
-
     EventScreens,
 
     Statistics,

@@ -99,4 +99,10 @@ public static class Limits
 
     /// <summary>From one address. A password that a person chose is slow to check, on purpose.</summary>
     public static readonly Allowance ChosenPasswords = new(AtOnce: 20, PerSecond: 0.2);
+
+    /// <summary>More points than any match can give. Rankings take no larger change, and none downwards.</summary>
+    public const int MatchScore = 10_000;
+
+    /// <summary>What an event's score may rise by at once: a game that was away brings several matches together.</summary>
+    public const int EventScoreStep = 5 * MatchScore;
 }

@@ -39,6 +39,7 @@ public sealed class EventRoomTests : RoomsTest, IDisposable
         var room = Join(Anna, 10)!;
         var claim = new QvEventPlayerState(10) { ClaimedRewards = true, ClaimTime = new DateTime(2026, 5, 14) };
         Assert.False(Update(claim));
+        Assert.False(Update(new QvEventPlayerState(1_000_000)));
 
         Skip(days: 0.51);
         Assert.True(Update(new QvEventPlayerState(11)));

@@ -134,6 +134,7 @@ public sealed class StatisticsTests : TwoPlayers
 
     [Theory]
     [InlineData("nonsense:default", 1, "entity not found")]
+    [InlineData("totalscore:global", 10_001, "bad request")]
     [InlineData("totalscore:nowhere", 1, "entity not found")]
     [InlineData("rival_wins:default", 1, "bad request")]
     [InlineData("totalwins:default", long.MaxValue, "bad request")]

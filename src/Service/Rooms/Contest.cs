@@ -121,6 +121,11 @@ public sealed class Contest(Room room, RoomSettings settings)
             throw Refused.Bad(sent.ClaimedRewards ? "The event is still running." : TooLate);
         }
 
+        if (sent.Score > kept.Score + Limits.EventScoreStep)
+        {
+            throw Refused.Bad("No match gives such a score.");
+        }
+
         sent.Score = PlacesStand ? kept.Score : Math.Max(sent.Score, kept.Score);
         state.SetByteArray(BytePayloadUtil.ToJson(sent));
     }

@@ -156,6 +156,11 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
             throw Refused.Bad("The metadata is too long.");
         }
 
+        if (rule.Ranked && update.value is < 0 or > Limits.MatchScore)
+        {
+            throw Refused.Bad("No match gives such a score.");
+        }
+
         return update.value is >= int.MinValue and <= int.MaxValue ? rule : throw Refused.Bad("The value is too large.");
     }
 
