@@ -12,6 +12,7 @@ public static class Limits
     public const int RequestText = 64 * Kilobyte;
     public const int DocumentsText = 2 * Megabyte;
     public const int EventsText = 512 * Kilobyte;
+    public const int HeldRoomsText = 512 * Kilobyte;
     public const int PushHello = 16 * Kilobyte;
 
     // Work is counted in plain requests. So much else counts as one more.

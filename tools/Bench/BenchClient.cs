@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using MorlenConnector;
 
 namespace Bench;
@@ -19,6 +20,8 @@ public sealed class BenchClient
     public BenchClient(string address, BenchClient player) : this(address, player.secrets)
     {
     }
+
+    public long Id => id;
 
     public static async Task<BenchClient> Join(string address, WireSecrets secrets)
     {
@@ -46,7 +49,18 @@ public sealed class BenchClient
     /// <summary>Sends so many bytes and gets so many back.</summary>
     public Task Exchange(int sent, int answered) => Post($"{answered}", new byte[Envelope.VectorLength], new byte[sent]);
 
-    private async Task<T> Read<T>(Request request)
+    /// <summary>The line on which the service speaks first.</summary>
+    public async Task<WebSocket> OpenLine()
+    {
+        var line = new ClientWebSocket();
+        var hello = new RequestPushListen();
+        Seal(hello);
+        await line.ConnectAsync(new Uri(address.Replace("http:", "ws:") + "push"), CancellationToken.None);
+        await line.SendAsync(PushFrame.Seal(secrets.Key, hello), WebSocketMessageType.Binary, true, CancellationToken.None);
+        return line;
+    }
+
+    public async Task<T> Read<T>(Request request)
     {
         var (vector, body, path) = Seal(request);
         return Envelope.Open<T>(secrets.Key, vector, await Post(path, vector, body));

@@ -140,7 +140,7 @@ public static class ServiceBench
         }
     }
 
-    private static Process Start(string folder, out string address)
+    internal static Process Start(string folder, out string address)
     {
         var service = Process.Start(new ProcessStartInfo(LocalService.ProgramPath, ["--data", folder, "--unlimited"]) { RedirectStandardOutput = true })!;
         address = service.StandardOutput.ReadLine()!;
