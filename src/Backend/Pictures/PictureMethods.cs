@@ -10,6 +10,8 @@ public sealed class PictureMethods : BrastelMethods<PictureRequests>
 {
     private readonly List<(HttpResponse Response, Promise<HttpResponse> Done)> transfers = [];
 
+    public bool IsTransferring => transfers.Count > 0;
+
     public override void Update()
     {
         for (var i = transfers.Count - 1; i >= 0; i--)

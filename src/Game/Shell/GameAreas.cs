@@ -14,6 +14,7 @@ internal static class GameAreas
         GameData.Join,
         DuelsArea.Join,
         FriendsListController.Join,
+        JustForYouController.Join,
         EventController.Join,
         QuintleHappeningsMethods.Join,
         StatsManager.Join,

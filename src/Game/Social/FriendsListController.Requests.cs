@@ -2,7 +2,7 @@ using BrastelApi;
 
 namespace Global;
 
-/// <summary>Adds people to the player's friends.</summary>
+/// <summary>Adds people to the player's friends, and takes them off.</summary>
 public sealed partial class FriendsListController
 {
     public event Action? errorOccured;
@@ -59,6 +59,18 @@ public sealed partial class FriendsListController
         }
     }
 
+    public void RemoveFriend(long userId, string? name, Action<bool>? done) => Remove(Friends.Unfollow(userId), userId, done);
+
+    public void TerminateFriend(long userId, string? name, Action<bool>? done) => Remove(Friends.TerminateFriendship(userId), userId, done);
+
+    public void DismissRematch(long userId)
+    {
+        var records = SaveDataManager.Instance.UserVersusInfos;
+        records.GetValueOrDefault(userId)?.ShowRematchTile = false;
+        SaveDataManager.Instance.SaveUserVersusInfos(records);
+        RaiseFriendsRefreshed(true);
+    }
+
     public void HandleError(Exception error)
     {
         errorOccured.Raise("[FriendsListController] error");
@@ -70,6 +82,23 @@ public sealed partial class FriendsListController
     [Awaits(Feature.Friends, "at home ShowNewFriendAddedPopup instead")]
     private static void TellOfNewFriend(CorePlayerData friend) =>
         PopupManager.Instance?.ShowGenericPopup(Texts.Get("added_favourite", friend.Username ?? ""));
+
+    private void Remove(Promise request, long userId, Action<bool>? done) => request.Then(
+        () =>
+        {
+            RefreshFriendsList();
+            var records = SaveDataManager.Instance.UserVersusInfos;
+            records.GetValueOrDefault(userId)?.IsFriend = false;
+            SaveDataManager.Instance.SaveUserVersusInfos(records);
+            AnalyticsInterface.Instance.OnFriendRemove(userId);
+            done?.Invoke(true);
+        },
+        error =>
+        {
+            HandleError(error);
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("unexpected_error"), showError: true);
+            done?.Invoke(false);
+        });
 
     private void CountAdded(CorePlayerData friend, string addMethod)
     {

@@ -8,8 +8,10 @@ namespace Global;
 public sealed partial class FriendsListController
 {
     private const double SecondsBetweenOnlineChecks = 60;
+    private const int MostCheckedAtOnce = 500;
 
     private readonly Dictionary<long, OnlineStatus> onlineStatuses = [];
+    private readonly HashSet<long> invitationsEnded = [];
     private double lastOnlineCheck = double.NegativeInfinity;
 
     /// <summary>After every attempt, with its success.</summary>
@@ -50,8 +52,11 @@ public sealed partial class FriendsListController
         if (onlineStatuses.Count > 0 && (force || now > lastOnlineCheck + SecondsBetweenOnlineChecks))
         {
             lastOnlineCheck = now;
-            Friends.CheckOnlineStatusForUsers([.. onlineStatuses.Keys])
-                .Then(OnlineStatusResponse, error => Log.Info($"[FriendsListController] Nobody knows who is online: {error.Message}"));
+            foreach (var some in onlineStatuses.Keys.Chunk(MostCheckedAtOnce))
+            {
+                Friends.CheckOnlineStatusForUsers([.. some])
+                    .Then(OnlineStatusResponse, error => Log.Info($"[FriendsListController] Nobody knows who is online: {error.Message}"));
+            }
         }
     }
 
@@ -98,7 +103,6 @@ public sealed partial class FriendsListController
         onlineStatusesRefreshed.Raise("[FriendsListController] who is online");
     }
 
-    [Awaits(Feature.Friends, "each of PendingFriendRequestsSent: TerminateFriend, then a silent SendFavouriteRequest (SentFriendRequest)")]
     private void GetFriendsListReceived(FriendshipListData list)
     {
         var thisGame = Brastel.Instance!.Utils.GetApplicationId();
@@ -106,7 +110,18 @@ public sealed partial class FriendsListController
         (FriendList, FriendUserIds, ReceivedFriendsList) = (list, players.ConvertAll(friend => friend.UserId), true);
         MarkRecords();
         CountNewFriends(players);
+        list.PendingFriendRequestsSent.ForEach(FollowInstead);
         RaiseFriendsRefreshed(true);
+    }
+
+    /// <summary>An invitation of the old kind becomes a follow. One try each: every failure refreshes the list again.</summary>
+    private void FollowInstead(CorePlayerData invited)
+    {
+        if (invitationsEnded.Add(invited.UserId))
+        {
+            var name = invited.Username ?? "";
+            TerminateFriend(invited.UserId, name, _ => SendFavouriteRequest(name, "SentFriendRequest", silent: true));
+        }
     }
 
     private void MarkRecords()

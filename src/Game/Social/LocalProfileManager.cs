@@ -3,13 +3,11 @@ using System.Text.Json;
 using Backend;
 using BrastelApi;
 using MorlenConnector;
-using MorlenMultiplayer;
 
 namespace Global;
 
 /// <summary>Says how players, bots and guests are shown.</summary>
-[Awaits(Feature.Profiles, "own pictures are never shown")]
-public sealed class LocalProfileManager
+public sealed partial class LocalProfileManager
 {
     private readonly OpponentBook book = OpponentBook.Read();
     private readonly DisplayUser anonymous = new() { PublicWriteData = new QvPublicUserStateData() };
@@ -34,8 +32,6 @@ public sealed class LocalProfileManager
         RewardRoadIconName = "icon_unlock_name_change",
     };
 
-    public static string GetSafeUserNameForTag(CorePlayerData player) => player.UsernameForTag ?? player.Username ?? "";
-
     public DisplayUser GetLocalDisplayUser()
     {
         var stored = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData;
@@ -49,26 +45,6 @@ public sealed class LocalProfileManager
 
         return user;
     }
-
-    public DisplayUser GetDisplayUserFromCorePlayerData(CorePlayerData player) => new()
-    {
-        DisplayName = GetSafeUserNameForTag(player),
-        Username = player.Username ?? "",
-        Tag = player.UsernameDigitTag,
-        ID = player.UserId,
-        ImageURL = player.ApplicationAvatarUrl,
-        PublicWriteData = GetUserPublicData(player.UserId, player.PublicClientReadWriteState),
-    };
-
-    public DisplayUser GetDisplayUserFromRoomParticipant(RoomParticipant participant) => new()
-    {
-        DisplayName = participant.UsernameForTag ?? participant.Username ?? "",
-        Username = participant.Username ?? "",
-        Tag = participant.UsernameDigitTag,
-        ID = participant.UserId,
-        ImageURL = participant.AvatarUrl,
-        PublicWriteData = GetUserPublicData(participant.UserId, participant.PublicWriteState),
-    };
 
     public DisplayUser GetDisplayUserFromOpponentInRoom(QvRoom room) =>
         room.IsClientBotRoom() ? GetDisplayUserForConcealedBot(room.Id)
@@ -146,6 +122,17 @@ public sealed class LocalProfileManager
         return book.People[(int)(Math.Abs((long)hash) % 10)];
     }
 
+    public DisplayUser GetDisplayUserForRevealedBot() => book.Bots[Random.Shared.Next(book.Bots.Count)];
+
+    public DisplayUser GetDisplayUserForFakePlayer() => new()
+    {
+        DisplayName = "Guest",
+        Username = "Guest#1424",
+        Tag = "1424",
+        ID = 938328004,
+        PublicWriteData = new QvPublicUserStateData(),
+    };
+
     public DisplayUser GetDisplayUserForAnonymous()
     {
         anonymous.DisplayName = Texts.Get("unknown_opponent_name");
@@ -156,7 +143,8 @@ public sealed class LocalProfileManager
     {
         try
         {
-            return string.IsNullOrEmpty(json) ? null : WireJson.Read<QvPublicUserStateData>(json);
+            var data = string.IsNullOrEmpty(json) ? null : WireJson.Read<QvPublicUserStateData>(json);
+            return data is { CurrentTileback: not null, CollectionEventMedals.Length: >= 3 } ? data : null;
         }
         catch (JsonException)
         {

@@ -116,10 +116,21 @@ public sealed partial class MatchController
     }
 
     /// <param name="rematchReport">A rematch is played in the language of the match before it.</param>
-    [Awaits(Feature.Friends, "a last parameter for the just-for-you item: the report's AnalyticsJFYName, -OpponentStat and -PlayerStat")]
-    public void SendChallenge(IParticipant opponent, StartLocation startLocation, StartState startState, MatchReport? rematchReport = null)
+    public void SendChallenge(
+        IParticipant opponent,
+        StartLocation startLocation,
+        StartState startState,
+        MatchReport? rematchReport = null,
+        JustForYouItem? suggestion = null)
     {
         var report = MakePvpReport(startState, MatchReportUtil.GetSimpleSeed(), rematchReport?.DictionaryCode);
+        if (suggestion != null)
+        {
+            report.AnalyticsJFYName = suggestion.LabelID;
+            report.AnalyticsJFYOpponentStat = suggestion.OpponentStat;
+            report.AnalyticsJFYPlayerStat = suggestion.OurStat;
+        }
+
         Open(report, startLocation);
         Rooms.CreateNewFriendGame(
             LanguageText(report),

@@ -107,7 +107,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     public void DoRematch() => Leave(next.Start);
 
-    [Awaits(Feature.Friends, "JustForYouController.RefreshAll after a match in a room while TotalPvpGamesPlayed < 4")]
     private void Book()
     {
         CountPlayedGame();
@@ -115,6 +114,12 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         if (Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
         {
             new Rivalry(Report, rival).UpdateRivalries(WhileAlive<UserVersusInfo>(record => RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon)));
+        }
+
+        // The first matches against people may be what brings suggestions about.
+        if (room != null && Data.TotalPvpGamesPlayed < 4)
+        {
+            JustForYouController.GetInstance().RefreshAll();
         }
 
         SetupCollectionEventRewards();

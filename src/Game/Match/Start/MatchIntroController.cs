@@ -120,13 +120,13 @@ public sealed class Controller : SceneComponent
     private string? LettersOfRunningChallenge() =>
         report.LetterSequences is [{ Count: > 6 } first, ..] ? string.Concat(first.Take(7)) : null;
 
-    [Awaits(Feature.Friends, "JustForYouController.RefreshAll where the room has another player")]
     private void ConfigureMatch(bool skipsIntro)
     {
         if (Room is { } room && room.OtherPlayer() is { } opponent)
         {
             MatchReportUtil.AddMissedRounds(report, room.TheirRounds());
             FriendsListController.Instance.NewOnlineStatusCheckList([opponent.UserId]);
+            JustForYouController.GetInstance().RefreshAll();
         }
 
         var shared = Global.Model.getInstance();
