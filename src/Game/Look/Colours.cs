@@ -28,6 +28,10 @@ public static class Colours
     public static readonly SKColor FireOrange = SKColor.Parse("#EA581B");
     public static readonly SKColor LightBlue = SKColor.Parse("#A1DAF8");
 
+    /// <summary>Behind the portrait on the card of the daily challenge.</summary>
+    public static readonly SKColor DailyBand = SKColor.Parse("#FFD9A8");
+    public static readonly SKColor LostBand = SKColor.Parse("#D5DEF7");
+
     /// <summary>The part of a meter that is still to be filled.</summary>
     public static readonly SKColor Unfilled = SKColor.Parse("#DCE9F5");
 

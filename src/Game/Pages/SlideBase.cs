@@ -5,6 +5,9 @@ public abstract class SlideBase : SceneComponent, ITakesDrag
 
     public bool SwipeEnabled { get; set; } = true;
 
+    /// <summary>Off: the balances move out of the screen while the page is open.</summary>
+    public bool ShowsBalances { get; init; } = true;
+
     /// <summary>The pointer has moved by as much as made it a drag.</summary>
     public virtual void OnBeginDrag(Pointer pointer)
     {

@@ -9,7 +9,19 @@ internal static class Faces
         "fox", "tiger-face", "dog-face", "monkey-face", "mouse-face", "hamster", "pig-face", "cow-face", "whale", "butterfly", "dragon-face",
     ];
 
-    /// <summary>The player's own portrait; who has none gets one that stays the same.</summary>
-    public static void Show(this Portrait portrait, DisplayUser user) =>
-        portrait.Name = user.ImageSprite ?? ForPlayers[(int)((ulong)user.ID % (ulong)ForPlayers.Length)];
+    /// <summary>The player's, until they have chosen one.</summary>
+    public static PictureFile Guest => PictureFile.Of("own/portrait-guest");
+
+    /// <summary>Somebody's own portrait; who has none gets one that stays the same.</summary>
+    public static void Show(this Portrait portrait, DisplayUser user)
+    {
+        if (user.ImageSprite == null && user.ID == MatchController.getInstance().MyUserId)
+        {
+            portrait.File = Guest;
+        }
+        else
+        {
+            portrait.Name = user.ImageSprite ?? ForPlayers[(int)((ulong)user.ID % (ulong)ForPlayers.Length)];
+        }
+    }
 }

@@ -7,7 +7,7 @@ public sealed class Spinner : SceneComponent
     public SceneObject? Turned { get; init; }
 
     /// <summary>Degrees a second; positive turns anticlockwise.</summary>
-    public float Speed { get; set; } = -270;
+    public float Speed { get; set; } = -150;
 
     /// <summary>The usual sign for waiting.</summary>
     public static SceneObject Make(Box box) => new("Spinner", box)

@@ -9,12 +9,12 @@ internal static class StartGameLook
         return PageLook.Make(
             new StartGameSlide { RandomRecordingMatchButton = now, RandomAsyncMatchButton = later },
             "new_game",
-            Choice("RightNow", PageLook.Top, "new_game_instant", now, "own/start-right-now",
+            Choice("RightNow", TutorialTerms.TAG_AREA_INSTANT_GAME_BUTTON, PageLook.Top, "new_game_instant", now, "own/start-right-now",
                 House.Picture("objects/stopwatch", Box.At(42, 34, 96, 96)),
                 Mirrored("objects/rabbit", Box.At(120, 100, 240, 240)),
                 House.Tile('G', 2, Box.At(368, 118, 120, 120), 8),
                 House.Tile('O', 1, Box.At(494, 96, 120, 120), -7)),
-            Choice("AtYourPace", 744, "new_game_classic", later, "own/start-at-your-pace",
+            Choice("AtYourPace", TutorialTerms.TAG_AREA_RANDOM_OPPONENT_ITEM, 744, "new_game_classic", later, "own/start-at-your-pace",
                 House.Tile('Z', 10, Box.At(298, 46, 80, 80), -7),
                 House.Tile('A', 1, Box.At(290, 130, 94, 94), 3),
                 Mirrored("objects/turtle", Box.At(236, 146, 230, 230))));
@@ -26,10 +26,11 @@ internal static class StartGameLook
         return House.Picture(picture, box);
     }
 
-    private static SceneObject Choice(string name, float y, string term, Button play, string ground, params SceneObject[] things)
+    private static SceneObject Choice(
+        string name, string tag, float y, string term, Button play, string ground, params SceneObject[] things)
     {
         play.Font = Fonts.Answer;
-        return new SceneObject("Choice", Box.At(24, y, 702, 530))
+        var choice = new SceneObject("Choice", Box.At(24, y, 702, 530))
         {
             House.Card(),
             new SceneObject("Art", Box.At(12, 12, 678, 376)) { new Picture { Name = ground, Radius = Radii.MatchCard }, things },
@@ -37,5 +38,7 @@ internal static class StartGameLook
             House.Label(term + "_desc", Box.At(36, 460, 424, 36), Fonts.Body, Align.Left),
             new SceneObject(name, Box.At(472, 414, 200, 84)) { play },
         };
+        choice.Tag = tag;
+        return choice;
     }
 }

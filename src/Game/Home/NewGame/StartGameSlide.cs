@@ -1,15 +1,13 @@
 /// <summary>The choice between a match in one go and one at the player's own pace.</summary>
 public sealed class StartGameSlide : SlideBase
 {
-    private bool isWaiting;
-
     public required Button RandomRecordingMatchButton { get; init; }
 
     public required Button RandomAsyncMatchButton { get; init; }
 
-    public void StartRandomRecordingMatchClick() => AfterAdvert(InterstitialGameType.Instant, StartRandomRecordingMatch);
+    public void StartRandomRecordingMatchClick() => BeforeMatch.Advertise(InterstitialGameType.Instant, StartRandomRecordingMatch);
 
-    public void StartRandomAsyncMatchClick() => AfterAdvert(InterstitialGameType.Classic, StartRandomAsyncMatch);
+    public void StartRandomAsyncMatchClick() => BeforeMatch.Advertise(InterstitialGameType.Classic, StartRandomAsyncMatch);
 
     [Awaits(Feature.Rooms, "with a connection: StartOrRejoinInstantMatch(CreateGameSlide, Random)")]
     public void StartRandomRecordingMatch(bool watchedInterstitial)
@@ -37,21 +35,5 @@ public sealed class StartGameSlide : SlideBase
     {
         RandomRecordingMatchButton.Clicked += StartRandomRecordingMatchClick;
         RandomAsyncMatchButton.Clicked += StartRandomAsyncMatchClick;
-    }
-
-    private void AfterAdvert(InterstitialGameType game, Action<bool> start)
-    {
-        if (isWaiting || Controller.getInstance().LoadingMatchIntroScene)
-        {
-            return;
-        }
-
-        isWaiting = true;
-        var settings = new InterstitialSettings { InterstitialGameType = game, InterstitialPlacements = [InterstitialPlacement.BeforeMatch] };
-        AdManager.Instance.TryPlayInterstitial(settings, watched =>
-        {
-            isWaiting = false;
-            start(watched);
-        });
     }
 }

@@ -12,7 +12,7 @@ public sealed class ToastParts
         ActionButton = new Button { Icon = picture, IconSize = 54, Side = 0, Shadow = Shadows.Toast };
         TimerText = showsTime ? time.Text : null;
         Timer = Pill("Timer", time);
-        ClaimBanner = Pill("Claim", new Chip { Kind = ChipKind.Now, Font = Fonts.Small, Icon = "signs/gift-fill", IconSize = 22 });
+        ClaimBanner = Pill("Claim", new Chip { Kind = ChipKind.Now, Font = Fonts.Small, Text = { Key = "button_claim" } });
         ClaimBanner.Active = false;
     }
 

@@ -7,6 +7,7 @@ internal static class ToastsLook
     public static SceneObject Make()
     {
         var (left, right) = (Side("Left", 8), Side("Right", 668));
+        right.Tag = TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_EVENT_TOASTS;
         var managers = new SceneObject("Managers");
         foreach (var path in Templates.Names.Where(name => name.StartsWith(Managers, StringComparison.Ordinal)))
         {

@@ -1,0 +1,17 @@
+/// <summary>Offers to buy a lost streak back.</summary>
+public sealed class DailyChallengeStreakLostBanner : BaseBanner
+{
+    public required Text DaysString { get; init; }
+
+    public int OldStreakCount { get; private set; }
+
+    public void Init(int oldStreakCount, bool inCarousel)
+    {
+        OldStreakCount = oldStreakCount;
+        DaysString.Content = $"{oldStreakCount}";
+        Init(inCarousel);
+    }
+
+    [Awaits(Feature.Startup, "first: ShowRecoverStreakPopup(OldStreakCount)")]
+    public override void OnClick() => SendClickAnalytics();
+}

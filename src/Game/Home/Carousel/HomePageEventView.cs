@@ -1,0 +1,94 @@
+using Game.Home;
+
+/// <summary>Decides which banners the home screen's carousel holds, anew whenever one of their sources has changed.</summary>
+public sealed class HomePageEventView : SceneComponent
+{
+    private const string StreakLostTag = "dailychallengestreaklostbanner";
+
+    private BannerSet banners = null!;
+    private bool awaitsScrollEnd;
+
+    public required ScrollSnapNew Carousel { get; init; }
+
+    public required SceneObject LoadingCover { get; init; }
+
+    public void Init()
+    {
+        var settings = Model.getInstance().CarouselAutoScroll;
+        LoadingCover.Active = false;
+        Carousel.SetRemoteAutoScrollSettings(
+            settings.InitialScroll, settings.AutoScroll, settings.ScrollFrequencyTime, settings.ScrollStartDelayTime);
+        awaitsScrollEnd = Carousel.IsAutoScrollInProgress;
+        if (!awaitsScrollEnd)
+        {
+            SetupEvents();
+        }
+    }
+
+    public void SetupEvents()
+    {
+        awaitsScrollEnd = false;
+        AddEventBannersToCarousel(LeaderboardMatchEventMethods.Get());
+        AddEventBannersToCarousel(JourneysMatchEventMethods.Get());
+        if (UserStateUtil.Data.CompletedGameTutorial)
+        {
+            SetupSpecialProducts();
+        }
+
+        banners.EndBuild();
+    }
+
+    public void RemoveSpecificBanner(string tag) => banners.Remove(tag);
+
+    protected override void Wake()
+    {
+        banners = new BannerSet(Carousel);
+        Carousel.OnAutoScrollFinish += () =>
+        {
+            if (awaitsScrollEnd)
+            {
+                SetupEvents();
+            }
+        };
+        DailyChallengeController.GetInstance().DailyChallengeStreakRecoveryDecisionMade += WhileAlive(() => banners.Remove(StreakLostTag));
+        if (Default.Controller.getInstance() is { } home)
+        {
+            home.OnEssentialServicesReady += WhileAlive(Init);
+            if (home.OKToShowCarousel())
+            {
+                Init();
+            }
+        }
+    }
+
+    [Awaits(Feature.EventScreens, "Keep<EventCard>(rules.SortOrderTag, type, made: Initialise(.., \"HomePage\", ..), again: ReInit) always")]
+    private void AddEventBannersToCarousel(EventMethodsBase methods)
+    {
+        foreach (var happening in methods.GetActiveHappenings().OrderBy(happening => happening.StartTime))
+        {
+            if (methods.GetEventContent<EventConfigurationBase>(happening) is { ShowOnHomeScreen: true } rules
+                && Templates.Has(BannerLook.Folder + EventUtil.GetEventType(rules)))
+            {
+                banners.Keep<BaseBanner>(rules.SortOrderTag, $"{EventUtil.GetEventType(rules)}");
+            }
+        }
+    }
+
+    [Awaits(Feature.Shop, "first: \"salepackbanner\" (Sale) and \"adfreebanner\" (AdFree), with their conditions, listeners and the renewal")]
+    [Awaits(Feature.Adverts, "\"birthday_button\" (KOVTenYear) and \"duze_xpromo\" (DUZECrossPromo) while IsInterstitialReady")]
+    [Awaits(Feature.Friends, "each valid suggestion: Keep<JFYBanner>(item.ItemID, \"JFY\", Init, Init)")]
+    private void SetupSpecialProducts()
+    {
+        banners.Keep<BaseBanner>("invitefriendbanner", "InviteFriends");
+        banners.Keep<UrlBanner>("fbcommunitybanner", "CommunityBanner");
+        banners.Keep<UrlBanner>("fbcommunitybannerga", "CommunityBannerGA");
+        banners.Keep<UrlBanner>("fbpagebanner", "FacebookPageBanner");
+        if (UserStateUtil.Data.DailyChallengeOldStreak is > 0 and var lost)
+        {
+            banners.Keep<DailyChallengeStreakLostBanner>(StreakLostTag, "StreakLost", banner => banner.Init(lost, inCarousel: true));
+        }
+
+        banners.Keep<DUZEPledgeBanner>("eco_pledge", "DUZEPledgePlaceholder");
+        banners.Keep<QuickStartBanner>("quickstart", "QuickStartBanner");
+    }
+}

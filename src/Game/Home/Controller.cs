@@ -1,0 +1,249 @@
+using Backend;
+using BrastelApi.Happenings;
+using Game.Home;
+
+namespace Default;
+
+/// <summary>Runs the home screen: brings all up to date on arrival, waits for what feeds it, and answers its buttons.</summary>
+public sealed class Controller : SceneComponent
+{
+    private const float FallbackSeconds = 10;
+
+    private readonly PopupPass pass;
+    private bool hasGivenUpWaiting;
+    private bool areRoomsKnown;
+
+    public Controller() => pass = new PopupPass(this);
+
+    public event Action<Model.View>? OnTabClicked;
+
+    /// <summary>Again with each refresh of a source.</summary>
+    public event Action? OnEssentialServicesReady;
+
+    /// <summary>Once in each home scene, when all that was due has been queued.</summary>
+    public static event Action OnReadyForPopupsFinished
+    {
+        add => PopupPass.Ends.Finished += value;
+        remove => PopupPass.Ends.Finished -= value;
+    }
+
+    public required ViewContainerScript Views { get; init; }
+
+    public required TabsScript Tabs { get; init; }
+
+    public required Avatar OwnAvatar { get; init; }
+
+    public bool IsReadyForPopups => pass.IsFinished;
+
+    private static Global.Model Shared => Global.Model.getInstance();
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    /// <summary>Null outside the home screen.</summary>
+    public static Controller? getInstance() => InScene<Controller>.Instance;
+
+    public void TabClicked(Model.View view)
+    {
+        if (Views.ViewLocked)
+        {
+            return;
+        }
+
+        Views.ChangeView(view);
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions("TabClicked");
+        OnTabClicked.Raise("[Default.Controller] tab", view);
+        TestInitFallbackTimer();
+    }
+
+    [Awaits(Feature.Rooms, "online: StartRandomInstantMatch in the first games, StartOrRejoinInstantMatch while locked (HomeScreen, Random)")]
+    public void ShowCreateGame()
+    {
+        if (Global.Controller.getInstance().LoadingMatchIntroScene)
+        {
+            return;
+        }
+
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions("StartClicked");
+        var isNew = Data.TotalInstantGamesPlayed < Shared.OnboardingSettings.InstantFirstGamesScoreTargets.Length;
+        if (!ConnectionManager.HasConnection)
+        {
+            MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        }
+        else if (!isNew && MatchController.IsUnlocked())
+        {
+            SlidesScript.getInstance().ShowCreateGame();
+        }
+        else
+        {
+            MatchController.getInstance().Play();
+        }
+    }
+
+    /// <summary>Opens an event's page; without a happening or rules, those of the current match are taken.</summary>
+    [Awaits(Feature.EventScreens, "by type: ShowHighscore, ShowTotaliser, ShowJourneys, ShowMiniGame, with snap = !fromHomeScreen")]
+    public void ShowEvent(
+        HappeningData? happening, EventConfigurationBase? eventConfig, string fromLocation, bool fromHomeScreen, bool completedEvent)
+    {
+        eventConfig ??= MatchController.getInstance().GetCurrentEvent();
+        Log.Info($"[SlideScript]: Showing slide for happening event of type: {EventUtil.GetEventType(eventConfig)}");
+    }
+
+    public void RefreshProfile() => OwnAvatar.Refresh();
+
+    public void SetEventBadgeLevel() => Global.Controller.getInstance()
+        .SetBadgeAlertLevel(BadgeType.Events, LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
+
+    public void SetTotalGamesBadgeLevel() => Global.Controller.getInstance()
+        .SetBadgeAlertLevel(BadgeType.Home, QvBackend.getInstance()?.GetAllReceivedInvites().Count ?? 0);
+
+    /// <summary>Without a connection nothing will come, so nothing is waited for.</summary>
+    [Awaits(Feature.Startup, "ask Global.Controller.AreEssentialServicesReady in place of the happenings")]
+    public bool TestAllSourcesReady() => GameData.Instance.DataImported
+        && (hasGivenUpWaiting || !ConnectionManager.HasConnection || QuintleHappeningsMethods.Get() is { Initialised: true });
+
+    public bool OKToShowCarousel() => TestAllSourcesReady();
+
+    public void TestInitFallbackTimer()
+    {
+        if (Model.getInstance().currentView != Model.View.home)
+        {
+            return;
+        }
+
+        if (TestAllSourcesReady())
+        {
+            EssentialServicesRefreshed();
+        }
+        else
+        {
+            Run(WaitForSources());
+        }
+    }
+
+    [Awaits(Feature.Friends, "after the event: stop when ConsumeAppLink handled a stored link")]
+    public void EssentialServicesRefreshed()
+    {
+        if (!TestAllSourcesReady())
+        {
+            return;
+        }
+
+        OnEssentialServicesReady.Raise("[Default.Controller] services ready");
+        if (!Global.Controller.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches(areRoomsKnown))
+        {
+            ReadyForPopups();
+        }
+    }
+
+    /// <summary>Goes on with what is due at home. Whatever interrupts that calls this when it is done.</summary>
+    public void ReadyForPopups() => pass.Run();
+
+    public void ActivateProgressionMigration() => PopupPass.ActivateProgressionMigration();
+
+    protected override void Wake() => InScene<Controller>.Instance = this;
+
+    [Awaits(Feature.Tutorial, "resuming: TutorialManager.ResumeTobiroChallengeTutorial; else ScreenBlockerManager frees areaFullScreen")]
+    protected override void Start()
+    {
+        Log.Info("Default.Controller Start()");
+        Model.getInstance().currentView = Model.View.home;
+        Tabs.UpdateTab(Model.View.none);
+        Views.SyncToModelView();
+        if (Data.CompletedTobiroChallengeTutorial || !LeftMatches.ResumeTutorialMatch())
+        {
+            Init();
+        }
+    }
+
+    protected override void Paused(bool paused)
+    {
+        if (paused)
+        {
+            return;
+        }
+
+        if (QuintleHappeningsMethods.Get() is { Initialised: true } happenings)
+        {
+            Log.Info($"[{GetType().Name}]: Returning from paused, refreshing happenings caches");
+            happenings.RefreshAllHappeningsCaches();
+        }
+
+        EssentialServicesRefreshed();
+    }
+
+    protected override void Destroyed() => Shared.FreshStart = false;
+
+    [Awaits(Feature.TestersPanel, "initialise the debug information pane")]
+    private void Init()
+    {
+        ReturnToEvent();
+        Log.Info("Default Start() UserStateUtil.Data.PlayerLocale: " + Data.Preferences.PlayerLocale);
+        if (!GameData.Instance.UseProgressionRoad())
+        {
+            ProgressionManager.Instance.CashOutLevelRewards();
+        }
+
+        var chests = RewardManager.Instance.PvPChestController;
+        chests.CheckPayout(cashOutAndReset: true);
+        chests.CheckResetChests();
+        DailyChallengeController.GetInstance().CheckResetDate();
+        if (QuintleHappeningsMethods.Get() is { Initialised: true } happenings)
+        {
+            happenings.RefreshAllHappeningsCaches();
+        }
+
+        SetEventBadgeLevel();
+        SetTotalGamesBadgeLevel();
+        Listen();
+        QvBackend.getInstance()?.Refresh();
+        QvBackend.getInstance()?.UnpauseAutomaticRefresh();
+        TestInitFallbackTimer();
+        LeftMatches.CheckMatchReportsForOngoingDailyChallenge();
+    }
+
+    [Awaits(Feature.Adverts, "OnCrossPromoRefresh += refreshed")]
+    [Awaits(Feature.Friends, "OnJustForYouRefresh += refreshed")]
+    [Awaits(Feature.Campaigns, "OnCampaignSettingsLoaded += refreshed")]
+    private void Listen()
+    {
+        var refreshed = WhileAlive(EssentialServicesRefreshed);
+        QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
+        GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);
+        LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(SetEventBadgeLevel);
+        QvBackend.getInstance()?.OnRefresh += WhileAlive(() =>
+        {
+            areRoomsKnown = true;
+            SetTotalGamesBadgeLevel();
+        });
+    }
+
+    /// <summary>After an event's match its page opens again, unless a new level comes first.</summary>
+    private void ReturnToEvent()
+    {
+        var wasEvent = Shared.currentMatchReport is { IsMatchTypeEvent: true }
+            || Shared.CurrentEventConfig?.EventGameType == EventGameType.MiniGames;
+        var levelsUp = GameData.Instance.UseProgressionRoad() && ProgressionManager.Instance.WillLevelUpFromRewards(Data.UnclaimedMatchRewards);
+        if (!wasEvent || !Data.CompletedMenuMatchTutorial || levelsUp)
+        {
+            return;
+        }
+
+        ShowEvent(Shared.CurrentHappeningData, Shared.CurrentEventConfig, "FinishedGame", fromHomeScreen: false, completedEvent: false);
+        if (!ConnectionManager.HasConnection && Shared.CurrentEventConfig?.EventGameType == EventGameType.Leaderboard)
+        {
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("score_submit_offline_error"));
+        }
+    }
+
+    private IEnumerable<Wait?> WaitForSources()
+    {
+        // A connection that is found missing meanwhile ends the wait too.
+        var end = Clock.Current.GameTime + FallbackSeconds;
+        yield return Wait.Until(() => Clock.Current.GameTime >= end || TestAllSourcesReady());
+        hasGivenUpWaiting |= !TestAllSourcesReady();
+        if (hasGivenUpWaiting || !ConnectionManager.HasConnection)
+        {
+            EssentialServicesRefreshed();
+        }
+    }
+}

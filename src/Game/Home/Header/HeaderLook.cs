@@ -1,0 +1,75 @@
+using Default;
+
+namespace Game.Home;
+
+internal static class HeaderLook
+{
+    public static SceneObject Make(bool withRoad)
+    {
+        var level = new Text { Font = Fonts.Name, Colour = SKColors.White };
+        var profile = Profile(level);
+        var (prize, button) = (new Picture { TakesHits = false }, new ClickArea());
+        var experience = Experience(level, prize, button);
+        if (withRoad)
+        {
+            experience.Add(new NextLevelPrize { Picture = prize });
+        }
+
+        var shards = Sparks.Of(RewardPictures.NameOf(EventCurrencies.Shard));
+        var balances = CurrencyBarLook.Make();
+        return new SceneObject("Header")
+        {
+            experience,
+            profile,
+            new SceneObject("Shards", Box.At(58, 58, 40, 40)) { shards },
+            balances,
+            new HeaderContainerScript
+            {
+                CurrencyBar = balances.Get<TopCurrencyBar>()!,
+                ExperienceBar = experience.Get<ExperienceBar>()!,
+                ProfilePanel = profile,
+                ShardParticles = shards,
+                EquippedTile = withRoad ? null : prize,
+                LevelButton = button,
+            },
+        };
+    }
+
+    [Awaits(Feature.Profiles, "a click on the portrait opens the profile's menu")]
+    private static SceneObject Profile(Text level)
+    {
+        var avatar = new Avatar { IsMine = true, Ring = 6, Shadow = Shadows.Toast };
+        var portrait = new SceneObject("Portrait", Box.At(14, 14, 128, 128)) { avatar, new ProgressionAvatar { Avatar = avatar } };
+        portrait.Tag = GameData.Instance.UseProgressionRoad() ? TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_AVATAR : "areaHomeAvatar";
+        var panel = new SceneObject("Profile", Box.At(0, 0, 156, 156))
+        {
+            portrait,
+            new SceneObject("Level", Box.At(96, 92, 54, 54))
+            {
+                new Blossom { Border = SKColors.White, BorderWidth = 4 },
+                new SceneObject("Number", Box.Inset(6, 2, 6, 0)) { level },
+            },
+            AlertBadge.Make(BadgeType.TilesHub, Box.At(12, 12, 32, 32)),
+        };
+        panel.Tag = TutorialTerms.TAG_AREA_HOME_PROFILE;
+        return panel;
+    }
+
+    private static SceneObject Experience(Text level, Picture prize, ClickArea button)
+    {
+        var bar = new Bar();
+        var sparks = Sparks.Of("own/xp");
+        var layer = new Layer();
+        var made = new SceneObject("LevelBar", Box.At(164, 92, 562, 36))
+        {
+            layer,
+            bar,
+            button,
+            new SceneObject("Sparks", Box.Inset(40, 10, 40, 10)) { sparks },
+            new SceneObject("Prize", Box.At(516, -13, 54, 54)) { prize },
+            new ExperienceBar { Canvas = layer, Bar = bar, LevelText = level, Particles = sparks },
+        };
+        made.Tag = "areaHomeXP";
+        return made;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.Home;
+
+/// <summary>Shows at the end of the bar of experience what the next level gives first; nothing at the last level.</summary>
+internal sealed class NextLevelPrize : SceneComponent
+{
+    private const string Gift = "objects/wrapped-gift";
+
+    public required Picture Picture { get; init; }
+
+    protected override void Start()
+    {
+        Show();
+        ProgressionManager.Instance.ExpUpdated += WhileAlive(Show);
+        GameEvents.Current.DocumentsMerged += WhileAlive(Show);
+    }
+
+    private void Show()
+    {
+        var (data, next) = (GameData.Instance, UserStateUtil.Data.CurrentLevel + 1);
+        Picture.Name = next > data.GetMaxLevel() ? ""
+            : data.GetLevelRewards(next) is [var first, ..] && RewardPictures.NameOf(first.Currency) is { Length: > 0 } picture ? picture
+            : Gift;
+    }
+}

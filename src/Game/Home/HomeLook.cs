@@ -1,0 +1,25 @@
+using Default;
+
+namespace Game.Home;
+
+internal static class HomeLook
+{
+    [Template(SceneNames.Folder + SceneNames.Home)]
+    public static SceneObject Make()
+    {
+        var toasts = ToastsLook.Make();
+        var views = new ViewContainerScript { MovesWithHome = toasts };
+        var header = HeaderLook.Make(withRoad: GameData.Instance.UseProgressionRoad());
+        var tabs = TabBarLook.Make();
+        return new SceneObject("Default")
+        {
+            PageLook.Ground(),
+            new SceneObject("Views") { views },
+            toasts,
+            header,
+            tabs,
+            new MainCanvasScript { Header = header.Get<HeaderContainerScript>()! },
+            new Default.Controller { Views = views, Tabs = tabs.Get<TabsScript>()!, OwnAvatar = header.Find<Avatar>()! },
+        };
+    }
+}

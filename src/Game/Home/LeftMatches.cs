@@ -1,0 +1,98 @@
+using Backend;
+using BrastelApi.Happenings;
+
+namespace Game.Home;
+
+/// <summary>Stored matches, as the home screen finds them: some go on at once, and some never can.</summary>
+internal static class LeftMatches
+{
+    private static Model Shared => Model.getInstance();
+
+    private static MatchController Matches => MatchController.getInstance();
+
+    public static bool ResumeTutorialMatch()
+    {
+        var id = Shared.activeMatchReports.FirstOrDefault(match => match.Value.AnalyticsGameStartLocation == StartLocation.Tutorial).Key;
+        if (id != null)
+        {
+            Matches.ContinueBotMatch(id, StartLocation.Tutorial, StartState.Continue);
+        }
+
+        return id != null;
+    }
+
+    /// <summary>Deletes one challenge of an earlier day.</summary>
+    public static void CheckMatchReportsForOngoingDailyChallenge()
+    {
+        var (id, report) = Shared.activeMatchReports.FirstOrDefault(match =>
+            match.Value.Version >= MatchReport.MinimumVersion && DailyChallengeController.GetInstance().IsExpiredDailyChallengeId(match.Key));
+        if (id != null)
+        {
+            Log.Info($"[Controller]: Deleting old daily challenge: {id}");
+            Matches.DeleteMatchReport(report, id);
+        }
+    }
+
+    /// <summary>
+    /// True when an interrupted match goes on. A match counts as orphaned only by what the service has said in this run:
+    /// rooms and happenings that never loaded prove nothing.
+    /// </summary>
+    public static bool CheckMatchReportsForOngoingEventMatches(bool areRoomsKnown)
+    {
+        var areHappeningsKnown = ConnectionManager.HasConnection && QuintleHappeningsMethods.Get() is { Initialised: true };
+        var orphans = new List<(string Id, MatchReport Report)>();
+        foreach (var (id, report) in Shared.activeMatchReports)
+        {
+            var isReadable = report.Version >= MatchReport.MinimumVersion;
+            if (isReadable && Resume(id))
+            {
+                return true;
+            }
+
+            var lacksRoom = areRoomsKnown && report.MatchType == MatchType.standAloneOnline && QvBackend.getInstance()?.GetRoom(id) == null;
+            if (lacksRoom)
+            {
+                Log.Warning("Deleting match report for non-existent pvp room " + id);
+            }
+
+            if (lacksRoom || !isReadable || (areHappeningsKnown && report.MatchType is MatchType.eventOffline or MatchType.eventOnline))
+            {
+                orphans.Add((id, report));
+            }
+        }
+
+        orphans.ForEach(orphan => Matches.DeleteMatchReport(orphan.Report, orphan.Id));
+        return false;
+    }
+
+    private static bool Resume(string id)
+    {
+        // Later in a run the player has left it on purpose, and its card leads back.
+        if (Shared.FreshStart && id == EventController.getInstance().StandardBotEventConfiguration.EventName)
+        {
+            Matches.ContinueBotMatch(id, StartLocation.GameLaunch, StartState.Continue);
+            PopupManager.Instance?.DismissAllPopups();
+            return true;
+        }
+
+        foreach (var methods in new MatchEventMethods[] { LeaderboardMatchEventMethods.Get(), JourneysMatchEventMethods.Get() })
+        {
+            if (methods.GetActiveHappenings().FirstOrDefault(happening => happening.Id == id) is { } running)
+            {
+                ResumeOngoingEventMatch(methods, running);
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static void ResumeOngoingEventMatch(EventMethodsBase methods, HappeningData happening)
+    {
+        Shared.CurrentEventConfig = methods.GetEventContent<EventConfigurationBase>(happening);
+        Shared.CurrentHappeningData = happening;
+        Matches.ContinueEvent(happening.Id!, StartLocation.GameLaunch, StartState.Continue);
+        TutorialManager.Instance.SetFastForwardCurrentHint();
+        PopupManager.Instance?.DismissAllPopups();
+    }
+}

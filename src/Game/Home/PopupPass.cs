@@ -1,0 +1,214 @@
+namespace Game.Home;
+
+/// <summary>
+/// All that is due when a player comes home, in its order. A step that needs the screen ends the pass, which begins again
+/// when that is over. It reaches its end once in a scene.
+/// </summary>
+internal sealed class PopupPass(SceneComponent home)
+{
+    private const int MigratedToRoad = 2;
+    private const int FewGems = 10;
+
+    private bool hasOfferedMatchRewards;
+    private bool isListening;
+    private bool awaitsLastPopup;
+    private bool awaitsLastPage;
+
+    public static Ending Ends => World.Current.Get<Ending>();
+
+    public bool IsFinished { get; private set; }
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    private static PopupManager Popups => PopupManager.Instance!;
+
+    private static bool UsesRoad => GameData.Instance.UseProgressionRoad();
+
+    [Awaits(Feature.Road, "ProgressionMigrationToastsManager.GetOrCreateToast")]
+    [Awaits(Feature.Tutorial, "StartProgressionMigrationIntroductionTutorial, whose end calls ReadyForPopups")]
+    public static void ActivateProgressionMigration()
+    {
+        Log.Info("WELCOME TO NEW PROGRESSION!");
+        Data.ProgressionRoadStatus = MigratedToRoad;
+        Data.CompletedProgressionRoadTutorial = true;
+        Data.ProgressionMigrationUserstate.EndDate = Clock.Current.LocalNow.AddDays(7);
+        Data.ProgressionMigrationUserstate.TourStatus = ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE;
+        UserStateUtil.WriteDataToDisk(Data);
+    }
+
+    public void Run()
+    {
+        if (IsFinished || Controller.getInstance().LoadingMatchIntroScene)
+        {
+            return;
+        }
+
+        Listen();
+        Log.Info($"[Controller]: ReadyForPopups. BEFORE data.ProgressionRoadStatus: {Data.ProgressionRoadStatus}");
+        if (UsesRoad && Data.ProgressionRoadStatus < MigratedToRoad)
+        {
+            ActivateProgressionMigration();
+            return;
+        }
+
+        if (ShowsMatchRewards() || StartsGuideChallenge())
+        {
+            return;
+        }
+
+        GiveStarterCoins();
+        if (StartsLaterChapter())
+        {
+            return;
+        }
+
+        if (!Data.CompletedNotificationTutorial)
+        {
+            Data.CompletedNotificationTutorial = true;
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+
+        awaitsLastPage = SlidesScript.IsSlideOpen;
+        if (awaitsLastPage)
+        {
+            return;
+        }
+
+        ShowNews();
+        QueueWhatIsDue();
+        UpdateHints();
+        IsFinished = true;
+        Ends.Raise();
+    }
+
+    [Awaits(Feature.Tutorial, "StartTobiroChallengeTutorial")]
+    private static bool StartsGuideChallenge()
+    {
+        if (!Data.CompletedTobiroChallengeTutorial)
+        {
+            Popups.DismissAllPopups();
+        }
+
+        return !Data.CompletedTobiroChallengeTutorial;
+    }
+
+    /// <summary>They wait for a visit on which the service can pay them.</summary>
+    private static void GiveStarterCoins()
+    {
+        if (Data.ClaimedStarterCoinsNew || !Purse.Coins.CanBeGiven)
+        {
+            return;
+        }
+
+        Data.ClaimedStarterCoinsNew = true;
+        RewardManager.Instance.AwardVarious(
+            [new EventReward(EventCurrencies.CraftingDust, GameData.Instance.ProgressionSettings.NewUserCoins)],
+            "StarterDust",
+            AnalyticsInterface.GetNewLinkID(),
+            Data,
+            triggerUiUpdate: true,
+            transparentBackgrounds: false,
+            autoOpenLootboxes: true,
+            awardShardsWithPopup: false);
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+    }
+
+    [Awaits(Feature.Startup, "first: the what's-new controller's CheckShowWhatsNewPopup, not forced")]
+    private static void ShowNews()
+    {
+        if (Data.GetHandyHintData("TilesHubArrival", "currentLevel") >= 0)
+        {
+            Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
+        }
+    }
+
+    [Awaits(Feature.Survey, "before this, in Run: end the pass when back from a match, cashed out, no popup, and CheckSurveyEligibility")]
+    [Awaits(Feature.Progress, "RedeemDiplomaPack and SetDailyRewardAsShowable first, CheckAwardSeasonalBundles after the happenings")]
+    [Awaits(Feature.Campaigns, "last: CampaignsController.ReadyForPopups")]
+    private static void QueueWhatIsDue()
+    {
+        QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);
+    }
+
+    private static void UpdateHints()
+    {
+        if (Purse.Gems.Amount <= FewGems)
+        {
+            Count("ShopGems");
+        }
+
+        Set(TutorialTerms.HINT_SHOP_DUST, (int)Purse.Coins.Amount);
+        Set("ClaimEventRewards", LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
+        Set("ClaimRewards", RewardManager.Instance.totalRewardsClaimable);
+        Count("ViewStats");
+        TutorialManager.Instance.CheckShowHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, Data);
+        Count("RivalriesProfileContinued", checkShow: false);
+        Count("EditProfile");
+
+        static void Count(string hint, bool checkShow = true) => TutorialManager.Instance.UpdateHandyHint(hint, 1, false, checkShow, Data);
+
+        static void Set(string hint, int value) => TutorialManager.Instance.UpdateHandyHint(hint, value, true, true, Data);
+    }
+
+    /// <summary>The popup that presents them runs the pass again; without one it goes straight on.</summary>
+    [Awaits(Feature.Tutorial, "first: ScreenBlockerManager.UnblockArea")]
+    private bool ShowsMatchRewards()
+    {
+        if (hasOfferedMatchRewards || Data.UnclaimedMatchRewards.Count == 0)
+        {
+            return false;
+        }
+
+        hasOfferedMatchRewards = true;
+        RewardManager.Instance.AwardCurrencyBarRewards(Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
+        return Popups.HasPopupTypeActive(PopupTypes.UnclaimedRewardPopup);
+    }
+
+    [Awaits(Feature.Tutorial, "start the road's tutorial in the first branch, StartRealPlayerMatchTutorial in the second when no popup is up")]
+    private bool StartsLaterChapter()
+    {
+        if (!Data.CompletedProgressionRoadTutorial && !PopupManager.IsPopupOpen && Data.CurrentLevel == 2 && UsesRoad)
+        {
+            return true;
+        }
+
+        awaitsLastPopup = !Data.CompletedMenuMatchTutorial && Popups.HasPopup;
+        return !Data.CompletedMenuMatchTutorial;
+    }
+
+    private void Listen()
+    {
+        if (!isListening)
+        {
+            isListening = true;
+            Popups.OnLastPopupDismissed += home.WhileAlive<PopupTypes>(RetryReadyForPopups);
+            SlidesScript.getInstance().SlideUnloaded += home.WhileAlive<SlideType>(ReadyForPopupsPostSlideUnload);
+        }
+    }
+
+    private void RetryReadyForPopups(PopupTypes dismissed)
+    {
+        if (awaitsLastPopup)
+        {
+            awaitsLastPopup = false;
+            Run();
+        }
+    }
+
+    /// <summary>The road decides for itself whether the pass goes on.</summary>
+    private void ReadyForPopupsPostSlideUnload(SlideType closed)
+    {
+        if (awaitsLastPage && !SlidesScript.IsSlideOpen && closed != SlideType.ProgressionRoad)
+        {
+            awaitsLastPage = false;
+            Run();
+        }
+    }
+
+    internal sealed class Ending
+    {
+        public event Action? Finished;
+
+        public void Raise() => Finished.Raise("[Default.Controller] popups finished");
+    }
+}

@@ -1,0 +1,49 @@
+using Default;
+using Tab = Default.Model.View;
+
+namespace Game.Home;
+
+internal static class TabBarLook
+{
+    public static SceneObject Make()
+    {
+        SceneObject[] tabs =
+        [
+            MakeTab("Shop", Tab.shop, "shopping-bags", BadgeType.Shop),
+            MakeTab("Social", Tab.friends, "waving-hand", BadgeType.Social),
+            MakeTab("Home", Tab.home, "house-with-garden", BadgeType.Home),
+            MakeTab("Events", Tab.events, "spiral-calendar", BadgeType.Events),
+            MakeTab("Rewards", Tab.rewards, "wrapped-gift", BadgeType.Rewards),
+        ];
+
+        // Its lower corners lie below the screen.
+        return new SceneObject("TabBar", Box.At(0, ViewLook.Bottom, 750, 170))
+        {
+            new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -4 } },
+            new SceneObject("Tabs", Box.At(4, 0, 742, 122)) { new Row(), tabs },
+            new TabsScript { All = [.. tabs.Select(tab => tab.Get<Tabs>()!)] },
+        };
+    }
+
+    private static SceneObject MakeTab(string name, Tab view, string picture, BadgeType badge)
+    {
+        var share = new LayoutPart { Width = 0, Height = 122, Grows = Tabs.UsualWidth };
+        var label = new Text { Key = "tab_" + name.ToLowerInvariant(), Font = Fonts.Label };
+        var ground = new SceneObject("Ground", Box.Inset(10, 10, 10, 8)) { new Panel { Fill = Colours.Pale, Radius = Radii.Rack } };
+        var icon = new SceneObject("Icon", Box.Sized(54, 54, 0, 9))
+        {
+            new Picture { Name = "objects/" + picture },
+            AlertBadge.Make(badge, Box.At(40, -10, 32, 32)),
+        };
+        var tab = new SceneObject(name + "Tab")
+        {
+            share,
+            ground,
+            icon,
+            new SceneObject("Label", Box.Inset(2, 77, 2, 13)) { label },
+            new Tabs { View = view, Layout = share, Ground = ground, Icon = icon, Label = label },
+        };
+        tab.Tag = $"area{name}Tab";
+        return tab;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Default;
+
+/// <summary>The home tab: banners, the cards of matches, and the way into a new one.</summary>
+public sealed class HomeView : View
+{
+    private const float MinCellWidth = 190;
+    private const int MinColumns = 3;
+    private const float FadeSeconds = 0.25f;
+
+    private bool? hadCards;
+
+    /// <summary>Whoever has a card for the home screen puts it into this list's content.</summary>
+    public required ScrollList MatchCards { get; init; }
+
+    /// <summary>Stands in the cards' place while there are none.</summary>
+    public required SceneObject NoCards { get; init; }
+
+    public required Button NewGameButton { get; init; }
+
+    public ExperienceBar? ExperienceBar => MainCanvasScript.Instance?.Header.ExperienceBar;
+
+    /// <summary>As many whole columns as fit, and at least three, even if they reach into the margins.</summary>
+    public void SetupMatchCardColumns()
+    {
+        var grid = (Grid)MatchCards.Layout;
+        var missing = MinCellWidth * MinColumns - Room();
+        if (missing > 0)
+        {
+            var less = MathF.Floor(missing / 2) + 1;
+            grid.Padding = grid.Padding with { Left = grid.Padding.Left - less, Right = grid.Padding.Right - less };
+        }
+
+        grid.Cell = grid.Cell with { X = MathF.Floor(Room() / MathF.Floor(Room() / MinCellWidth)) - grid.Spacing };
+
+        // Each column counts with its gap, which the last one doesn't need.
+        float Room() => MatchCards.Box.Width - grid.Padding.Width + grid.Spacing;
+    }
+
+    protected override void Start()
+    {
+        SetupMatchCardColumns();
+        NewGameButton.Clicked += () => Controller.getInstance()?.ShowCreateGame();
+        AnalyticsInterface.Instance.OnTabOpened("Home");
+        Log.Info($"[{GetType().Name}]: Initialised");
+    }
+
+    protected override void LateFrame()
+    {
+        var hasCards = false;
+        for (var i = 0; i < MatchCards.Content.Children.Count && !hasCards; i++)
+        {
+            hasCards = MatchCards.Content.Children[i].Active;
+        }
+
+        if (hasCards != hadCards)
+        {
+            Stage.Tweens.StopAll(NoCards);
+            NoCards.Active = hadCards != null || !hasCards;
+            NoCards.FadeTo(hasCards ? 0 : 1, FadeSeconds).Then(() => NoCards.Active = !hasCards);
+            hadCards = hasCards;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Default;
+
+namespace Game.Home;
+
+internal static class HomeViewLook
+{
+    private const float CardsTop = 436;
+
+    [Awaits(Feature.Friends, "MatchesTileHolder and JustForYouTileHolder fill cards.Content")]
+    [Template("Views/Home")]
+    public static SceneObject Make()
+    {
+        // The last row can be scrolled clear of the button.
+        var cards = new ScrollList(new Grid { Cell = new(182, 190), Spacing = 12, Padding = new Edges(90, 12, 90, 170) });
+        cards.Content.Tag = "areaHomeMatchCards";
+        var daily = DailyChallengeLook.Make();
+        var noCards = NoCardsLook.Make();
+        var newGame = Buttons.Primary("new_game");
+        (newGame.Font, newGame.Icon, newGame.IconSize, newGame.IconGap, newGame.Side) = (Fonts.ButtonLarge, "own/plus", 42, 12, 12);
+        newGame.Text.ShrinkTo = 0.7f;
+        var start = new SceneObject("Play", Box.At(165, 1066, 420, 104)) { newGame };
+        start.Tag = TutorialTerms.TAG_AREA_HOME_START_BUTTON;
+        cards.Content.Add(daily);
+        return new SceneObject("HomeView")
+        {
+            new Mask(),
+            noCards,
+            CarouselLook.Make(),
+            new SceneObject("Matches", Box.At(0, CardsTop, 750, ViewLook.Bottom - CardsTop)) { cards },
+            start,
+            new OwnCards { Cards = cards.Content, DailyChallenge = daily },
+            new HomeView { ViewType = Default.Model.View.home, MatchCards = cards, NoCards = noCards, NewGameButton = newGame },
+        };
+    }
+}

@@ -1,0 +1,29 @@
+using Default;
+
+/// <summary>The component on top of what a tab shows. Escape leads to the home tab, and from there out of the game.</summary>
+public class View : SceneComponent, ITakesEscape
+{
+    public required Default.Model.View ViewType { get; init; }
+
+    /// <summary>It has slid into its place.</summary>
+    public virtual void OnViewLoaded() => Log.Info($"{ViewType} view loaded");
+
+    bool ITakesEscape.Escaped()
+    {
+        if (TutorialManager.Instance.IsGuiding || ViewContainerScript.Instance is not { ViewLocked: false })
+        {
+            return true;
+        }
+
+        if (ViewType == Default.Model.View.home)
+        {
+            App.Current.QuitAsked = true;
+        }
+        else
+        {
+            TabsScript.getInstance()?.HomeTabClick();
+        }
+
+        return true;
+    }
+}

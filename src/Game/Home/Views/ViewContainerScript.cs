@@ -1,0 +1,137 @@
+namespace Default;
+
+/// <summary>Holds the view of the current tab, and slides the next one in from the side on which its tab stands.</summary>
+public sealed class ViewContainerScript : SceneComponent
+{
+    private const float Seconds = 0.3f;
+
+    private static readonly (Model.View View, string Template)[] Sources =
+    [
+        (Model.View.shop, "Views/Shop"),
+        (Model.View.friends, "Views/Social"),
+        (Model.View.home, "Views/Home"),
+        (Model.View.events, "Views/Events"),
+        (Model.View.rewards, "Views/Rewards"),
+    ];
+
+    private SceneObject? screen;
+    private SceneObject? previous;
+    private Tween? loading;
+
+    public event Action<Model.View>? OnViewLoaded;
+
+    /// <summary>Null outside the home screen.</summary>
+    public static ViewContainerScript? Instance => InScene<ViewContainerScript>.Instance;
+
+    /// <summary>What is seen with the home view but outlives it.</summary>
+    public required SceneObject MovesWithHome { get; init; }
+
+    public Model.View CurrentView { get; private set; }
+
+    /// <summary>A view is on its way, and clicks on tabs are lost.</summary>
+    public bool ViewLocked => loading != null;
+
+    public T? GetCurrentView<T>() where T : class => screen?.Get<T>();
+
+    public void ChangeView(Model.View view)
+    {
+        Model.getInstance().currentView = view;
+        SyncToModelView();
+    }
+
+    public void SyncToModelView()
+    {
+        if (ViewLocked)
+        {
+            return;
+        }
+
+        var (old, view) = (CurrentView, Model.getInstance().currentView);
+        PlayEntrance(view);
+        if (view == old || IndexOf(view) < 0)
+        {
+            return;
+        }
+
+        previous = screen;
+        Make(view);
+        var distance = Math.Sign(IndexOf(view) - IndexOf(old)) * Box.Width;
+        loading = previous == null
+            ? After(1f / Stage.StepsPerSecond, Loaded)
+            : Object.Count(0, 1, Seconds, Slide).With(Ease.OutQuart).Then(Loaded);
+        if (previous != null)
+        {
+            Slide(0);
+        }
+
+        void Slide(float part)
+        {
+            Put(previous, old, -distance * part);
+            Put(screen, view, distance * (1 - part));
+        }
+    }
+
+    /// <summary>Builds the view anew where it stands.</summary>
+    public void RefreshView(bool force = false)
+    {
+        var view = Model.getInstance().currentView;
+        if (IndexOf(view) < 0 || (!force && (ViewLocked || TutorialManager.Instance.TutorialRunning)))
+        {
+            return;
+        }
+
+        EndSlide();
+        screen?.DestroyNow();
+        Make(view);
+        MovesWithHome.Box.X = view == Model.View.home ? 0 : Box.Width;
+    }
+
+    protected override void Wake() => InScene<ViewContainerScript>.Instance = this;
+
+    protected override void Paused(bool paused)
+    {
+        if (!paused && screen is { ActiveInScene: true } && !AdManager.Instance.JustWatchedAd)
+        {
+            RefreshView();
+        }
+    }
+
+    private static int IndexOf(Model.View view) => Array.FindIndex(Sources, source => source.View == view);
+
+    private static void PlayEntrance(Model.View view)
+    {
+        if (view == Model.View.shop)
+        {
+            AudioManager.instance?.PlaySound("EnterShop");
+        }
+    }
+
+    private void Make(Model.View view)
+    {
+        CurrentView = view;
+        screen = Templates.Make(Sources[IndexOf(view)].Template, Object);
+    }
+
+    private void Put(SceneObject? shown, Model.View view, float x)
+    {
+        shown?.Box.X = x;
+        if (view == Model.View.home)
+        {
+            MovesWithHome.Box.X = x;
+        }
+    }
+
+    private void EndSlide()
+    {
+        loading?.Stop();
+        previous?.Destroy();
+        (loading, previous) = (null, null);
+    }
+
+    private void Loaded()
+    {
+        EndSlide();
+        GetCurrentView<View>()?.OnViewLoaded();
+        OnViewLoaded.Raise("[ViewContainerScript] view loaded", CurrentView);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game.Home;
+
+/// <summary>What the views of the tabs share. Each is a template below "Views/", placed on the whole canvas.</summary>
+public static class ViewLook
+{
+    /// <summary>Where the header ends.</summary>
+    public const float Top = 144;
+
+    /// <summary>Where the tabs begin.</summary>
+    public const float Bottom = 1212;
+
+    /// <summary>The room between the two. It cuts off what sticks out, also while the view slides.</summary>
+    public static Box Room => Box.At(0, Top, 750, Bottom - Top);
+
+    /// <summary>One white panel in the middle, for a tab that has nothing else to show.</summary>
+    public static SceneObject Notice(string name, SceneObject art, Text text)
+    {
+        (text.Font, text.Wraps) = (Fonts.Heading, true);
+        return new SceneObject(name, Box.At(55, 460, 640, 400))
+        {
+            House.Card(),
+            new SceneObject("Art", Box.At(12, 12, 616, 240)) { new Mask { Radius = Radii.MatchCard }, new Panel { Fill = Colours.Sky }, art },
+            new SceneObject("Text", Box.At(36, 268, 568, 112)) { text },
+        };
+    }
+
+    /// <summary>Says from which level on the tab is open; <see cref="LockedTabOverlay.Init"/> fills it in.</summary>
+    public static SceneObject Locked()
+    {
+        var text = new Text();
+        var icon = new Picture();
+        var art = new SceneObject("Locked")
+        {
+            new SceneObject("Icon", Box.Sized(170, 170, -24, 6)) { icon },
+            House.Picture("own/padlock", Box.Sized(110, 110, 66, -42)),
+        };
+        var panel = Notice("LockedTab", art, text);
+        panel.Add(new LockedTabOverlay { LockText = text, Icon = icon });
+        return panel;
+    }
+
+    /// <summary>For as long as a tab's content isn't there.</summary>
+    public static SceneObject Loading()
+    {
+        var text = new Text();
+        var panel = Notice("Loading", Spinner.Make(Box.Sized(96, 96)), text);
+        panel.Add(new LoadingSpinner { StateText = text });
+        return panel;
+    }
+}

@@ -1,0 +1,85 @@
+/// <summary>The player's level and how far they are into it. What they gain runs in, across new levels too.</summary>
+public sealed class ExperienceBar : SceneComponent
+{
+    private const float SecondsAPoint = 0.02f;
+    private const int Pieces = 10;
+
+    private Tween? filling;
+    private int level;
+    private float experience;
+
+    /// <summary>For popups that lift the bar above themselves.</summary>
+    public Layer? Canvas { get; init; }
+
+    public required Bar Bar { get; init; }
+
+    public Text? LevelText { get; init; }
+
+    public Particles? Particles { get; init; }
+
+    public bool CanPlayParticlesUnderPopup { get; init; }
+
+    public float MaxTickTime { get; init; } = 1;
+
+    public bool CanPlayParticles => CanPlayParticlesUnderPopup || !PopupManager.IsPopupOpen;
+
+    private float Required => GameData.Instance.GetRelativeLevelUnlockRequirement(level);
+
+    protected override void Wake()
+    {
+        ShowStored();
+        ProgressionManager.Instance.ExpAdded += WhileAlive<float>(Gain);
+        GameEvents.Current.DocumentsMerged += WhileAlive(ShowStored);
+    }
+
+    private void ShowStored()
+    {
+        filling?.Stop();
+        (level, experience) = (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp);
+        Show();
+    }
+
+    private void Show()
+    {
+        LevelText?.Content = $"{level}";
+        Bar.Label = $"{MathF.Ceiling(experience)} / {Required:F0}";
+        Bar.Jump(Required > 0 ? experience / Required : 1);
+    }
+
+    private void Gain(float gain)
+    {
+        if (gain <= 0)
+        {
+            return;
+        }
+
+        filling?.Stop();
+        var seconds = Math.Min(gain * SecondsAPoint, MaxTickTime);
+        if (IsOn)
+        {
+            AudioManager.instance?.RepeatPlayOverTime("LootBoxItemGetXP", seconds, 0.06f, 0, AudioSourceChannel.Teritary, 0.65f, 1, 0.02f);
+        }
+
+        if (Particles is { IsPlaying: false } && CanPlayParticles)
+        {
+            Particles.Burst(Pieces);
+        }
+
+        var start = experience;
+        filling = Object.Count(0, gain, seconds, added =>
+        {
+            experience = start + added;
+            if (experience >= Required && level >= GameData.Instance.GetMaxLevel())
+            {
+                experience = Required;
+            }
+            else if (experience >= Required)
+            {
+                start -= Required;
+                (level, experience) = (level + 1, 0);
+            }
+
+            Show();
+        }).Then(ShowStored);
+    }
+}
