@@ -15,7 +15,7 @@ public sealed record Prepared
 
     public int? Gems { get; init; }
 
-    public int? Coins { get; init; }
+    public int? Coins { get; init; } = 70;
 
     public LocaleUtil.LOCALE Language { get; init; } = LocaleUtil.LOCALE.en_GB;
 

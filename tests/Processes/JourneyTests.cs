@@ -37,17 +37,17 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void Money_and_name_are_the_same_after_an_outage_and_after_a_crash()
     {
-        Assert.Equal("3 tickets, 10 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 10 gems, 0 coins", ann.Ask(player => player.Money()));
         service.Kill();
         ann.Do(player => player.Spend(4));
         ann.Do(player => player.Rename("Anna"));
         ann.Do(player => player.Rename("Ann"));
         ann.Until(false, player => player.SeesTheService());
-        Assert.Equal("3 tickets, 10 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 10 gems, 0 coins", ann.Ask(player => player.Money()));
 
         service.StartAgain();
         ann.Until("done", player => player.LastPurchase());
-        Assert.Equal("3 tickets, 6 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 6 gems, 0 coins", ann.Ask(player => player.Money()));
         Assert.Equal(1, ann.Ask(player => player.TimesLoggedIn()));
         ann.Until(true, player => player.IsCalled("Ann"));
     }
@@ -60,15 +60,15 @@ public sealed class JourneyTests : IDisposable
         ann.Do(player => player.Rename("Anna"));
         ann.Do(player => player.Rename("Ann"));
         ann.KillAndStartAgain();
-        Assert.Equal("3 tickets, 10 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 10 gems, 0 coins", ann.Ask(player => player.Money()));
 
         service.StartAgain();
-        ann.Until("3 tickets, 6 gems, 70 coins", player => player.Money());
+        ann.Until("3 tickets, 6 gems, 0 coins", player => player.Money());
         ann.Until(true, player => player.HasSaidAll());
         ann.KillAndStartAgain();
         ann.Until(true, player => player.IsReady());
         Assert.StartsWith("Ann#", ann.Ask(player => player.Name()));
-        Assert.Equal("3 tickets, 6 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 6 gems, 0 coins", ann.Ask(player => player.Money()));
     }
 
     [Fact]
@@ -105,11 +105,11 @@ public sealed class JourneyTests : IDisposable
         Assert.Contains("invalid account token", failure.Message);
 
         bob.Do(player => player.Spend(8));
-        bob.Until("3 tickets, 2 gems, 70 coins", player => player.Money());
+        bob.Until("3 tickets, 2 gems, 0 coins", player => player.Money());
         ann.Do(player => player.Spend(8));
         ann.Until("overdraft", player => player.LastPurchase());
         ann.Do(player => player.LookAtBalances());
-        Assert.Equal("3 tickets, 2 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 2 gems, 0 coins", ann.Ask(player => player.Money()));
 
         File.Delete(Path.Combine(MorlenConnector.ServiceFolder.Of(bob.Folder, service.Secrets), "brastel", "core_player"));
         bob.KillAndStartAgain();

@@ -33,10 +33,10 @@ public sealed class OtherServiceTests
         home.StartAgain();
         ann.Until(true, player => player.IsReady());
         ann.Until(true, player => player.HasSaidAll());
-        Assert.Equal("3 tickets, 10 gems, 70 coins", ann.Ask(player => player.Money()));
+        Assert.Equal("3 tickets, 10 gems, 0 coins", ann.Ask(player => player.Money()));
 
         ann.MoveTo(home);
-        ann.Until("3 tickets, 6 gems, 70 coins", player => player.Money());
+        ann.Until("3 tickets, 6 gems, 0 coins", player => player.Money());
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class OtherServiceTests
         ann.Do(player => player.Spend(4));
         service.StartAgain();
         ann.Until("done", player => player.LastPurchase());
-        Assert.Equal(("3 tickets, 6 gems, 70 coins", 2), (ann.Ask(player => player.Money()), ann.Ask(player => player.TimesLoggedIn())));
+        Assert.Equal(("3 tickets, 6 gems, 0 coins", 2), (ann.Ask(player => player.Money()), ann.Ask(player => player.TimesLoggedIn())));
 
         static void CopyStore(string from, string to)
         {

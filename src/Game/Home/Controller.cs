@@ -11,7 +11,6 @@ public sealed class Controller : SceneComponent
 
     private readonly PopupPass pass;
     private bool hasGivenUpWaiting;
-    private bool areRoomsKnown;
 
     public Controller() => pass = new PopupPass(this);
 
@@ -129,7 +128,7 @@ public sealed class Controller : SceneComponent
         }
 
         OnEssentialServicesReady.Raise("[Default.Controller] services ready");
-        if (!Global.Controller.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches(areRoomsKnown))
+        if (!Global.Controller.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches())
         {
             ReadyForPopups();
         }
@@ -210,11 +209,7 @@ public sealed class Controller : SceneComponent
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
         GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);
         LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(SetEventBadgeLevel);
-        QvBackend.getInstance()?.OnRefresh += WhileAlive(() =>
-        {
-            areRoomsKnown = true;
-            SetTotalGamesBadgeLevel();
-        });
+        QvBackend.getInstance()?.OnRefresh += WhileAlive(SetTotalGamesBadgeLevel);
     }
 
     /// <summary>After an event's match its page opens again, unless a new level comes first.</summary>

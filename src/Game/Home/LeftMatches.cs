@@ -37,7 +37,7 @@ internal static class LeftMatches
     /// True when an interrupted match goes on. A match counts as orphaned only by what the service has said in this run:
     /// rooms and happenings that never loaded prove nothing.
     /// </summary>
-    public static bool CheckMatchReportsForOngoingEventMatches(bool areRoomsKnown)
+    public static bool CheckMatchReportsForOngoingEventMatches()
     {
         var areHappeningsKnown = ConnectionManager.HasConnection && QuintleHappeningsMethods.Get() is { Initialised: true };
         var orphans = new List<(string Id, MatchReport Report)>();
@@ -49,7 +49,8 @@ internal static class LeftMatches
                 return true;
             }
 
-            var lacksRoom = areRoomsKnown && report.MatchType == MatchType.standAloneOnline && QvBackend.getInstance()?.GetRoom(id) == null;
+            var lacksRoom = report.MatchType == MatchType.standAloneOnline
+                && QvBackend.getInstance() is { HasRefreshed: true } rooms && rooms.GetRoom(id) == null;
             if (lacksRoom)
             {
                 Log.Warning("Deleting match report for non-existent pvp room " + id);
@@ -67,7 +68,7 @@ internal static class LeftMatches
 
     private static bool Resume(string id)
     {
-        // Later in a run the player has left it on purpose, and its card leads back.
+        // Later in a run only trouble leads home from it, and would again. Then it has a card.
         if (Shared.FreshStart && id == EventController.getInstance().StandardBotEventConfiguration.EventName)
         {
             Matches.ContinueBotMatch(id, StartLocation.GameLaunch, StartState.Continue);

@@ -78,6 +78,7 @@ internal sealed class PopupPass(SceneComponent home)
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;
+        ReturnGiftController.Instance.CheckGift();
         Ends.Raise();
     }
 
@@ -123,11 +124,13 @@ internal sealed class PopupPass(SceneComponent home)
     }
 
     [Awaits(Feature.Survey, "before this, in Run: end the pass when back from a match, cashed out, no popup, and CheckSurveyEligibility")]
-    [Awaits(Feature.Progress, "RedeemDiplomaPack and SetDailyRewardAsShowable first, CheckAwardSeasonalBundles after the happenings")]
     [Awaits(Feature.Campaigns, "last: CampaignsController.ReadyForPopups")]
     private static void QueueWhatIsDue()
     {
+        RewardManager.Instance.RedeemDiplomaPack();
+        DailyRewardController.Instance.SetDailyRewardAsShowable();
         QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);
+        RewardUtil.SeasonalRewardController.CheckAwardSeasonalBundles();
     }
 
     private static void UpdateHints()
@@ -139,7 +142,7 @@ internal sealed class PopupPass(SceneComponent home)
 
         Set(TutorialTerms.HINT_SHOP_DUST, (int)Purse.Coins.Amount);
         Set("ClaimEventRewards", LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
-        Set("ClaimRewards", RewardManager.Instance.totalRewardsClaimable);
+        Set("ClaimRewards", RewardManager.Instance.TotalRewardsClaimable);
         Count("ViewStats");
         TutorialManager.Instance.CheckShowHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, Data);
         Count("RivalriesProfileContinued", checkShow: false);
@@ -160,7 +163,7 @@ internal sealed class PopupPass(SceneComponent home)
         }
 
         hasOfferedMatchRewards = true;
-        RewardManager.Instance.AwardCurrencyBarRewards(Data, "CurrencyBar", AnalyticsInterface.GetNewLinkID());
+        RewardManager.Instance.AwardCurrencyBarRewards(Data);
         return Popups.HasPopupTypeActive(PopupTypes.UnclaimedRewardPopup);
     }
 

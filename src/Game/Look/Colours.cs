@@ -32,6 +32,10 @@ public static class Colours
     public static readonly SKColor DailyBand = SKColor.Parse("#FFD9A8");
     public static readonly SKColor LostBand = SKColor.Parse("#D5DEF7");
 
+    /// <summary>Discs behind faces and initials.</summary>
+    public static readonly IReadOnlyList<SKColor> Pastels =
+        [.. "#FFD9A8 #D9C7F0 #CFE9B4 #FFC6DD #BFE6FA #FFE3A3 #C7DCF7 #F8C9B8 #F5D6F0 #CDEFE3".Split(' ').Select(SKColor.Parse)];
+
     /// <summary>The part of a meter that is still to be filled.</summary>
     public static readonly SKColor Unfilled = SKColor.Parse("#DCE9F5");
 

@@ -1,10 +1,8 @@
 using BrastelApi.Happenings;
 
-/// <summary>How a feature that a level opens is shown, in its popup and on the road.</summary>
+/// <summary>How a feature that a level opens is shown, in its popup and on the road. <see cref="FeaturePictures"/> knows its pictures.</summary>
 public sealed class FeaturePanelPair
 {
-    public const string PictureFolder = "Textures/FeatureUnlock/";
-
     public string UnlockPopupTitleKey { get; set; } = "";
 
     /// <summary>Its text may have a place for the event's name.</summary>

@@ -57,6 +57,13 @@ public sealed class Model
 
     public MoreGamesPopupSettings MoreGamesPopupSettings { get; private set; } = new();
 
+    /// <summary>The tags of the banners that may stand on the home screen, in their order.</summary>
+    public List<string> CarouselSortOrderList { get; private set; } = [];
+
+    public CarouselAutoScroll CarouselAutoScroll { get; private set; } = new();
+
+    public HomeViewLayout HomeViewLayout { get; private set; } = new();
+
     public SwapSettings SwapSettings { get; private set; } = new();
 
     public DailyTasksSettings DailyTasksSettings { get; private set; } = new();
@@ -68,6 +75,9 @@ public sealed class Model
     /// <summary>Takes over the settings as they are now.</summary>
     public void ReadSettings()
     {
+        CarouselSortOrderList = ClientProperties.Get("CarouselBannerOrder", CarouselSortOrderList);
+        CarouselAutoScroll = ClientProperties.Get("CarouselAutoScroll", CarouselAutoScroll);
+        HomeViewLayout = ClientProperties.Get("HomeViewLayout", HomeViewLayout);
         MoreGamesPopupSettings = ClientProperties.Get("MoreGamesPopupSettings", MoreGamesPopupSettings);
         PlayerOrderSetting = ClientProperties.Get("PlayerOrderSetting", new PlayerOrderSetting());
         ResignCooldownSettings = ClientProperties.Get("ResignCooldownSettings", new ResignCooldownSettings());

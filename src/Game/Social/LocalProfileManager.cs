@@ -133,6 +133,11 @@ public sealed partial class LocalProfileManager
         PublicWriteData = new QvPublicUserStateData(),
     };
 
+    public DisplayUser? GetDisplayUserForConcealedBotFromName(string botName) => book.People.Find(bot => bot.DisplayName == botName);
+
+    /// <summary>The ground of the letter that stands for a missing picture: the same for a name wherever it is shown.</summary>
+    public SKColor GetAvatarColorFromUserName(string userName) => Colours.Pastels[userName[0] % Colours.Pastels.Count];
+
     public DisplayUser GetDisplayUserForAnonymous()
     {
         anonymous.DisplayName = Texts.Get("unknown_opponent_name");

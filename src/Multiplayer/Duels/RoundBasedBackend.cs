@@ -32,6 +32,9 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
     /// <summary>Raised after every answered refresh, also a failed one.</summary>
     public event Action? OnRefresh;
 
+    /// <summary>The service has listed the rooms in this run, so one that is missing is really gone.</summary>
+    public bool HasRefreshed { get; private set; }
+
     private RefreshResult Picture => multiplayerMethods.CurrentRefreshResult;
 
     private IEnumerable<TRoundObject> Sent => Duels(Picture.SentInvites.Select(invite => invite.Room));
@@ -133,7 +136,11 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
 
     private TRoundObject CreateRoundBasedRoom(IRoom room) => CreateRoundBasedRoom(multiplayerMethods, room);
 
-    private void Refreshed(MorlenResult<RefreshResult> answer) => OnRefresh.Raise(nameof(OnRefresh));
+    private void Refreshed(MorlenResult<RefreshResult> answer)
+    {
+        HasRefreshed |= !answer.HasError();
+        OnRefresh.Raise(nameof(OnRefresh));
+    }
 
     private IEnumerable<TRoundObject> Duels(IEnumerable<IRoom> rooms) => rooms
         .Where(room => IsRoundBased(room) && readable.GetOrAdd(room, static (room, self) => new(self.CanRead(room)), this).Value)

@@ -64,7 +64,7 @@ public sealed class HomePageEventView : SceneComponent
     [Awaits(Feature.EventScreens, "Keep<EventCard>(rules.SortOrderTag, type, made: Initialise(.., \"HomePage\", ..), again: ReInit) always")]
     private void AddEventBannersToCarousel(EventMethodsBase methods)
     {
-        foreach (var happening in methods.GetActiveHappenings().OrderBy(happening => happening.StartTime))
+        foreach (var happening in methods.GetActiveHappenings().OrderBy(happening => happening.StartTimeUtc))
         {
             if (methods.GetEventContent<EventConfigurationBase>(happening) is { ShowOnHomeScreen: true } rules
                 && Templates.Has(BannerLook.Folder + EventUtil.GetEventType(rules)))

@@ -1,5 +1,3 @@
-using BrastelApi;
-
 namespace Default;
 
 /// <summary>The top of the home screen: the player's portrait and level, their balances, and the tiles they play with.</summary>
@@ -58,12 +56,13 @@ public sealed class HeaderContainerScript : SceneComponent
         ShardParticles.Burst(ShardPieces);
     }
 
-    [Awaits(Feature.Progress, "RewardManager.ShardsAwarded += ShardsAwarded, EquippedTileChanged += UpdateEquippedTile")]
     [Awaits(Feature.Road, "LevelButton opens ShowProgressionRoad(false) when the road is in use")]
     [Awaits(Feature.Collections, "LevelButton opens ShowTilesHub when there is no road")]
     protected override void Start()
     {
         var pages = SlidesScript.getInstance();
+        RewardManager.Instance.ShardsAwarded += WhileAlive(ShardsAwarded);
+        RewardManager.Instance.EquippedTileChanged += WhileAlive(UpdateEquippedTile);
         RewardManager.Instance.RewardUiUpdated += WhileAlive(RewardUiUpdated);
         GameEvents.Current.DocumentsMerged += WhileAlive(() => CheckUpdateTile(UserStateUtil.PublicData));
         pages.SlideLoading += WhileAlive<SlideType>(_ => ProfilePanel.Active = false);

@@ -1,4 +1,5 @@
 using Default;
+using Game.Economy;
 
 namespace Game.Home;
 

@@ -34,7 +34,7 @@ public sealed class Avatar : Widget
 
     public Shadow? Shadow { get => visuals.Shadow; init => visuals.Shadow = value; }
 
-    public SceneObject Frame => visuals.Frame;
+    public SceneObject LevelFrame => visuals.LevelFrame;
 
     /// <summary>Who is shown; null while it is blank.</summary>
     public DisplayUser? User { get; private set; }

@@ -14,9 +14,9 @@ public sealed class PlayerAvatarVisuals : Widget
     public PlayerAvatarVisuals()
     {
         disc = new SceneObject("Disc") { portrait, new SceneObject("Letter") { ground, letter } };
-        Frame = new SceneObject("Frame", Share(FrameSize)) { frame };
+        LevelFrame = new SceneObject("Frame", Share(FrameSize)) { frame };
         Parts.Add(disc);
-        Parts.Add(Frame);
+        Parts.Add(LevelFrame);
         SetToBlank();
     }
 
@@ -32,7 +32,7 @@ public sealed class PlayerAvatarVisuals : Widget
 
     public Shadow? Shadow { get => portrait.Shadow; set => portrait.Shadow = value; }
 
-    public SceneObject Frame { get; }
+    public SceneObject LevelFrame { get; }
 
     public void UpdateFallbackLetterImage(string name)
     {
@@ -43,10 +43,9 @@ public sealed class PlayerAvatarVisuals : Widget
     }
 
     /// <summary>The frame of that player's level; none without their document.</summary>
-    [Awaits(Feature.Progress, "frame.Name = ProgressionUtils.GetFrameSpriteForLevel(player.PublicLevel)")]
     public void UpdateFrame(QvPublicUserStateData? player)
     {
-        frame.Name = "";
+        frame.Name = player == null ? "" : ProgressionUtils.GetFrameSpriteForLevel(player.PublicLevel) ?? "";
         Fit();
     }
 

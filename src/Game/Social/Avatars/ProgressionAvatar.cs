@@ -13,9 +13,9 @@ public sealed class ProgressionAvatar : SceneComponent
     protected override void Enable()
     {
         UpdateFrame();
-        Avatar.Frame.Box.Scale = new(ArrivesFrom);
-        Avatar.Frame.ScaleTo(1, Seconds).With(Ease.OutBack);
+        Avatar.LevelFrame.Box.Scale = new(ArrivesFrom);
+        Avatar.LevelFrame.ScaleTo(1, Seconds).With(Ease.OutBack);
     }
 
-    protected override void Disable() => Object.Stage?.Tweens.StopAll(Avatar.Frame, complete: true);
+    protected override void Disable() => Object.Stage?.Tweens.StopAll(Avatar.LevelFrame, complete: true);
 }

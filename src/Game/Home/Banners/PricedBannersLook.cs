@@ -1,0 +1,92 @@
+namespace Game.Home;
+
+/// <summary>Banners with a price on their button.</summary>
+internal static class PricedBannersLook
+{
+    [Template(BannerLook.Folder + "AdFree")]
+    public static SceneObject AdFree()
+    {
+        var look = Priced("own/banner-no-adverts", "banner_no_adverts");
+        return look.Build(
+            new AdFreeBanner { CurrentPrice = look.Action.Text },
+            House.Picture("objects/television", Box.At(84, 38, 96, 96)),
+            new SceneObject("No", Box.At(46, 3, 172, 172)) { new Picture { Name = "signs/prohibit-bold", Tint = Colours.FireOrange } });
+    }
+
+    [Template(BannerLook.Folder + "Sale")]
+    public static SceneObject Sale()
+    {
+        var look = Priced("own/banner-sale", null);
+        var amount = new Chip { Kind = new ChipKind(Colours.Surface, Colours.Text), Font = Fonts.Subheading };
+        look.Title.Key = "banner_sale";
+        var banner = look.Build(
+            new SaleBanner { CurrentPrice = look.Action.Text, OldPrice = look.Note, GemAmount = amount.Text },
+            House.Picture("own/gem", Box.At(40, 52, 76, 76)),
+            House.Picture("own/gem", Box.At(148, 52, 76, 76)),
+            House.Picture("own/gem", Box.At(76, 12, 112, 112)),
+            new SceneObject("Amount", Box.At(86, 126, 92, 42)) { amount });
+        look.Note.Object.Add(new StrikeThrough());
+        return banner;
+    }
+
+    [Template(BannerLook.Folder + "Upsell")]
+    public static SceneObject Upsell()
+    {
+        var look = Priced("own/banner-sale", null);
+        var (one, left, right) = (Amount(72), Amount(8), Amount(136));
+        var single = new SingleCurrencyDisplay { CurrencyIcon = one.Icon, Display = one.Ground, GemAmount = one.Number };
+        var dual = new DualCurrencyDisplay
+        {
+            Currency1 = left.Icon,
+            Display1 = left.Ground,
+            Amount1 = left.Number,
+            Currency2 = right.Icon,
+            Display2 = right.Ground,
+            Amount2 = right.Number,
+        };
+        SceneObject[] figures = [Figure("happy", "own/letter-bag-happy", true), Figure("gift", "objects/wrapped-gift", false)];
+        look.Title.Key = "banner_upsell";
+        var banner = look.Build(
+            new UpsellBanner
+            {
+                Title = look.Title,
+                CurrentPrice = look.Action.Text,
+                OldPrice = look.Note,
+                Bottom = look.Ground,
+                SingleCurrencyDisplay = single,
+                DualCurrencyDisplay = dual,
+                Tobiros = figures,
+                Themes =
+                [
+                    new("pink", Colours.Surface, "own/banner-sale"),
+                    new("gold", Colours.Cream, "own/banner-invite"),
+                    new("blue", Colours.SurfaceQuiet, "own/banner-no-adverts"),
+                ],
+            },
+            [.. figures, new SceneObject("Single") { one.Made, single }, new SceneObject("Dual") { left.Made, right.Made, dual }]);
+        look.Note.Object.Add(new StrikeThrough());
+        return banner;
+    }
+
+    private static BannerLook Priced(string ground, string? term) =>
+        new(ground, term, new Button { Kind = ButtonKind.Quiet, Font = Fonts.Name, Text = { ShrinkTo = 0.6f } }) { ActionWidth = 100 };
+
+    private static SceneObject Figure(string name, string picture, bool isShown)
+    {
+        var figure = House.Picture(picture, Box.At(72, 4, 120, 120));
+        (figure.Name, figure.Active) = (name, isShown);
+        return figure;
+    }
+
+    private static (SceneObject Made, Panel Ground, Picture Icon, Text Number) Amount(float x)
+    {
+        var (ground, icon, number) = (new Panel { Radius = Radii.Pill }, new Picture(), new Text { Font = Fonts.Name });
+        var made = new SceneObject("Amount", Box.At(x, 126, 120, 42))
+        {
+            ground,
+            new SceneObject("Icon", Box.At(8, 5, 32, 32)) { icon },
+            new SceneObject("Number", Box.At(40, 0, 72, 42)) { number },
+        };
+        return (made, ground, icon, number);
+    }
+}

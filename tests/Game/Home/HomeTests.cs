@@ -1,0 +1,101 @@
+using Default;
+using Engine;
+using Game.Widgets;
+using Global;
+using Journeys;
+using MatchType = Global.MatchType;
+using Tab = Default.Model.View;
+
+namespace Game.Tests.Home;
+
+public sealed class HomeTests
+{
+    private static Default.Controller Home => Default.Controller.getInstance()!;
+
+    [Fact]
+    public void The_pass_waits_for_an_open_page_and_gives_the_starter_coins_once()
+    {
+        using var game = new TestGame(prepared: new Prepared { Coins = 0, Document = data => data.ClaimedStarterCoinsNew = false });
+        var ends = 0;
+        Default.Controller.OnReadyForPopupsFinished += () => ends++;
+        game.Stage.Scenes.Loaded += _ => SlidesScript.getInstance().ShowCreateGame();
+        foreach (var visit in new[] { 1, 2 })
+        {
+            game.GoTo(SceneNames.Home);
+            game.Wait(1);
+            Assert.False(Home.IsReadyForPopups);
+            SlidesScript.getInstance().GoBack();
+            game.Wait(1);
+            Home.EssentialServicesRefreshed();
+            Assert.Equal((visit, 70), (ends, Purse.Coins.Amount));
+        }
+    }
+
+    [Theory]
+    [InlineData(MatchType.standAloneOnline)]
+    [InlineData(MatchType.eventOffline)]
+    public void A_match_is_forgotten_only_when_the_service_has_said_that_it_is_gone(MatchType type)
+    {
+        using var game = new TestGame();
+        var rules = EventController.getInstance().StandardPvpEventConfiguration;
+        MatchController.getInstance().AddMatchReport("gone", new(DictionaryCode.en, type, 1, 0, OpponentType.Human, rules, default));
+        foreach (var isAlone in new[] { true, false })
+        {
+            game.KillAndRestart(isAlone);
+            game.GoTo(SceneNames.Home);
+            game.Wait(1);
+            Home.EssentialServicesRefreshed();
+            Assert.Equal((true, isAlone), (Home.IsReadyForPopups, Global.Model.getInstance().activeMatchReports.ContainsKey("gone")));
+        }
+    }
+
+    [Fact]
+    public void A_view_that_is_rebuilt_while_it_slides_leaves_the_tabs_working()
+    {
+        using var game = new TestGame();
+        game.GoTo(SceneNames.Home);
+        var views = ViewContainerScript.Instance!;
+        game.Wait(0.1f);
+        Home.TabClicked(Tab.events);
+        Home.TabClicked(Tab.shop);
+        Assert.Equal(Tab.events, views.CurrentView);
+        views.RefreshView(force: true);
+        Assert.Single(views.Object.Children);
+        Home.TabClicked(Tab.shop);
+        Assert.Equal(Tab.shop, views.CurrentView);
+    }
+
+    [Fact]
+    public void Balances_follow_at_home_and_wait_below_a_popup()
+    {
+        using var game = new TestGame(prepared: new Prepared { Gems = 100 });
+        game.GoTo(SceneNames.Home);
+        var gems = TopCurrencyBar.Instance!.GemsItem.Balance;
+        Purse.Gems.Spend(30, "Test");
+        Assert.Equal(70, gems.Amount);
+
+        PopupManager.Instance!.ShowOfflineErrorPopup();
+        Purse.Gems.Give(5, "Test");
+        game.Wait(1);
+        Assert.Equal(70, gems.Amount);
+        RewardManager.Instance.TriggerRewardUiUpdate();
+        Assert.Equal(75, gems.Amount);
+    }
+
+    [Fact]
+    public void A_picture_that_comes_late_does_not_land_on_somebody_else()
+    {
+        using var game = new TestGame();
+        var avatar = new Avatar();
+        var (ann, bob) = (new DisplayUser { ID = 7, DisplayName = "ann" }, new DisplayUser { ID = 8, DisplayName = "bob" });
+        game.Stage.Root.Add(new SceneObject("Avatar", Box.Sized(80, 80)) { avatar });
+        avatar.TrySetProfileImageFromDisplayUser(ann);
+        var arrives = avatar.PictureFor(ann);
+        avatar.TrySetProfileImageFromDisplayUser(bob);
+        arrives(PictureFile.Of("own/gem"));
+        Assert.Equal("B", avatar.Object.Find<Text>()?.Content);
+
+        avatar.PictureFor(bob)(PictureFile.Of("own/gem"));
+        Assert.Null(avatar.Object.Find<Text>());
+    }
+}
