@@ -1,3 +1,4 @@
+using Global;
 using MatchMain;
 
 namespace Journeys;
@@ -10,22 +11,22 @@ public sealed class AnotherLanguage : Journey
         var robin = table.Join();
         new Hand(robin).PlayWith("HÄSTENO");
         robin.Expect("HEN is an English word, HÄST is none", Fits(robin, "HEN") && !Fits(robin, "HÄST"));
-        table.Leave(robin);
-
-        robin = table.Join(dataFolder: robin.DataFolder);
-        robin.Tap("Language");
-        robin.Tap("Svenska");
+        robin.Stage.Scenes.Load(SceneNames.Home);
+        robin.Until("the match waits on its card", () => robin.Sees("RunningMatch") != null);
+        Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.sv);
         new Hand(robin).PlayWith("HÄSTENO");
         robin.Expect("HÄST is a Swedish word, THE is none", Fits(robin, "HÄST") && !Fits(robin, "THE"));
         robin.Picture("swedish");
         table.Leave(robin);
 
         robin = table.Join(dataFolder: robin.DataFolder);
-        robin.Until("both matches can go on", () => robin.Sees("Matches")?.Children.Count == 2);
-        robin.Picture("two-matches");
-        robin.Tap(robin.Sees("Matches")!.Children[1]);
         new Hand(robin).AwaitTurn();
         robin.Expect("the first match still takes English words", Fits(robin, "THE") && !Fits(robin, "HÄST"));
+
+        robin.Stage.Scenes.Load(SceneNames.Home);
+        robin.Tap("RunningMatch");
+        new Hand(robin).AwaitTurn();
+        robin.Expect("and the second Swedish ones", Fits(robin, "HÄST"));
     }
 
     /// <summary>Spells a word, looks for a line that takes it, and clears the rack.</summary>

@@ -15,7 +15,7 @@ public sealed class BotMatch : Journey
         robin.Wait(6);
         robin.Picture("result");
         robin.Tap("OutroHome");
-        robin.Until("the start screen", () => robin.Sees("Play") != null);
+        robin.Until("the home screen", () => robin.Sees("Play") != null);
         robin.Expect("the match is over", robin.Sees("RunningMatch") == null);
     }
 }

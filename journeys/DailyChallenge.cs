@@ -9,7 +9,7 @@ public sealed class DailyChallenge : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.Join();
+        var robin = table.Join(prepared: new Prepared { Level = 3 });
         var hand = new Hand(robin);
         robin.Tap("DailyChallenge");
         hand.AwaitTurn();

@@ -31,7 +31,6 @@ public sealed class LeaveAndResume : Journey
     private static Player Resume(Table table, string dataFolder, string match)
     {
         var robin = table.Join(dataFolder: dataFolder);
-        robin.Tap("RunningMatch");
         new Hand(robin).AwaitTurn();
         robin.Expect($"the match is as it was: {match}, not {Match(robin)}", Match(robin) == match);
         return robin;

@@ -26,7 +26,6 @@ public sealed class PlayAlone : Journey
         var other = table.Join("Kim");
         other.Until("the service has told the balances", () => other.Account.Coins > 0);
         robin.Expect("the reward was paid", robin.Account.Coins == other.Account.Coins + 10);
-        robin.Tap("RunningMatch");
         robin.Until("round 2 again", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
     }
 }

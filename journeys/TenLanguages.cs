@@ -11,7 +11,7 @@ public sealed class TenLanguages : Journey
         var robin = table.Join();
         foreach (var language in Enum.GetValues<DictionaryCode>())
         {
-            robin.Until("the start screen", () => robin.Sees("Play") != null);
+            robin.Until("the home screen", () => robin.Sees("Play") != null);
             MatchController.getInstance().StartBotMatch(language);
             new WordRobot(robin).PlayMatch();
             var match = Model.getInstance().currentMatchReport!;
