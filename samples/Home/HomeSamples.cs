@@ -12,7 +12,7 @@ internal static class HomeSamples
     [Sample("HomeWithCards", Level = 12, Ready = 1.5f)]
     public static void WithCards(Player robin)
     {
-        UserStateUtil.Data.CurrentExp = 0.68f * GameData.Instance.GetRelativeLevelUnlockRequirement(12);
+        UserStateUtil.Data.CurrentExp = GameData.Instance.GetRelativeLevelUnlockRequirement(12) * 2 / 3;
         UserStateUtil.Data.DailyChallengeStreak = 5;
         UserStateUtil.Data.DailyChallengeLastCompletedDate = new() { Date = Clock.Current.LocalNow.AddDays(-1) };
         MatchController.getInstance().StartBotMatch(DictionaryCode.sv);

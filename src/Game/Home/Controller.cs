@@ -54,7 +54,6 @@ public sealed class Controller : SceneComponent
         TestInitFallbackTimer();
     }
 
-    [Awaits(Feature.Rooms, "online: StartRandomInstantMatch in the first games, StartOrRejoinInstantMatch while locked (HomeScreen, Random)")]
     public void ShowCreateGame()
     {
         if (Global.Controller.getInstance().LoadingMatchIntroScene)
@@ -68,13 +67,17 @@ public sealed class Controller : SceneComponent
         {
             MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
         }
-        else if (!isNew && MatchController.IsUnlocked())
+        else if (isNew)
+        {
+            MatchController.getInstance().StartRandomInstantMatch(StartLocation.HomeScreen, StartState.Random);
+        }
+        else if (MatchController.IsUnlocked())
         {
             SlidesScript.getInstance().ShowCreateGame();
         }
         else
         {
-            MatchController.getInstance().Play();
+            MatchController.getInstance().StartOrRejoinInstantMatch(StartLocation.HomeScreen, StartState.Random);
         }
     }
 

@@ -28,12 +28,18 @@ internal static class FeatureUnlocks
     public static FeaturePanelPair? InfoOf(string key) => All.LastOrDefault(unlock => unlock.Key == key)?.Info();
 
     /// <summary>Announces what this very level brings.</summary>
-    [Awaits(Feature.Home, "without an Announce of its own: ShowFeatureUnlockedPopup(Info()); at the end, on the road and when"
-        + " ProgressionUtils.FrameUnlockedAtLevel(CurrentLevel): ShowFrameUnlockedPopup(GetProgressionFrameForLevel(level))")]
     public static void Trigger(int level)
     {
-        ReachedAt(level).FindAll(unlock => unlock.Level == level).ForEach(unlock => unlock.Announce?.Invoke());
+        foreach (var unlock in ReachedAt(level).Where(unlock => unlock.Level == level))
+        {
+            (unlock.Announce ?? (() => PopupManager.Instance?.ShowFeatureUnlockedPopup(unlock.Info())))();
+        }
+
         OpenUpTo(level);
+        if (GameData.Instance.UseProgressionRoad() && ProgressionUtils.FrameUnlockedAtLevel(UserStateUtil.Data.CurrentLevel))
+        {
+            PopupManager.Instance?.ShowFrameUnlockedPopup(ProgressionUtils.GetProgressionFrameForLevel(level));
+        }
     }
 
     /// <summary>Opens all that is reached, also what a leap over levels has passed or an ended game left unannounced.</summary>

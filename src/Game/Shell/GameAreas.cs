@@ -26,7 +26,6 @@ internal static class GameAreas
         DailyRewardController.Join,
         DailyTasksController.Join,
         SeasonalRewardController.Join,
-        ArrivalAtHome.Join,
     ];
 
     /// <summary>The game's own modules of the service's client, which keep their data in the store passed in.</summary>

@@ -3,7 +3,6 @@ using Engine;
 using Game.Widgets;
 using Global;
 using Journeys;
-using MatchType = Global.MatchType;
 using Tab = Default.Model.View;
 
 namespace Game.Tests.Home;

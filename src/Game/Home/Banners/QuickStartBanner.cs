@@ -7,7 +7,15 @@ public sealed class QuickStartBanner : BaseBanner
         BeforeMatch.Advertise(InterstitialGameType.Instant, SendChallenge);
     }
 
-    [Awaits(Feature.Rooms, "with a connection: StartOrRejoinInstantMatch(HomeScreen, Random)")]
-    public void SendChallenge(bool watchedInterstitial) =>
-        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+    public void SendChallenge(bool watchedInterstitial)
+    {
+        if (ConnectionManager.HasConnection)
+        {
+            MatchController.getInstance().StartOrRejoinInstantMatch(StartLocation.HomeScreen, StartState.Random);
+        }
+        else
+        {
+            MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        }
+    }
 }
