@@ -8,7 +8,8 @@ public sealed class ComeBack : Journey
         var robin = table.JoinAsNewcomer();
 
         // The name that the service makes up at first has no number yet.
-        robin.Until("a name and gems", () => robin.Account is { PlayerName: { } own, Gems: > 0 } && !own.EndsWith("#0000", StringComparison.Ordinal));
+        robin.Until("a name, gems and coins", () =>
+            robin.Account is { PlayerName: { } own, Gems: > 0, Coins: > 0 } && !own.EndsWith("#0000", StringComparison.Ordinal));
         var (name, belongings) = (robin.Account.PlayerName, Belongings(robin));
         table.Leave(robin);
 

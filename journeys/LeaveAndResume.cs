@@ -9,7 +9,7 @@ public sealed class LeaveAndResume : Journey
     {
         var robin = table.Join();
         var (hand, robot) = (new Hand(robin), new WordRobot(robin));
-        robin.Tap("Play");
+        hand.PlayBot();
         robot.PlayRound();
         robot.PlayRound();
         hand.AwaitTurn();

@@ -23,9 +23,9 @@ public sealed class PlayAlone : Journey
 
         robin = table.Join(dataFolder: robin.DataFolder);
         robin.Until("the first login", () => robin.Account.Root.IsLoggedIn && UserStateUtil.AreUserStatesMergedAndValidated);
-        var other = table.Join("Kim");
-        other.Until("the service has told the balances", () => other.Account.Coins > 0);
-        robin.Expect("the reward was paid", robin.Account.Coins == other.Account.Coins + 10);
         robin.Until("round 2 again", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
+        robin.Stage.Scenes.Load(SceneNames.Home);
+        var due = GameData.Instance.ProgressionSettings.NewUserCoins + 10;
+        robin.Until("the reward and the first coins are paid", () => robin.Account.Coins == due);
     }
 }

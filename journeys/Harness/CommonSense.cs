@@ -8,7 +8,7 @@ namespace Journeys;
 /// <summary>Finds the next sensible step, whatever is on the screen: towards a match, through it and home again.</summary>
 internal sealed class CommonSense(Player player)
 {
-    private static readonly string[] WaysOn = ["OutroHome", "ResultsButton", "RunningMatch", "Play"];
+    private static readonly string[] WaysOn = ["OutroHome", "ResultsButton", "RightNow", "RunningMatch", "Play", "HomeTab"];
 
     private readonly Hand hand = new(player);
 
@@ -17,7 +17,8 @@ internal sealed class CommonSense(Player player)
     /// <summary>Does one step, or gives false when there is nothing to do at the moment.</summary>
     public bool GoOn()
     {
-        if (PopupManager.IsPopupOpen || Sees("Options") || Sees("WildcardConfirmation/Use"))
+        var isOnOtherPage = SlidesScript.IsSlideOpen && !Sees("RightNow");
+        if (PopupManager.IsPopupOpen || isOnOtherPage || Sees("Options") || Sees("WildcardConfirmation/Use"))
         {
             player.Press(Key.Escape);
             return true;

@@ -35,12 +35,19 @@ internal sealed class Hand(Player player)
         roundStage: Model.RoundStage.swapping,
     };
 
-    /// <summary>Presses "Play" and puts these letters into the bag while the match gets ready.</summary>
+    /// <summary>A match against the bot on this machine, which "New game" starts only without a connection.</summary>
+    public void PlayBot()
+    {
+        player.Until("the home screen", () => player.Sees("Play") != null);
+        Global.MatchController.getInstance().StartBotMatch();
+    }
+
+    /// <summary>Starts a match against the bot and puts these letters into the bag while the match gets ready.</summary>
     public void PlayWith(string letters)
     {
         // Newcomers get letters for a good word instead.
         UserStateUtil.Data.TotalInstantGamesPlayed = 100;
-        player.Tap("Play");
+        PlayBot();
         player.Until("the letters are in the bag", () => Global.Model.getInstance().currentMatchReport is { HasBoard: true, RoundData1.Count: 0 });
         Report.LetterSequences = [[.. letters.Select(letter => letter.ToString())]];
         AwaitTurn();

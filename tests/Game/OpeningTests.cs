@@ -17,13 +17,13 @@ public sealed class OpeningTests
     }
 
     [Fact]
-    public void The_start_screen_follows_a_change_of_language()
+    public void The_home_screen_follows_a_change_of_language()
     {
         using var game = new TestGame(prepared: new() { Coins = 1850 });
         game.GoTo("Default");
         Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
         var words = game.Stage.Root.FindAll<Text>().Select(text => text.Content).ToList();
         Assert.Contains("1.850", words);
-        Assert.Contains("Spielen", words);
+        Assert.Contains("Neue Partie", words);
     }
 }

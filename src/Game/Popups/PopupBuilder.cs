@@ -45,7 +45,7 @@ public sealed class PopupBuilder
     /// <summary>The same on any ground, as a <see cref="Panel"/> or a picture that code chooses.</summary>
     public PopupBuilder Art(Drawable ground, float height, params IEnumerable<SceneObject> things)
     {
-        top = sheet.Children.Count == 0 ? ArtInset : top;
+        top = sheet.Children.All(child => child.Get<LayoutPart>()!.IsIgnored) ? ArtInset : top;
         return Add(new SceneObject("Art", Box.Sized(ArtWidth, height)) { new Mask { Radius = Radii.Sheet }, ground, things }, below: ArtInset);
     }
 

@@ -44,6 +44,8 @@ public sealed class Balance : Widget
         counting = Object.Count(0, 1, seconds, part => Show(from + (long)Math.Round((next - from) * (double)part)));
     }
 
+    protected override void Wake() => Texts.Current.LanguageChanged += WhileAlive(() => Show(shown));
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         Shadows.Pill.Draw(canvas, rect, rect.Height / 2, opacity, shade);

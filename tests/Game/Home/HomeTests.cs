@@ -42,7 +42,7 @@ public sealed class HomeTests
         {
             game.KillAndRestart(isAlone);
             game.GoTo(SceneNames.Home);
-            game.Wait(1);
+            game.Wait(isAlone ? 10.1f : 1);
             Home.EssentialServicesRefreshed();
             Assert.Equal((true, isAlone), (Home.IsReadyForPopups, Global.Model.getInstance().activeMatchReports.ContainsKey("gone")));
         }

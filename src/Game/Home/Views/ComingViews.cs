@@ -17,5 +17,9 @@ internal static class ComingViews
     [Template("Views/Rewards")]
     public static SceneObject Rewards() => Make(Tab.rewards);
 
-    private static SceneObject Make(Tab tab) => new($"{tab}") { ViewLook.Loading(), new View { ViewType = tab } };
+    private static SceneObject Make(Tab tab) => new($"{tab}")
+    {
+        ViewLook.Notice("Coming", House.Picture("own/letter-bag-asleep", Box.Sized(220, 220)), new Text { Key = $"tab_{tab}" }),
+        new View { ViewType = tab },
+    };
 }

@@ -17,12 +17,12 @@ internal static class UnlockLook
             .Close()
             .Headline("unlock_headline")
             .Behind(Confetti.Make())
-            .Art(new Panel { Fill = Colours.Glow }, 300, Rays(), Arriving(picture, 200))
+            .Art(new Panel { Fill = Colours.Mat }, 300, Rays(), Arriving(picture, 200))
             .Title(title)
             .Body(description)
             .Button(toEvent, "GoToEvent", 400)
             .Button(toTab, "GoToTab", 400)
-            .SmallButton(goOn, "Continue", 300)
+            .Button(goOn, "Continue", 400)
             .Build(new FeatureUnlockedPopup
             {
                 Title = title,
