@@ -8,7 +8,7 @@ namespace Journeys;
 /// <summary>Finds the next sensible step, whatever is on the screen: towards a match, through it and home again.</summary>
 internal sealed class CommonSense(Player player)
 {
-    private static readonly string[] WaysOn = ["OutroHome", "ResultsButton", "RightNow", "RunningMatch", "Play", "HomeTab"];
+    private static readonly string[] WaysOn = ["OutroHome", "ResultsButton", "RightNow", "RunningMatch", "RoomMatch", "Play", "HomeTab"];
 
     private readonly Hand hand = new(player);
 

@@ -29,6 +29,7 @@ internal static class HomeViewLook
             new SceneObject("Matches", Box.At(0, CardsTop, 750, ViewLook.Bottom - CardsTop)) { cards },
             start,
             new OwnCards { Cards = cards.Content, DailyChallenge = daily },
+            new RoomCards { Cards = cards.Content },
             new HomeView { ViewType = Default.Model.View.home, MatchCards = cards, NoCards = noCards, NewGameButton = newGame },
         };
     }
