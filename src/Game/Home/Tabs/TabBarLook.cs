@@ -9,11 +9,11 @@ internal static class TabBarLook
     {
         SceneObject[] tabs =
         [
-            MakeTab("Shop", Tab.shop, "shopping-bags", BadgeType.Shop),
-            MakeTab("Social", Tab.friends, "waving-hand", BadgeType.Social),
-            MakeTab("Home", Tab.home, "house-with-garden", BadgeType.Home),
-            MakeTab("Events", Tab.events, "spiral-calendar", BadgeType.Events),
-            MakeTab("Rewards", Tab.rewards, "wrapped-gift", BadgeType.Rewards),
+            MakeTab("Shop", "tab_shop", Tab.shop, "shopping-bags", BadgeType.Shop),
+            MakeTab("Social", "tab_social", Tab.friends, "waving-hand", BadgeType.Social),
+            MakeTab("Home", "tab_home", Tab.home, "house-with-garden", BadgeType.Home),
+            MakeTab("Events", "tab_events", Tab.events, "spiral-calendar", BadgeType.Events),
+            MakeTab("Rewards", "tab_rewards", Tab.rewards, "wrapped-gift", BadgeType.Rewards),
         ];
 
         // Its lower corners lie below the screen.
@@ -25,10 +25,10 @@ internal static class TabBarLook
         };
     }
 
-    private static SceneObject MakeTab(string name, Tab view, string picture, BadgeType badge)
+    private static SceneObject MakeTab(string name, string term, Tab view, string picture, BadgeType badge)
     {
         var share = new LayoutPart { Width = 0, Height = 122, Grows = Tabs.UsualWidth };
-        var label = new Text { Key = "tab_" + name.ToLowerInvariant(), Font = Fonts.Label };
+        var label = new Text { Key = term, Font = Fonts.Label };
         var ground = new SceneObject("Ground", Box.Inset(10, 10, 10, 8)) { new Panel { Fill = Colours.Pale, Radius = Radii.Rack } };
         var icon = new SceneObject("Icon", Box.Sized(54, 54, 0, 9))
         {
