@@ -29,6 +29,8 @@ public sealed class Impatience : Journey
         robin = table.Join();
         robin.Until("the service has told the balances", () => (gems = robin.Account.Gems) > 0);
         MoneyManager.getInstance().DiamondWalletData.OnUpdated += CountPayment;
+        // Matches that can be left would pile up at home unfinished.
+        new Hand(robin).PlayBot();
         var sense = new CommonSense(robin);
         for (var steps = 0; !HasPlayedEnough(); steps++)
         {
