@@ -28,7 +28,7 @@ public sealed class DamageTests : IDisposable
     [InlineData("RoomId", "null", true)]
     public void A_damaged_match_goes_on_or_is_set_aside_alone(string member, string value, bool goesOn)
     {
-        Matches.AddMatchReport("other", new MatchReport { RoomId = "other", Version = MatchReport.MinimumVersion });
+        Matches.AddMatchReport("other", new MatchReport { RoomId = "other", Version = MatchReport.MinimumVersion, MatchType = MatchType.standAloneOffline });
         table.StartBotMatch();
         table.Play();
         table.UntilMyTurn();

@@ -107,7 +107,7 @@ public sealed class TurnTests : IDisposable
     [Fact]
     public void A_damaged_match_ends_alone()
     {
-        Matches.AddMatchReport("other", new MatchReport { RoomId = "other", Version = MatchReport.MinimumVersion });
+        Matches.AddMatchReport("other", new MatchReport { RoomId = "other", Version = MatchReport.MinimumVersion, MatchType = MatchType.standAloneOffline });
         table.StartBotMatch();
         table.Play();
         table.UntilMyTurn();
