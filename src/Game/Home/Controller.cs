@@ -98,10 +98,11 @@ public sealed class Controller : SceneComponent
     public void SetTotalGamesBadgeLevel() => Global.Controller.getInstance()
         .SetBadgeAlertLevel(BadgeType.Home, QvBackend.getInstance()?.GetAllReceivedInvites().Count ?? 0);
 
-    /// <summary>Without a connection nothing will come, so nothing is waited for.</summary>
+    /// <summary>Without a connection nothing will come, so the stored tables have to do.</summary>
     [Awaits(Feature.Startup, "ask Global.Controller.AreEssentialServicesReady in place of the happenings")]
-    public bool TestAllSourcesReady() => GameData.Instance.DataImported
-        && (hasGivenUpWaiting || !ConnectionManager.HasConnection || QuintleHappeningsMethods.Get() is { Initialised: true });
+    public bool TestAllSourcesReady() => hasGivenUpWaiting
+        || !ConnectionManager.HasConnection
+        || (GameData.Instance.DataImported && QuintleHappeningsMethods.Get() is { Initialised: true });
 
     public bool OKToShowCarousel() => TestAllSourcesReady();
 
@@ -209,6 +210,7 @@ public sealed class Controller : SceneComponent
     private void Listen()
     {
         var refreshed = WhileAlive(EssentialServicesRefreshed);
+        GameData.Instance.OnDataImported += refreshed;
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
         GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);
         LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(SetEventBadgeLevel);
