@@ -10,10 +10,11 @@ internal sealed class OutroTable : IDisposable
 
     public OutroTable()
     {
-        // Goals count from a certain level on.
+        game.GoTo("Default");
+
+        // Goals count from a certain level on. So do events, but the home screen has not heard of it.
         UserStateUtil.Data.CurrentLevel = 20;
         UserStateUtil.Data.TotalGamesPlayed = 0;
-        game.GoTo("Default");
     }
 
     public static QvPrivateUserStateData Data => UserStateUtil.Data;
