@@ -15,6 +15,8 @@ public static class Levels
 
     /// <summary>Balances and toasts while rewards fly from a popup to them.</summary>
     public const int AbovePopup = 3151;
+    public const int Flights = 3200;
+
     public const int Spinner = 5000;
     public const int Advert = 6000;
 

@@ -40,11 +40,14 @@ public sealed class WaitingPrizes
     }
 
     /// <returns>The popup, or whatever else pays the prize as long as it lives.</returns>
-    [Awaits(Feature.Road, "Chest: ShowCurrencyChestBoxPopUp(prize)")]
-    [Awaits(Feature.Collections, "CardPack: ShowCardPackPopup(prize); Cards: ShowAwardShardPopup(prize); SpareCards:"
-        + " ShowAwardShardRefundPopup(prize); DailyReward: ShowDailyRewardPopup(prize); Flying: at most 25 particles from"
-        + " prize.Source to the currency bar, Pay when the first lands, the counters' own bursts off meanwhile")]
-    private static SceneObject? Show(WaitingPrize prize)
+    [Awaits(Feature.Collections, "CardPack: ShowCardPackPopup(prize); Cards: ShowAwardShardPopup(prize); SpareCards: ShowAwardShardRefundPopup(prize)")]
+    private static SceneObject? Show(WaitingPrize prize) => prize.Kind switch
+    {
+        PrizeKind.Chest => PopupManager.Instance?.ShowCurrencyChestBoxPopUp(prize),
+        _ => PayUnseen(prize),
+    };
+
+    private static SceneObject? PayUnseen(WaitingPrize prize)
     {
         prize.Pay();
         RewardManager.Instance.TriggerRewardUiUpdate();

@@ -1,0 +1,48 @@
+namespace Game.Rewards;
+
+internal static class CurrencyChestLook
+{
+    private static readonly Clip Appear = new("RewardBoxPopup_Appear", 0.4f)
+    {
+        ClipTrack.Opacity("Ground", (0, 0), (Motion.Dim, 1)),
+        ClipTrack.Scale("Title", (0.05f, 0), (0.4f, 1, Ease.OutBack)),
+        ClipTrack.Scale("Chest", (0, 0.5f), (0.4f, 1, Ease.OutBack)),
+        ClipTrack.ShiftY("Below", (0, -ChestStage.MatHeight)),
+    };
+
+    private static readonly Clip Open = new("RewardBoxPopup_ControlOpen", 0.9f)
+    {
+        ClipTrack.Opacity("Ground", (0, 1)),
+        ClipTrack.Scale("Title", (0, 1)),
+        ClipTrack.Scale("Chest", (0, 1)),
+        ClipTrack.ShiftY("Below", (0.5f, -ChestStage.MatHeight), (0.9f, 0, Ease.OutQuart)),
+    };
+
+    [Template("Prefabs/Popups/CurrencyChestPopup")]
+    public static SceneObject Make()
+    {
+        var popup = new Default.CurrencyChestPopup
+        {
+            Title = House.Headline(),
+            Subtitle = new Text { Font = Fonts.Heading, Colour = SKColors.White },
+            Ground = ChestStage.Ground(),
+            Chest = OpeningChest.Make(),
+            SpawnParent = new SceneObject("Prizes"),
+            PopupAnimation = new ClipPlayer(Appear, Open),
+            OpenButton = Buttons.Primary("chest_open"),
+            ClaimButton = Buttons.Primary("chest_collect"),
+        };
+        popup.Title.Font = Fonts.BigNumber;
+        var made = PopupBuilder.Bare(
+            popup,
+            popup.Ground,
+            popup.Chest.Object,
+            new SceneObject("Title", Box.At(30, 36, 690, 150)) { popup.Title },
+            new SceneObject("Subtitle", Box.At(30, 190, 690, 48)) { popup.Subtitle },
+            ChestStage.Button(popup.OpenButton, "Open"),
+            new SceneObject("Below") { ChestStage.Mat(), ChestStage.Button(popup.ClaimButton, "Collect") },
+            popup.SpawnParent);
+        made.Add(popup.PopupAnimation);
+        return made;
+    }
+}
