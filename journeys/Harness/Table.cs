@@ -40,6 +40,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off where a test reads the errors itself.</summary>
     public bool FailsOnErrors { get; init; } = true;
 
+    /// <summary>Off unless a journey is about them, so that none comes between a story and its next match.</summary>
+    public bool ShowsInterstitials { get; set; }
+
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
@@ -212,6 +215,7 @@ public abstract class Table(Clock time) : IDisposable
         players.Add(player);
         Connect(player.Game, isAlone);
         DictionaryManager.getInstance().Shelf = Words;
+        AdNetwork.Current.Interstitials.IsWithheld = !ShowsInterstitials;
         before?.Invoke();
         player.Game.Start(scene);
         return player;

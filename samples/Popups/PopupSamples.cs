@@ -44,9 +44,6 @@ internal static class PopupSamples
         PopupManager.Instance!.ShowPvPChestExplanationPopup();
     }
 
-    [Sample("AdBreak")]
-    public static void Break() => AdNetwork.Current.Show("Sample", _ => { });
-
     [Sample("Waiting")]
     public static void Waiting() => SpinnerCanvasScript.Instance!.ShowSpinner();
 }

@@ -8,7 +8,7 @@ public abstract class Clock
     public static Clock Current => World.Current.Find<Clock>() ?? SystemClock.Instance;
 
     /// <summary>Seconds of play since the start: stands still while the game is paused.</summary>
-    public double GameTime { get; private set; }
+    public double GameTime { get; set; }
 
     /// <summary>Seconds of play between the last two frames.</summary>
     public float FrameTime { get; private set; }

@@ -149,7 +149,7 @@ public sealed class KeyInput
         {
             TabOrder.Move(stage, back: key == Key.Up || modifiers.HasFlag(KeyModifiers.Shift));
         }
-        else if (!used)
+        else if (!used && !stage.IsCovered)
         {
             Unused.Raise("[Keys] unused key", key, modifiers);
         }

@@ -26,13 +26,14 @@ internal sealed class FrameList(string hook, Action<SceneComponent> call)
         }
     }
 
-    public void Run()
+    public void Run(SceneObject? within = null)
     {
         Settle();
         for (var i = 0; i < members.Count; i++)
         {
             var component = members[i];
-            if (component is not { IsOn: true, IsStarted: true } || component.Object.IsDestroyed)
+            if (component is not { IsOn: true, IsStarted: true } || component.Object.IsDestroyed
+                || (within != null && !component.Object.IsWithin(within)))
             {
                 continue;
             }

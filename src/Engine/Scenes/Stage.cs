@@ -14,6 +14,8 @@ public sealed class Stage
     private readonly FrameList lateFrames = new("LateFrame", component => component.LateFrame());
     private readonly List<SceneComponent> starting = [];
     private readonly List<SceneObject> buried = [];
+    private SceneObject? cover;
+    private double coverTime;
 
     public Stage()
     {
@@ -52,6 +54,9 @@ public sealed class Stage
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>Something hides the whole game, which stands still behind it.</summary>
+    public bool IsCovered => cover != null;
+
     internal DrawList DrawList { get; }
 
     internal List<Area> Areas { get; } = [];
@@ -61,6 +66,13 @@ public sealed class Stage
     /// <summary>One step of the game's time.</summary>
     public void Step()
     {
+        if (cover.Alive())
+        {
+            StepCover(cover);
+            return;
+        }
+
+        Uncover();
         Clock.Current.NextFrame(1f / StepsPerSecond);
         Scenes.Step();
         Input.Step();
@@ -88,8 +100,22 @@ public sealed class Stage
         if (IsPaused != paused)
         {
             IsPaused = paused;
-            Tell("Paused", component => component.Paused(paused));
+            Tell("Paused", component => component.Paused(paused), within: cover);
         }
+    }
+
+    /// <summary>Until this object is destroyed, only it moves on; to everything else the game is paused.</summary>
+    public void Cover(SceneObject scene)
+    {
+        (cover, coverTime) = (scene, Clock.Current.GameTime);
+        Keys.Give(null);
+        Tell("Paused", component =>
+        {
+            if (!component.Object.IsWithin(scene))
+            {
+                component.Paused(true);
+            }
+        });
     }
 
     public void Focus(bool focused)
@@ -161,15 +187,42 @@ public sealed class Stage
 
     internal void Bury(SceneObject scene) => buried.Add(scene);
 
-    private void RunStarts()
+    /// <summary>The cover has a time of its own. Whoever asks between two steps finds the game's time standing.</summary>
+    private void StepCover(SceneObject only)
+    {
+        var clock = Clock.Current;
+        var gameTime = clock.GameTime;
+        clock.GameTime = coverTime;
+        clock.NextFrame(1f / StepsPerSecond);
+        Input.Step();
+        Keys.Step();
+        Liveliness.Step();
+        RunStarts(only);
+        frames.Run(only);
+        Tweens.Step(only);
+        LayingOut?.Invoke();
+        EndLives();
+        Input.EndStep();
+        (coverTime, clock.GameTime) = (clock.GameTime, gameTime);
+    }
+
+    private void Uncover()
+    {
+        if (cover != null)
+        {
+            cover = null;
+            Tell("Paused", component => component.Paused(IsPaused));
+        }
+    }
+
+    private void RunStarts(SceneObject? within = null)
     {
         if (starting.Count == 0)
         {
             return;
         }
 
-        var ready = starting.OrderBy(component => component.Order).ToArray();
-        starting.Clear();
+        var ready = TakeStarting(within);
         foreach (var component in ready)
         {
             if (component.IsOn && !component.Object.IsDestroyed && !component.IsStarted)
@@ -178,6 +231,15 @@ public sealed class Stage
                 component.Guard("Start", component.Start);
             }
         }
+    }
+
+    private SceneComponent[] TakeStarting(SceneObject? within)
+    {
+        var ready = starting.FindAll(IsDue);
+        starting.RemoveAll(IsDue);
+        return [.. ready.OrderBy(component => component.Order)];
+
+        bool IsDue(SceneComponent component) => within == null || component.Object.IsWithin(within);
     }
 
     private void EndLives()
@@ -190,9 +252,9 @@ public sealed class Stage
         buried.Clear();
     }
 
-    private void Tell(string hook, Action<SceneComponent> call)
+    private void Tell(string hook, Action<SceneComponent> call, SceneObject? within = null)
     {
-        foreach (var component in Root.FindAll<SceneComponent>().ToArray())
+        foreach (var component in (within ?? Root).FindAll<SceneComponent>().ToArray())
         {
             if (component.IsOn && component.Object.Alive())
             {

@@ -37,12 +37,15 @@ public sealed class Tweens
         }
     }
 
-    internal void Step()
+    internal void Step(SceneObject? within = null)
     {
         var count = running.Count;
         for (var i = 0; i < count; i++)
         {
-            running[i].Step();
+            if (within == null || running[i].Owner.IsWithin(within))
+            {
+                running[i].Step();
+            }
         }
 
         running.RemoveAll(static tween => tween.IsDone);

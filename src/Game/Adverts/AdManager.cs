@@ -1,110 +1,129 @@
+using Game.Adverts;
+using Kov.Core.Ads;
+using ServiceWrappers;
+
 /// <summary>The one place where the game meets adverts: what may be shown when, and what comes of it.</summary>
 public sealed partial class AdManager
 {
-    public AdManager() => ReadSettings();
+    private const float BackFromAd = 1;
+
+    private readonly AdLoader interstitials;
+    private readonly AdLoader videos;
+    private IAdMediator? adNetwork;
+    private DateTime? timeWithoutRV = Clock.Current.LocalNow;
+    private Tween? reset;
+
+    public AdManager()
+    {
+        interstitials = new("interstitial", () => InterstitialAvailable, () => adNetwork?.LoadInterstitial());
+        videos = new("rewarded", () => RewardedAdAvailable, () => adNetwork?.LoadRewardedAd());
+        ReadSettings();
+    }
 
     /// <summary>Raised with whether there is a video now.</summary>
     public event Action<bool>? VideoAvailabilityChanged;
 
     public static AdManager Instance => World.Current.Get<AdManager>();
 
-    public AdSettings PvpAdRewardedVideoSettings { get; private set; } = new();
+    public bool RewardedAdAvailable => adNetwork?.IsRewardedVideoAvailable() ?? false;
 
-    public AdSettings InterstitialVideoSettings { get; private set; } = new();
-
-    public AdSettingsWithGameModeSpecificOverrides SwapHintVideoSettings { get; private set; } = new();
-
-    public bool RewardedAdAvailable => AdNetwork.Current.HasRewardedVideo;
+    public TimeSpan RewardedAdUnavailableTime => Clock.Current.LocalNow - timeWithoutRV ?? TimeSpan.Zero;
 
     /// <summary>From the call for an advert until a moment after it: coming back from one is no return to the game.</summary>
-    public bool JustWatchedAd { get; private set; }
+    public bool JustWatchedAd { get; set; }
 
-    internal static void Join(GameEvents game) => game.SettingsChanged += () => Instance.ReadSettings();
+    private static bool IsMuted => UserStateUtil.Data.Preferences.MuteSound;
 
-    /// <summary>Takes over the settings as they are now.</summary>
-    public void ReadSettings()
+    private bool InterstitialAvailable => adNetwork?.IsInterstitialAvailable() ?? false;
+
+    public static void OnAdRevenuePaidEvent(AdRevenue paid)
     {
-        PvpAdRewardedVideoSettings = ClientProperties.Get("PvpRewardedVideoSettings", PvpAdRewardedVideoSettings);
-        InterstitialVideoSettings = ClientProperties.Get("InterstitialVideoSettings", InterstitialVideoSettings);
-        SwapHintVideoSettings = ClientProperties.Get("SwapHintRewardedVideoSettings", SwapHintVideoSettings);
+        AnalyticsServiceWrapper.LogEvent("custom_ad_impression",
+        [
+            new("ad_platform", paid.Platform),
+            new("ad_source", paid.NetworkName),
+            new("ad_unit_name", paid.AdUnit),
+            new("ad_format", paid.Placement),
+            new("value", paid.Revenue),
+            new("currency", paid.Currency),
+        ]);
+        AttributionManager.PostAdRevenueData(paid.NetworkName, paid.AdUnit, paid.Placement, paid.Revenue, paid.Currency);
+        Tell("The impression and its revenue were sent");
     }
 
-    /// <summary>Tells screens with video buttons to look again.</summary>
-    public void SetRewardedAdAvailable(bool available)
+    public void Init()
     {
-        AdNetwork.Current.HasRewardedVideo = available;
-        VideoAvailabilityChanged.Raise("[AdManager] availability of videos", available);
+        Tell("Creating the mediation adapter");
+        Stage.Current.Scenes.Keep(new SceneObject("Adverts") { new Driver() });
+        adNetwork = new AdMediatorSdk(AdNetwork.Current);
+        adNetwork.Init();
+        VideoAvailabilityChanged.Raise("[AdManager] availability of videos", RewardedAdAvailable);
+        ListenToInterstitials(adNetwork);
+        ListenToVideos(adNetwork);
+        GameEvents.Current.SettingsChanged += CheckSettings;
+        ConnectionManager.getInstance().AppReConnected += OnReconnect;
+        CheckSettings();
     }
 
-    /// <summary>The kind of game that an event is, as the rules for adverts see it.</summary>
-    public InterstitialGameType GetInterstitialType(EventConfigurationBase eventConfiguration, bool isInstant)
+    public void LoadAllIfNeeded(string reason)
     {
-        switch (eventConfiguration.EventGameType)
+        if (adNetwork != null)
         {
-            case EventGameType.Standard:
-                return isInstant ? InterstitialGameType.Instant : InterstitialGameType.Classic;
-            case EventGameType.Journey:
-                return InterstitialGameType.Journey;
-            case EventGameType.DailyChallenge:
-                return InterstitialGameType.DailyChallenge;
-            case EventGameType.Leaderboard:
-                switch ((eventConfiguration as LeaderboardEventConfiguration)?.LeaderboardType)
-                {
-                    case LeaderBoardTypes.BestScore:
-                        return InterstitialGameType.Highscore;
-                    case LeaderBoardTypes.AdditiveScore:
-                        return InterstitialGameType.Totaliser;
-                    case var other:
-                        Log.Error($"[{GetType().Name}]: Unhandled Leaderboard Type, LeaderboardType={other}");
-                        return InterstitialGameType.None;
-                }
-
-            default:
-                Log.Error($"[{GetType().Name}]: Unhandled Interstitial Type, EventGameType={eventConfiguration.EventGameType}");
-                return InterstitialGameType.None;
+            interstitials.LoadIfNeeded(reason);
+            videos.LoadIfNeeded(reason);
         }
     }
 
-    /// <summary>Shows a video. The caller has asked whether it may, and has counted it.</summary>
-    /// <param name="callback">Told whether the reward was earned; the caller pays it.</param>
-    public void PlayRewardedVideo(
-        string rewardType,
-        string rewardCurrency,
-        int rewardAmount,
-        RewardedAdType adType,
-        Action<bool>? callback,
-        string? placementSuffix = null,
-        string? rewardedTransactionId = null)
-    {
-        var placement = PlacementOf(adType) + (string.IsNullOrWhiteSpace(placementSuffix) ? "" : "_" + placementSuffix);
-        JustWatchedAd = true;
-        AdNetwork.Current.Show(placement, outcome =>
-        {
-            JustWatchedAd = false;
-            var isEarned = outcome == AdOutcome.Watched;
-            if (isEarned)
-            {
-                StatsManager.Instance.UpdateTrackedStat("gameplay_watchvideo", 1, UserStateUtil.Data);
-                UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-            }
+    public void LoadInterstitial() => (adNetwork == null ? null : interstitials)?.Load();
 
-            AnalyticsInterface.Instance.OnRewardedVideoShown(rewardType, rewardCurrency, rewardAmount, clicked: false);
-            callback?.Invoke(isEarned);
-        });
+    public void LoadRewarded() => (adNetwork == null ? null : videos)?.Load();
+
+    public void OnReconnect()
+    {
+        interstitials.Forget();
+        videos.Forget();
+        LoadAllIfNeeded("reconnect");
     }
 
-    private static string PlacementOf(RewardedAdType adType) => adType switch
+    public void EnableAutoLoad(bool enable)
     {
-        RewardedAdType.Pvp => "GameWonRewarded",
-        RewardedAdType.ShopClose => "GemRewarded",
-        RewardedAdType.Leaderboard => "TicketRewarded",
-        RewardedAdType.PvpVideoSwap => "PvpSwap",
-        RewardedAdType.DoubleDailyReward => "DoubleDailyReward",
-        RewardedAdType.DailyChallengeHint => "DailyChallengeHint",
-        RewardedAdType.BonusCards => "BonusCards",
-        RewardedAdType.ShopVideo => "Shop",
-        RewardedAdType.CampaignOffer => "CampaignOffer",
-        RewardedAdType.MiniGamesTickets => "MiniGamesTickets",
-        _ => "DefaultRewardedVideo",
+        Tell($"EnableAutoLoad: {enable}");
+        adNetwork?.EnableAutoLoad(enable);
+    }
+
+    public void OnApplicationPause(bool paused)
+    {
+        if (!paused && JustWatchedAd)
+        {
+            reset = Stage.Current.Tweens.After(Stage.Current.Root, BackFromAd, ResetJustWatchedAd);
+        }
+    }
+
+    public void ResetJustWatchedAd()
+    {
+        Tell("Reset JustWatchedAd");
+        JustWatchedAd = false;
+    }
+
+    internal static void Join(GameEvents game) => game.Started += () =>
+    {
+        Instance.Init();
+        AdsApi.Instance.Init(BrastelApi.Brastel.Instance?.QueueExecutor);
     };
+
+    private static void Tell(string line) => Log.Info($"[{nameof(AdManager)}]: {line}");
+
+    /// <summary>The moment after the last advert must not end in the middle of this one.</summary>
+    private void BeginAd()
+    {
+        reset?.Stop();
+        JustWatchedAd = true;
+    }
+
+    private sealed class Driver : SceneComponent
+    {
+        protected override void Frame() => AdNetwork.Current.Step();
+
+        protected override void Paused(bool paused) => Instance.OnApplicationPause(paused);
+    }
 }

@@ -16,12 +16,17 @@ public class AdSettings
 
     public int AdsPerMatchAmount { get; set; }
 
+    /// <summary>What the offer of a video promises.</summary>
+    public EventCurrencies RewardCurrency { get; set; }
+
+    public int AmountOfRewardCurrency { get; set; }
+
     public int InterstitialsAvailableAtLevel { get; set; } = 4;
 
     public InterstitialPlacement InterstitialPlacement { get; set; }
 
     /// <summary>The rounds after which one may come, when they come between rounds.</summary>
-    public int[] InterstitalAfterRounds { get; set; } = [];
+    public int[] InterstitalAfterRounds { get; set => field = value ?? []; } = [];
 
     public bool PlayInterstitialOnRematch { get; set; } = true;
 
@@ -31,7 +36,7 @@ public class AdSettings
 /// <summary>Settings of which some kinds of game have their own.</summary>
 public sealed class AdSettingsWithGameModeSpecificOverrides : AdSettings
 {
-    public List<InterstitialGameTypeAdSettings> GameModeSpecificSettings { get; set; } = [];
+    public List<InterstitialGameTypeAdSettings> GameModeSpecificSettings { get; set => field = value ?? []; } = [];
 }
 
 public sealed class InterstitialGameTypeAdSettings
@@ -39,4 +44,10 @@ public sealed class InterstitialGameTypeAdSettings
     public InterstitialGameType type { get; set; }
 
     public AdSettings? settings { get; set; }
+}
+
+public sealed class AdFreeUnlimitedSettings
+{
+    /// <summary>The player never sees an interstitial.</summary>
+    public bool AdFreeEnabled { get; set; }
 }

@@ -17,6 +17,9 @@ internal sealed class Sides : IDisposable
     private SKImage? picture;
     private Screen paintedFor;
 
+    /// <summary>While something that fills the canvas brings a colour of its own.</summary>
+    public SKColor? Colour { get; set; }
+
     public void Draw(SKCanvas canvas, Screen screen)
     {
         if (Stage.Current.Scenes.Active == "")
@@ -28,6 +31,12 @@ internal sealed class Sides : IDisposable
         var column = Column(screen);
         if (column.Contains(SKRect.Create(screen.Width, screen.Height)))
         {
+            return;
+        }
+
+        if (Colour is { } colour)
+        {
+            canvas.DrawColor(colour);
             return;
         }
 

@@ -14,17 +14,39 @@ public abstract partial class NewOutroScreenBase
     /// <summary>Buttons that rest while an advert begins.</summary>
     protected virtual IEnumerable<SceneObject> LeavingButtons => [HomeButton.Object];
 
-    [Awaits(Feature.Home, "the rating check on the way home")]
     public virtual void Button_HomeClick()
     {
-        if (IsInterstitialFailCatch || Report.RoundData1.Count < FewestRoundsForAdvert || !AllowForInterstitialOnHomeClick())
+        if (IsInterstitialFailCatch)
         {
             GoToDefaultScene();
-            return;
         }
-
-        PlayInterstitial([InterstitialPlacement.AfterMatch], GoToDefaultScene);
+        else if (Report.RoundData1.Count < FewestRoundsForAdvert || !AllowForInterstitialOnHomeClick())
+        {
+            GoToDefaultCheckRateGame();
+        }
+        else
+        {
+            PlayInterstitial([InterstitialPlacement.AfterMatch], InterstitialFlowDone);
+        }
     }
+
+    public void InterstitialStartDisplay() => DisableButtonsTemporarily(ButtonsRest);
+
+    /// <summary>Nobody is asked for a rating right after an advert.</summary>
+    public void InterstitialFlowDone(bool watched)
+    {
+        if (watched)
+        {
+            GoToDefaultScene();
+        }
+        else if (this.Alive())
+        {
+            GoToDefaultCheckRateGame();
+        }
+    }
+
+    [Awaits(Feature.Home, "the rating check on the way home")]
+    public void GoToDefaultCheckRateGame() => GoToDefaultScene();
 
     public virtual bool AllowForInterstitialOnHomeClick() => true;
 
@@ -54,11 +76,11 @@ public abstract partial class NewOutroScreenBase
         After(delay, () => resting.ForEach(button => button.Active = true));
     }
 
-    protected void PlayInterstitial(List<InterstitialPlacement> placements, Action then) =>
+    protected void PlayInterstitial(List<InterstitialPlacement> placements, Action<bool> then) =>
         AdManager.Instance.TryPlayInterstitial(
             new InterstitialSettings { InterstitialGameType = Report.InterstitialType, InterstitialPlacements = placements },
-            _ => then(),
-            () => DisableButtonsTemporarily(ButtonsRest));
+            then,
+            InterstitialStartDisplay);
 
     /// <summary>Leads on once: neither a second click nor a late advert starts anything again.</summary>
     protected void Leave(Action way)

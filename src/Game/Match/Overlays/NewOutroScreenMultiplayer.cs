@@ -97,7 +97,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
         if (!IsInterstitialFailCatch && AdManager.Instance.InterstitialVideoSettings.PlayInterstitialOnRematch)
         {
-            PlayInterstitial([InterstitialPlacement.AfterMatch, InterstitialPlacement.BeforeMatch], DoRematch);
+            PlayInterstitial([InterstitialPlacement.AfterMatch, InterstitialPlacement.BeforeMatch], _ => DoRematch());
         }
         else
         {

@@ -1,5 +1,6 @@
 using Engine;
 using Global;
+using Journeys;
 using MatchMain;
 using static Game.Tests.Match.MatchTable;
 
@@ -19,7 +20,7 @@ public sealed class ActionButtonTests : IDisposable
     public void Free_swaps_come_first_and_what_a_video_pays_for_raises_no_price()
     {
         Match.Gems.Add(100 - (int)Gems);
-        AdNetwork.Current.Length = 0.5f;
+        AdNetwork.Current.Videos.Seconds = 0.5f;
         table.StartBotMatch(rules => rules.SwapCost = [0, 0, 10, 20]);
         table.Wait(0.6f);
 
@@ -45,11 +46,12 @@ public sealed class ActionButtonTests : IDisposable
     [InlineData(true)]
     public void Nobody_watches_a_video_for_nothing(bool playsMeanwhile)
     {
-        AdNetwork.Current.Length = 0.5f;
+        AdNetwork.Current.Videos.Seconds = 0.5f;
         table.StartBotMatch(rules => rules.SwapCost = [10]);
         table.Wait(0.6f);
         Screen.Actions.VideoSwapButton.Button.Click();
-        table.Wait(0.85f);
+        table.Game.Player.WatchAdvert();
+        table.Wait(0.1f);
         if (playsMeanwhile)
         {
             MatchTable.Screen.SkipThisRoundClicked();
@@ -127,6 +129,11 @@ public sealed class ActionButtonTests : IDisposable
     {
         table.Wait(0.6f);
         button.Button.Click();
+        if (button == Screen.Actions.VideoSwapButton)
+        {
+            table.Game.Player.WatchAdvert();
+        }
+
         table.Until(() => !MatchTable.Screen.WatchingVideo);
         table.Wait(1.5f);
         table.UntilMyTurn();

@@ -1,5 +1,6 @@
 using Engine;
 using Global;
+using Journeys;
 
 namespace Game.Tests.Match.Overlays;
 
@@ -10,16 +11,18 @@ public sealed class MatchRewardsTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(AdOutcome.Watched, 5, "+8")]
-    [InlineData(AdOutcome.ClosedEarly, 0, "+3")]
-    public void A_video_that_was_watched_adds_its_gems_once(AdOutcome outcome, int paid, string shown)
+    [InlineData(16, 5, "+8")]
+    [InlineData(1, 0, "+3")]
+    public void A_video_that_was_watched_adds_its_gems_once(int seconds, int paid, string shown)
     {
-        AdNetwork.Current.NextOutcome = outcome;
+        game.Wait(0.1f);
         var panel = Open(new EventReward(EventCurrencies.XP, 30), new EventReward(EventCurrencies.Gem, 3));
         var gems = Gems;
         panel.WatchAdButton.Click();
         panel.WatchAdButton.Click();
-        game.Wait(6);
+        game.Wait(seconds);
+        game.Player.CloseAdvert();
+        game.Wait(3);
 
         Assert.Equal(paid, Gems - gems);
         Assert.Contains(shown, panel.Object.FindAll<IconRewardItem>().Select(icon => icon.Amount.Content));

@@ -72,7 +72,9 @@ public sealed class OutroTests : IDisposable
     [Fact]
     public void An_advert_that_never_ends_keeps_nobody_and_one_that_ends_late_starts_nothing()
     {
-        (AdNetwork.Current.HasInterstitial, var shown) = (true, AdNetwork.Current.Shown);
+        // A network that is busy with an interstitial says nothing to the call for another.
+        var network = AdNetwork.Current;
+        (network.Interstitials.IsWithheld, network.Showing) = (false, network.Interstitials);
         var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard };
         var report = Report(rules, OpponentType.Bot);
         report.RoundData1.AddRange([new(), new(), new()]);
@@ -80,7 +82,7 @@ public sealed class OutroTests : IDisposable
         table.Game.Wait(3);
 
         outro.Button_HomeClick();
-        Assert.Single(shown);
+        Assert.Equal(1, SaveDataManager.Instance.TotalAdsWatched);
         Assert.False(outro.HomeButton.Object.Active);
         table.Game.Wait(1.6f);
         Assert.True(outro.HomeButton.Object.Active);
@@ -90,9 +92,12 @@ public sealed class OutroTests : IDisposable
         table.Game.Wait(0.2f);
         Assert.Equal("MatchIntro", table.Game.Stage.Scenes.Active);
         Assert.False(outro.Alive());
+        Assert.Equal(1, SaveDataManager.Instance.TotalAdsWatched);
+
+        (network.Showing, network.Interstitials.FailsToShow) = (null, true);
+        AdManager.Instance.ShowInterstitial(InterstitialGameType.Classic, force: true);
         table.Game.Wait(2);
         Assert.NotEqual("Default", table.Game.Stage.Scenes.Active);
-        Assert.Single(shown);
     }
 
     [Theory]

@@ -1,0 +1,34 @@
+using Global;
+
+namespace Journeys;
+
+/// <summary>An advert comes after a match from the fourth level on, not after every one, and never to who paid for peace.</summary>
+public sealed class BetweenMatches : Journey
+{
+    public override void Play(Table table)
+    {
+        table.ShowsInterstitials = true;
+        var robin = table.Join(prepared: new Prepared { Level = 3 });
+        var ads = AdManager.Instance;
+        robin.Wait(0.2f);
+        robin.Expect("none comes at the third level", !ads.CanWatchInterstitialAdBasedOnAppSettings());
+
+        UserStateUtil.Data.CurrentLevel = UserStateUtil.Data.LastLevelCashedOut = 4;
+        MatchController.getInstance().StartBotMatch();
+        new WordRobot(robin).PlayMatch();
+        robin.Tap("OutroHome");
+        robin.Wait(1);
+        robin.Picture("interstitial");
+        robin.Expect("it can't be closed at once", robin.Sees("Advert") != null && robin.Sees("Advert/Close") == null);
+        robin.Until("it can be closed", () => robin.Sees("Advert/Close") != null, seconds: 4.2f);
+        robin.CloseAdvert();
+        robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.Expect("the next match has none", !ads.CanWatchInterstitialAdBasedOnAppSettings());
+
+        table.Skip(TimeSpan.FromHours(3));
+        robin.Until("hours later one may come again", ads.CanWatchInterstitialAdBasedOnAppSettings);
+        UserStateUtil.Data.AdFreeEndTime = ServerTimeUtil.GetServerTime().AddDays(7);
+        robin.Expect("not in a time without adverts", !ads.CanWatchInterstitialAdBasedOnAppSettings());
+        robin.Expect("which still has its videos", ads.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.Pvp));
+    }
+}
