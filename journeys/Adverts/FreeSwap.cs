@@ -37,7 +37,6 @@ public sealed class FreeSwap : Journey
 
         robin.Tap("MenuButton");
         robin.Tap("Resign");
-        robin.Tap("Confirm");
         robin.Tap("OutroHome");
         robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
         MatchController.getInstance().StartBotMatch();

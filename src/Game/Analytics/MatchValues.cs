@@ -115,9 +115,20 @@ public static class MatchValues
     }
 
     /// <summary>The match or timed event that the player is looking at, if any.</summary>
-    [Awaits(Feature.Analytics, "popup and page")]
+    [Awaits(Feature.EventScreens, "let LeaderboardFinishedPopup, MapEventSlide and LeaderboardEventSlide be IShowsEvent")]
     public static EventData GetEventAndAddGameData(this EventData data, bool finishedGame = false, bool wonGame = false)
     {
+        if (PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopup?.Get<IShowsEvent>() is { } popup)
+        {
+            return data.AddEventData(popup.Happening, popup.EventConfig, finishedGame: true);
+        }
+
+        if (SlidesScript.IsSlideOpen)
+        {
+            var page = SlidesScript.Instance!.GetCurrentSlide<IShowsEvent>();
+            return data.AddEventData(page?.Happening, page?.EventConfig, finishedGame);
+        }
+
         return Shared.currentMatchReport != null && MatchMain.Controller.getInstance() != null
             ? data.WithMatch(finishedGame, wonGame)
             : data.AddEventData(Shared.CurrentHappeningData, Shared.CurrentEventConfig, finishedGame);
@@ -132,7 +143,7 @@ public static class MatchValues
 
     private static EventData WithOpponent(this EventData data, MatchReport report)
     {
-        var room = Backend.QvBackend.getInstance()?.GetAllCurrentRooms().Find(room => room.Id == report.RoomId);
+        var room = MatchController.getInstance().GetCurrentRoom();
         data.With("OpponentType", report.Opponent);
         if (report.Opponent == OpponentType.Bot)
         {
@@ -140,9 +151,9 @@ public static class MatchValues
         }
         else if (report.Opponent == OpponentType.Human && room != null)
         {
-            if (room.HasOpponent() && room.GetOpponent()?.UserId is { } opponent)
+            if (room.OtherPlayer()?.UserId is { } opponent)
             {
-                data.With("OpponentUserID", opponent).With("IsFriend", Acquaintances.Friends.Contains(opponent));
+                data.With("OpponentUserID", opponent).With("IsFriend", FriendsListController.Instance.FriendUserIds.Contains(opponent));
             }
 
             data.With("RoomID", room.Id);

@@ -50,6 +50,20 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void Cards_beyond_what_a_tile_needs_are_duplicates()
+    {
+        var tile = TileRewardUtil.GetTilesInCurrentGenericBuckets(UserStateUtil.Data).First(tile => tile.ShardsToUnlock[0].Rarity == Rarity.Common);
+        var card = tile.ShardsToUnlock[0].ConsumableID;
+        var needed = RewardUtil.GetShardThreshold(card, UserStateUtil.Data);
+
+        Analytics.OnCardsReceived([new(EventCurrencies.Shard, needed, card), new(EventCurrencies.Shard, 2, card)], null, tile, "Test", null);
+
+        Assert.StartsWith($"[{needed + 2}, 0", Last["TilecardsGained"]);
+        Assert.StartsWith($"[{needed}, 0", Last["TilecardsGainedActual"]);
+        Assert.Equal(("[2, 0, 0]", "Generic"), (Last["Duplicates"], Last["ThemedSet"]));
+    }
+
+    [Fact]
     public void Swaps_reach_each_milestone_once_and_on_its_day()
     {
         for (var swap = 0; swap < 60; swap++)

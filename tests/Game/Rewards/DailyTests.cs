@@ -36,7 +36,7 @@ public sealed class DailyTests : IDisposable
     public void The_days_gift_comes_at_home_once_and_also_without_a_video()
     {
         Data.DailyRewardNextClaimDate = null;
-        AdManager.Instance.SetRewardedAdAvailable(false);
+        AdNetwork.Current.Videos.IsWithheld = true;
         DailyRewardController.Instance.SetDailyRewardAsShowable();
         game.Wait(2);
         Assert.False(DailyRewardController.Instance.HasSeenPopupToday());

@@ -66,16 +66,16 @@ public sealed class IncentivisedAdPopup : PopUp
             return;
         }
 
+        RewardUtil.Manager.RemoteItemsAwarded += OnRewardedCurrency;
         RewardUtil.Manager.AwardVarious([reward], $"{adType}", AnalyticsInterface.GetNewLinkID(), UserStateUtil.Data);
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
         DismissPopup();
-        OnRewardedCurrency();
     }
 
-    [Awaits(Feature.Adverts, "run it at RemoteItemsAwarded")]
     [Awaits(Feature.EventScreens, "for Leaderboard: SlidesScript's GetCurrentSlide<LeaderboardEventSlide>()?.RefreshEntry()")]
     private void OnRewardedCurrency()
     {
+        RewardUtil.Manager.RemoteItemsAwarded -= OnRewardedCurrency;
         if (adType == RewardedAdType.ShopClose)
         {
             MatchMain.Controller.getInstance()?.PopupPurchaseComplete();

@@ -10,7 +10,7 @@ public sealed partial class AnalyticsInterface
         () =>
         {
             Attribution.PostEventToAttributionAndAppEvents("AddFriend");
-            if (Acquaintances.Friends.Count + 1 == 5)
+            if (FriendsListController.Instance.FriendUserIds.Count + 1 == 5)
             {
                 Attribution.PostEventToAttributionAndAppEvents("Added 5 friends");
             }

@@ -71,6 +71,11 @@ public sealed partial class AnalyticsInterface
     public void OnDailyTasksPopupOpened(int alertBadgeNumber) =>
         Send("DailyTasksPopupOpened", data => data.With("AlertBadgeNumber", alertBadgeNumber));
 
+    public void OnDailyTasksTaskClaimed(DailyTasksSettings.TaskRewards taskAndRewards) => Send("DailyTasksTaskClaimed", data => data
+        .With("Task", taskAndRewards.TaskStatName)
+        .With("TokenReward", taskAndRewards.TokenRewardAmount)
+        .Each(taskAndRewards.Rewards, (all, reward, i) => all.WithReward(reward, $"RewardCurrency_{i}", $"RewardAmount_{i}", $"RewardID_{i}")));
+
     public void OnDailyTasksDailyRewardClaimed(EventReward reward) =>
         Send("DailyTasksDailyRewardClaimed", data => data.WithReward(reward, "RewardCurrency", "RewardAmount", "RewardID"));
 

@@ -7,8 +7,10 @@ public static class QvTrackingHelpers
 {
     private static SaveDataManager Save => SaveDataManager.Instance;
 
-    [Awaits(Feature.Analytics, "loot boxes")]
-    public static string GetUnitType(EventReward reward) => reward.Currency.ToString();
+    public static string GetUnitType(EventReward reward) =>
+        RewardUtil.IsRewardLootboxType(reward) && RewardUtil.GetLootboxAndSetFromEventReward(reward) is { } found ? found.LootBox.LootboxID
+        : RewardUtil.IsRewardShardType(reward) && !string.IsNullOrEmpty(reward.ItemId) ? reward.ItemId
+        : reward.Currency.ToString();
 
     /// <summary>A match of an event joins that event; any other against a person joins the collection that is on.</summary>
     public static void TrackHappeningStarted(HappeningData? happening, EventConfigurationBase? configuration, MatchReport report) =>

@@ -101,7 +101,6 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
     }
 
     /// <summary>Gives a task's rewards and tokens at once, so that a screen only has to show it. False when it isn't due.</summary>
-    [Awaits(Feature.Analytics, "OnDailyTasksTaskClaimed(task)")]
     public bool ClaimTask(DailyTasksSettings.TaskRewards task)
     {
         var stats = StatsManager.Instance;
@@ -116,6 +115,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
             RewardManager.Instance.AwardVarious(task.Rewards, "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data);
             IncrementCollectedTokens(task.TokenRewardAmount);
         });
+        AnalyticsInterface.Instance.OnDailyTasksTaskClaimed(task);
         return true;
     }
 
