@@ -48,7 +48,7 @@ public static class Limits
     public const int EventsAtOnce = 1000;
     public const int EventsKept = 2000;
     public const int EventName = 200;
-    public const int EventText = 4 * Kilobyte;
+    public const int EventText = 8 * Kilobyte;
 
     // Money.
     public const int ProductsAtOnce = 100;

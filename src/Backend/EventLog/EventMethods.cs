@@ -13,7 +13,7 @@ public sealed class EventMethods : BrastelMethods<EventRequests>
     private const int SendIntervalSeconds = 30;
     private const int PersistIntervalSeconds = 15;
     private const int MostKept = 1000;
-    private const int MostInARequest = 100;
+    private const int MostInARequest = 50;
 
     private long lastSend = Now;
     private long lastPersist = Now;

@@ -7,7 +7,7 @@ internal sealed class CrashReporter
 {
     private const int KeptLines = 20;
     private const int MostReports = 20;
-    private const int LongestText = 4000;
+    private const int LongestText = 3000;
 
     private readonly Queue<string> lines = new();
     private readonly HashSet<string> reported = [];
