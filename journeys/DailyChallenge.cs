@@ -18,6 +18,11 @@ public sealed class DailyChallenge : Journey
         {
             var revealed = Hand.Word.Length;
             robin.Tap(hint);
+            if (hint == "VideoHint")
+            {
+                robin.WatchAdvert();
+            }
+
             robin.Until("one more letter lies on the rack", () => Hand.Word.Length == revealed + 1);
             hand.AwaitTurn();
         }
