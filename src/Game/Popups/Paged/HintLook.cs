@@ -7,16 +7,16 @@ internal static class HintLook
     private const float Height = 216;
 
     [Template("Prefabs/Popups/HintMakeWords")]
-    public static SceneObject MakeWords() => PagedLook.Make(Height, PagedLook.Page("hint_make_words",
+    public static SceneObject MakeWords() => OverTheCard(PagedLook.Make(Height, PagedLook.Page("hint_make_words",
     [
         new SceneObject("Rack", Box.At(20, 108, 576, 92)) { new Panel { Fill = Colours.Mat, Radius = Radii.MatchCard } },
         .. Tiles(Word[..5], 28, 112, 76),
         Tile(Word[5], 436, 42, 76, -9),
         Tile(Word[6], 520, 16, 76, 7),
-    ]));
+    ])));
 
     [Template("Prefabs/Popups/HintSubmitWords")]
-    public static SceneObject SubmitWords() => PagedLook.Make(Height, PagedLook.Page("hint_submit_words",
+    public static SceneObject SubmitWords() => OverTheCard(PagedLook.Make(Height, PagedLook.Page("hint_submit_words",
     [
         new SceneObject("Line", Box.At(20, 60, 576, 96)) { new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Card } },
         .. Tiles(Word, 32, 74, 62),
@@ -24,7 +24,7 @@ internal static class HintLook
         {
             new Button { Kind = ButtonKind.Primary, Label = "24", Font = Fonts.Points, Radius = Radii.PointsBlock, TakesHits = false },
         },
-    ]));
+    ])));
 
     [Template("Prefabs/Popups/HintMakeSwaps")]
     public static SceneObject MakeSwaps() => PagedLook.Make(Height, PagedLook.Page(
@@ -58,6 +58,15 @@ internal static class HintLook
             .Body(text)
             .Button(ok)
             .Build(new NoticePopup { ContinueButton = ok });
+    }
+
+    /// <summary>For tips that come while the player thinks: rack and tray stay in view and in reach.</summary>
+    private static SceneObject OverTheCard(SceneObject popup)
+    {
+        popup.Box.CopyFrom(Box.At(0, 126, Stage.Width, 560));
+        popup.Find("Dim")!.Active = false;
+        popup.Add(new YieldsToHand { Sheet = popup.Find("Sheet")! });
+        return popup;
     }
 
     private static SceneObject Face(string name, float x) =>
