@@ -41,7 +41,7 @@ internal static class HeadSamples
     [Sample("MatchWildcard", Ready = 8)]
     public static SceneObject Wildcard() => Resume(ThirdRound(), () => TopCanvasScript.getInstance().ShowWilecardSelector());
 
-    [Sample("MatchRoundStarts", Ready = 8)]
+    [Sample("MatchRoundStarts", Ready = 4.1f)]
     public static SceneObject RoundStarts()
     {
         var report = ThirdRound();
@@ -59,6 +59,12 @@ internal static class HeadSamples
         report.RoundData2.AddRange([new() { Word = "PLAY", Row = 1, DrawnTileCount = 7 }, new() { Word = "PEACH", Row = 2, DrawnTileCount = 7 }, new() { Word = "PLANETS", Row = 4, DrawnTileCount = 7 }]);
         return Resume(report, () => Submit("PLANETS"));
     }
+
+    [Sample("MatchIdleTip", Ready = 8)]
+    public static SceneObject IdleTip() => Resume(ThirdRound(), () => PopupManager.Instance!.ShowHintMakeWordsPopup());
+
+    [Sample("MatchDarkWildcard", Ready = 8)]
+    public static SceneObject DarkWildcard() => Resume(ThirdRound(), () => Controller.getInstance().WildcardConfirmClick());
 
     [Sample("MatchDaily", Ready = 3)]
     public static SceneObject Daily()

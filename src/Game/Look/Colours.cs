@@ -36,6 +36,9 @@ public static class Colours
     public static readonly IReadOnlyList<SKColor> Pastels =
         [.. "#FFD9A8 #D9C7F0 #CFE9B4 #FFC6DD #BFE6FA #FFE3A3 #C7DCF7 #F8C9B8 #F5D6F0 #CDEFE3".Split(' ').Select(SKColor.Parse)];
 
+    /// <summary>The groove of a bar on a white ground.</summary>
+    public static readonly SKColor Track = SKColor.Parse("#E1F5FF");
+
     /// <summary>The part of a meter that is still to be filled.</summary>
     public static readonly SKColor Unfilled = SKColor.Parse("#DCE9F5");
 

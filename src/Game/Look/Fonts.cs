@@ -7,7 +7,9 @@ public static class Fonts
 
     public static readonly Font Headline = new(Heavy, 116);
     public static readonly Font BigNumber = new(Heavy, 108);
+    public static readonly Font SmallNumber = new(Heavy, 66);
     public static readonly Font Title = new(Heavy, 58);
+    public static readonly Font Score = new(Heavy, 50);
     public static readonly Font ButtonLarge = new(Heavy, 48);
     public static readonly Font Points = new(Heavy, 44);
     public static readonly Font PopupTitle = Points;

@@ -9,8 +9,6 @@ internal static class ActionBarLook
     private const float Top = 1178;
     private const float Height = 104;
 
-    private static readonly Font Words = Fonts.Button with { Size = 28 };
-
     public static ActionButtons Make()
     {
         var buttons = new ActionButtons
@@ -130,7 +128,7 @@ internal static class ActionBarLook
 
     private static SceneObject Price(out Text cost, SKColor colour)
     {
-        cost = new Text { Font = Fonts.Points with { Size = 40 }, Colour = colour, Content = "10" };
+        cost = new Text { Font = Fonts.Points, Colour = colour, Content = "10" };
         return new SceneObject("Price", Above(180, 44, 36))
         {
             new Row { Along = Engine.Place.Middle, Spacing = 7 },
@@ -141,7 +139,7 @@ internal static class ActionBarLook
 
     public static SceneObject Word(string term, out Text label)
     {
-        label = new Text { Font = Words, Colour = Colours.Text, Key = term, ShrinkTo = 0.7f };
+        label = new Text { Font = Fonts.Subheading, Key = term, ShrinkTo = 0.7f };
         return new SceneObject("Word", new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Offset = new(0, -74), ExtraSize = new(-14, 38) }) { label };
     }
 

@@ -8,7 +8,7 @@ internal static class WildcardLook
     [Template("Match/WildcardConfirmation")]
     public static SceneObject Make()
     {
-        var header = new Text { Font = Fonts.Button with { Size = 38 }, Colour = Colours.Text, Wraps = true, LineHeight = 1.15f };
+        var header = new Text { Font = Fonts.Answer, Wraps = true, LineHeight = 1.15f };
         var use = new Button { Kind = ButtonKind.Primary };
         use.Text.Key = "match_wildcard_use";
         var cancel = new Button { Kind = ButtonKind.Quiet };

@@ -17,8 +17,8 @@ internal static class ScoreCardLook
         var mask = new Mask { Radius = Radii.Panel, Enabled = false };
         var portrait = new SceneObject("OpponentPortrait", Box.At(564, 38, 80, 80));
         var label = new Chip();
-        var timer = new Bar { Back = SKColor.Parse("#E1F5FF"), Shadow = null };
-        timer.Text.Font = Fonts.Chip with { Size = 25 };
+        var timer = new Bar { Back = Colours.Track, Shadow = null };
+        timer.Text.Font = Fonts.Name;
         var flash = new ClipPlayer(TimerClips.Flash);
         var card = new SceneObject("ScoreCard")
         {
@@ -58,7 +58,7 @@ internal static class ScoreCardLook
     [Template("Match/GemBalance")]
     public static SceneObject MakeGemBalance()
     {
-        var chip = new Chip { Kind = ChipKind.Owned, Icon = "own/gem", IconSize = 20, Border = 3, Font = Fonts.Chip with { Size = 21 } };
+        var chip = new Chip { Kind = ChipKind.Owned, Icon = "own/gem", IconSize = 20, Border = 3, Font = Fonts.Small };
         var burst = new PetalBurst();
         var balance = new SceneObject("GemBalance", Box.Sized(80, 34))
         {

@@ -66,7 +66,7 @@ internal static class ScoreLineLook
             Radius = Radii.PointsBlock,
             Side = 8,
             IconSize = 46,
-            Shadow = new Shadow(14, 8, SKColor.Parse("#40A5330A")),
+            Shadow = MatchColours.BelowPoints,
         };
 
         // Numbers hang a little high in their line.
@@ -86,11 +86,11 @@ internal static class ScoreLineLook
             7 => TutorialTerms.TAG_AREA_SCOREBOARD_SCORE_SEVEN,
             _ => "",
         };
-        var score = new Text { Font = Fonts.Points, Colour = Colours.Text };
+        var score = new Text { Font = Fonts.Points };
         var tick = new Picture { Name = "signs/check-fat-fill", Tint = Colours.Text, TakesHits = false };
         var used = new SceneObject("Used")
         {
-            new Panel { Fill = SKColor.Parse("#EAF6FE"), Radius = Radii.PointsBlock, TakesHits = false },
+            new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.PointsBlock, TakesHits = false },
             new SceneObject("Score") { score },
             new SceneObject("Tick", Box.Sized(40, 40)) { tick },
         };

@@ -7,11 +7,11 @@ internal static class DailyHeaderLook
 {
     public static StreakHeader Streak()
     {
-        var day = new Text { Font = Fonts.Points with { Size = 50 }, Colour = Colours.Text, Align = Align.Left, Marks = true, ShrinkTo = 0.5f };
+        var day = new Text { Font = Fonts.Score, Align = Align.Left, Marks = true, ShrinkTo = 0.5f };
         var rounds = new RoundMarks { Colour = Colours.Orange };
         var sun = new SceneObject("Sun", Box.At(266, 40, 80, 80))
         {
-            new Ellipse { Fill = SKColor.Parse("#FFE2A0"), TakesHits = false },
+            new Ellipse { Fill = MatchColours.Sunlight, TakesHits = false },
             new SceneObject("Face", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
         };
         var header = new StreakHeader { Sun = sun, Day = day, Rounds = rounds };
@@ -32,7 +32,7 @@ internal static class DailyHeaderLook
         new SceneObject("Bag", Box.At(45, -34, 122, 122)) { new Picture { Name = "own/letter-bag-awake", TakesHits = false } },
         new SceneObject("Words", Box.At(10, 86, 192, 70))
         {
-            new Text { Key = "match_daily_tip", Font = Fonts.Heading with { Size = 25 }, Colour = Colours.Text, Wraps = true, MaxLines = 2 },
+            new Text { Key = "match_daily_tip", Font = Fonts.Name, Wraps = true, MaxLines = 2 },
         },
     };
 }

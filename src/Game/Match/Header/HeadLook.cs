@@ -6,8 +6,6 @@ namespace Game.Match.Header;
 /// <summary>What stands on the tabs of the score card, the blossom between them, and the action buttons.</summary>
 internal static class HeadLook
 {
-    private static readonly Shadow DiscShadow = new(8, 6, SKColor.Parse("#2426358C"));
-
     [Template("Match/Head")]
     public static SceneObject Make()
     {
@@ -53,12 +51,12 @@ internal static class HeadLook
     }
 
     /// <summary>A round white button in the side margin.</summary>
-    public static Button Disc(string sign) => new() { Icon = sign, IconSize = 32, Side = 5, Shadow = DiscShadow };
+    public static Button Disc(string sign) => new() { Icon = sign, IconSize = 32, Side = 5, Shadow = Shadows.Pill };
 
     /// <summary>Between the players, with the round's multiplier on it.</summary>
     public static SceneObject Blossom(Text multiplier)
     {
-        (multiplier.Font, multiplier.Colour) = (Fonts.Points with { Size = 52 }, SKColors.White);
+        (multiplier.Font, multiplier.Colour) = (Fonts.Score, SKColors.White);
         return new SceneObject("Multiplier", Box.At(319, 22, 112, 112))
         {
             new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 9, TakesHits = false },

@@ -10,7 +10,7 @@ internal static class MeterLook
     public static SceneObject Make()
     {
         var petals = new BlossomMeter();
-        var bonus = new Text { Font = Fonts.Heading with { Size = 31 }, Colour = Colours.Text };
+        var bonus = new Text { Font = Fonts.Heading };
         var clips = new ClipPlayer([MeterClips.Show, MeterClips.Hide, .. MeterClips.Fill]);
         var meter = new Meter { Petals = petals, Clips = clips };
         var info = new ClickArea();

@@ -5,8 +5,8 @@ namespace Game.Match.Header;
 /// <summary>A player's face, name, points and rounds on the tab of a score card.</summary>
 internal static class PlayerHeaderLook
 {
-    public static readonly Font Names = Fonts.Heading with { Size = 25 };
-    public static readonly Font Scores = Fonts.Points with { Size = 50 };
+    public static readonly Font Names = Fonts.Name;
+    public static readonly Font Scores = Fonts.Score;
 
     /// <summary>The opponent's is the player's in a mirror.</summary>
     public static PlayerHeader Make(string owner, Align side, SKColor colour)
@@ -28,5 +28,5 @@ internal static class PlayerHeaderLook
             Box.At(side == Align.Left ? x : Stage.Width - x - width, y, width, height);
     }
 
-    public static Text Line(Font font, Align align) => new() { Font = font, Colour = Colours.Text, Align = align, ShrinkTo = 0.75f };
+    public static Text Line(Font font, Align align) => new() { Font = font, Align = align, ShrinkTo = 0.75f };
 }

@@ -5,8 +5,6 @@ public sealed class RoundMarks : Drawable
 {
     private const float Gap = 4;
 
-    private static readonly SKColor Open = SKColor.Parse("#C9DDEF");
-
     private readonly SKPaint paint = new() { IsAntialias = true };
     private int count = 5;
     private int filled;
@@ -25,7 +23,7 @@ public sealed class RoundMarks : Drawable
         for (var i = 0; i < count; i++)
         {
             var mark = SKRect.Create(rect.Left + (width + Gap) * i, rect.Top, width, rect.Height);
-            canvas.DrawRoundRect(mark, rect.Height / 2, rect.Height / 2, paint.In(i < filled ? Colour : Open, opacity));
+            canvas.DrawRoundRect(mark, rect.Height / 2, rect.Height / 2, paint.In(i < filled ? Colour : Colours.SwitchOff, opacity));
         }
     }
 }

@@ -9,7 +9,7 @@ internal static class SoloHeaderLook
     public static SoloHeader Make()
     {
         var (portrait, name, points) = (new Portrait { TakesHits = false }, Line(Names, Align.Left), Line(Scores, Align.Left));
-        var target = Line(Names with { Size = 28 }, Align.Right);
+        var target = Line(Fonts.Subheading, Align.Right);
         target.Colour = Colours.TextSoft;
         var progress = new Bar { Back = Colours.Unfilled, Shadow = null, TakesHits = false };
         var reached = new SceneObject("Reached", Box.At(464, 66, 34, 34)) { new Picture { Name = "signs/check-fat-fill", Tint = Colours.Orange, TakesHits = false } };

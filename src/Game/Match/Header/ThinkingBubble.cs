@@ -7,8 +7,6 @@ public sealed class ThinkingBubble : SceneComponent
     private const float Out = 0.12f;
     private const float RightEdge = 716;
 
-    private static readonly SKColor Away = SKColor.Parse("#DDE3EE");
-
     public required Text Status { get; init; }
 
     public required Bubble Body { get; init; }
@@ -16,7 +14,7 @@ public sealed class ThinkingBubble : SceneComponent
     public void SetStatus(bool isThinking)
     {
         Status.Key = isThinking ? "in_game_thinking" : "in_game_away";
-        Body.Fill = isThinking ? Colours.Pale : Away;
+        Body.Fill = isThinking ? Colours.Pale : MatchColours.Away;
         Fit();
     }
 

@@ -7,7 +7,7 @@ internal static class ThinkingBubbleLook
 {
     public static ThinkingBubble Make()
     {
-        var status = new Text { Font = Fonts.Heading with { Size = 27 }, Colour = Colours.Text };
+        var status = new Text { Font = Fonts.Subheading };
         var body = new Bubble
         {
             Fill = Colours.Pale,

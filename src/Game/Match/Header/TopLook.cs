@@ -55,7 +55,7 @@ internal static class TopLook
         {
             new SceneObject("Beside", Box.At(-24, -362, 750, 362)) { beside },
             new Panel { Fill = SKColors.White, Radius = Radii.Sheet, Shadow = Shadows.ButtonOnMat },
-            new SceneObject("Title", Box.At(24, 18, 654, 56)) { new Text { Key = "match_while_you_wait", Font = Fonts.Button with { Size = 36 }, Colour = Colours.Text } },
+            new SceneObject("Title", Box.At(24, 18, 654, 56)) { new Text { Key = "match_while_you_wait", Font = Fonts.Answer } },
             new SceneObject("NewGame", Box.At(141, 100, 420, 104)) { start },
             RandomMatchmakerHandler.Over(Box.At(141, 100, 420, 104)),
         };

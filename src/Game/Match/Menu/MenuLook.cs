@@ -6,20 +6,19 @@ namespace Game.Match.Menu;
 internal static class MenuLook
 {
     private static readonly Shadow Flat = new(0, 0, SKColors.Transparent);
-    private static readonly Fill Sky = Fill.Down(SKColor.Parse("#8FD3F7"), SKColor.Parse("#D9F2FF"));
 
     [Template("Match/Menu")]
     public static SceneObject Make()
     {
         var (player, opponent) = (new Portrait { Ring = 8 }, new Portrait { Ring = 8 });
-        var score = new Text { Font = Fonts.Points with { Size = 46 }, Colour = Colours.Text };
+        var score = new Text { Font = Fonts.Points };
         var standing = new SceneObject("Standing")
         {
             new SceneObject("Player", Box.At(54, 30, 142, 142)) { player },
             new SceneObject("Opponent", Box.At(420, 30, 142, 142)) { opponent },
             new SceneObject("Score", Box.At(200, 70, 216, 60)) { score },
         };
-        var clock = new Chip { Icon = "signs/clock-bold", IconSize = 26, Font = Fonts.Chip with { Size = 26 } };
+        var clock = new Chip { Icon = "signs/clock-bold", IconSize = 26, Font = Fonts.Name };
         var keepPlaying = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
         keepPlaying.Text.Key = "match_keep_playing";
         var (skip, resign, leave) = (Row(), Row(), Row());
@@ -66,7 +65,7 @@ internal static class MenuLook
     /// <summary>A piece of sky with clouds, as wide as a popup's panel.</summary>
     public static SceneObject SkyArt(float height) => new("Art", Box.At(12, 12, 616, height))
     {
-        new Panel { Fill = Sky, Radius = 40, TakesHits = false },
+        new Panel { Fill = Colours.Sky, Radius = 40, TakesHits = false },
         new Mask { Radius = 40 },
         Blossom.Cloud((70, 40, 85), 102),
         Blossom.Cloud((28, 100, 50), 76),
@@ -86,13 +85,13 @@ internal static class MenuLook
 
     private static SceneObject Row(string name, Button button, string sign, string term, string? noteTerm, out Text note)
     {
-        note = new Text { Key = noteTerm, Font = Fonts.Body, Colour = Colours.Text, Align = Align.Left };
+        note = new Text { Key = noteTerm, Align = Align.Left };
         return new SceneObject(name, Box.Sized(560, 100))
         {
             button,
             new SceneObject("Disc", Box.At(24, 20, 60, 60)) { new Ellipse { TakesHits = false } },
             new SceneObject("Sign", Box.At(34, 30, 40, 40)) { new Picture { Name = sign, Tint = Colours.Text, TakesHits = false } },
-            new SceneObject("Title", Box.At(104, 12, 436, 44)) { new Text { Key = term, Font = Fonts.Button, Colour = Colours.Text, Align = Align.Left } },
+            new SceneObject("Title", Box.At(104, 12, 436, 44)) { new Text { Key = term, Font = Fonts.Button, Align = Align.Left } },
             new SceneObject("Note", Box.At(104, 50, 436, 36)) { note },
         };
     }

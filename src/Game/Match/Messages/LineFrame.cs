@@ -5,8 +5,6 @@ public sealed class LineFrame : Drawable
 {
     public const float Radius = 34;
 
-    private static readonly SKColor Gold = SKColor.Parse("#FFD35C");
-
     // Wide and faint strokes over each other look like a glow, and cost less than a blur.
     private static readonly (float Width, byte Alpha)[] Strokes = [(56, 22), (42, 34), (28, 54), (13, 255)];
 
@@ -22,7 +20,7 @@ public sealed class LineFrame : Drawable
         foreach (var (width, alpha) in Strokes)
         {
             paint.StrokeWidth = width;
-            canvas.DrawRoundRect(rect, Radius, Radius, paint.In(Gold.WithAlpha(alpha), opacity));
+            canvas.DrawRoundRect(rect, Radius, Radius, paint.In(Colours.Claimable.WithAlpha(alpha), opacity));
         }
 
         canvas.Restore();

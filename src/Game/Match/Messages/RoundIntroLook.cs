@@ -7,16 +7,12 @@ internal static class RoundIntroLook
     private const float Radius = 197;
     private const float PetalSize = 97;
 
-    private static readonly SKColor Later = SKColor.Parse("#9A58B2");
-    private static readonly Shadow Below = new(30, 26, SKColor.Parse("#990A2864"));
-    private static readonly Font Numbers = Fonts.Points with { Size = 44 };
-
     [Template("Match/RoundIntro")]
     public static SceneObject Make()
     {
         var title = Headlines.Make();
         title.Capitals = true;
-        var multiplier = new Text { Font = Fonts.Headline with { Size = 106 }, Colour = SKColors.White };
+        var multiplier = new Text { Font = Fonts.BigNumber, Colour = SKColors.White };
         SceneObject[] petals = [.. Enumerable.Range(0, RoundIntroClips.Petals).Select(Petal)];
         var petalClips = new ClipPlayer(RoundIntroClips.Values);
         var clips = new ClipPlayer(RoundIntroClips.RoundOne, RoundIntroClips.RoundTwoPlus);
@@ -29,7 +25,7 @@ internal static class RoundIntroLook
             {
                 new SceneObject("Shadow", Box.Inset(34, 34, 34, 34))
                 {
-                    new Ellipse { Fill = SKColors.Transparent, Shadow = Below, TakesHits = false },
+                    new Ellipse { Fill = SKColors.Transparent, Shadow = Shadows.Popup, TakesHits = false },
                 },
                 new SceneObject("Shape")
                 {
@@ -58,7 +54,7 @@ internal static class RoundIntroLook
         var (later, gold) = (Number(SKColors.White), Number(Colours.Text));
         return new SceneObject($"Petal{number + 1}", Box.Sized(PetalSize, PetalSize, sin * 0.69f * Radius, cos * 0.69f * Radius))
         {
-            new Ellipse { Fill = Later, TakesHits = false },
+            new Ellipse { Fill = MatchColours.LaterPetal, TakesHits = false },
             new SceneObject("Later") { later },
             new SceneObject("Gold")
             {
@@ -70,5 +66,5 @@ internal static class RoundIntroLook
         };
     }
 
-    private static Text Number(SKColor colour) => new() { Font = Numbers, Colour = colour };
+    private static Text Number(SKColor colour) => new() { Font = Fonts.Points, Colour = colour };
 }

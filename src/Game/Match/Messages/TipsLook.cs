@@ -7,8 +7,6 @@ internal static class TipsLook
 {
     private const float Bottom = 1198;
 
-    private static readonly Font Words = Fonts.Heading with { Size = 29 };
-
     [Template("Match/Tips")]
     public static SceneObject Make()
     {
@@ -48,7 +46,7 @@ internal static class TipsLook
         var names = new List<(Text, string)>();
         foreach (var (square, name, x, y) in squares)
         {
-            var text = new Text { Font = Words, Colour = Colours.Text, Align = Align.Left, ShrinkTo = 0.7f };
+            var text = new Text { Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f };
             names.Add((text, name));
             panel.Add(new SceneObject(name, Box.At(x, y, 74, 74))
             {
@@ -67,7 +65,7 @@ internal static class TipsLook
         panel.Add(new SceneObject("Picture", Box.At(40, 100, 622, 116)) { picture });
         panel.Add(new SceneObject("Words", Box.At(70, 224, 562, 84))
         {
-            new Text { Key = term + "_words", Font = Fonts.Body with { Size = 28 }, Colour = Colours.Text, Wraps = true },
+            new Text { Key = term + "_words", Wraps = true },
             new EvenLines(),
         });
         if (mark != null)
@@ -81,7 +79,7 @@ internal static class TipsLook
     private static SceneObject Panel(string name, float height, string term) => new(name, Box.At(24, Bottom - height, 702, height))
     {
         new Panel { Radius = Radii.Sheet, Shadow = Shadows.Card },
-        new SceneObject("Title", Box.At(30, 24, 642, 66)) { new Text { Key = term, Font = Fonts.ButtonLarge, Colour = Colours.Text, ShrinkTo = 0.7f } },
+        new SceneObject("Title", Box.At(30, 24, 642, 66)) { new Text { Key = term, Font = Fonts.ButtonLarge, ShrinkTo = 0.7f } },
     };
 
     private static SceneObject Row(params SceneObject[] parts) => new("Row") { new Row { Along = Place.Middle, Spacing = 8 }, parts };
@@ -108,13 +106,13 @@ internal static class TipsLook
         return new SceneObject("Blossom", Box.Sized(124, 124))
         {
             petals,
-            new SceneObject("Bonus") { new Text { Content = "+100", Font = Fonts.Chip with { Size = 19 }, Colour = Colours.Text } },
+            new SceneObject("Bonus") { new Text { Content = "+100", Font = Fonts.Small } },
         };
     }
 
     private static SceneObject Multiplier() => new("Blossom", Box.Sized(112, 112))
     {
         new Blossom { Colour = Colours.Purple, Side = Colours.SidePurple, SideHeight = 8 },
-        new SceneObject("Number") { new Text { Content = "×5", Font = Fonts.Points with { Size = 50 }, Colour = SKColors.White } },
+        new SceneObject("Number") { new Text { Content = "×5", Font = Fonts.Score, Colour = SKColors.White } },
     };
 }

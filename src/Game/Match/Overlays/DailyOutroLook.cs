@@ -11,10 +11,6 @@ internal static class DailyOutroLook
     private const float Today = 195;
     private const float RowY = 86;
 
-    private static readonly Shadow SunShadow = new(24, 18, SKColor.Parse("#59A04A14"));
-    private static readonly SKColor Later = SKColor.Parse("#DCE8F4");
-    private static readonly SKColor Gold = SKColor.Parse("#F8961E");
-
     [Template(OverlayNames.Folder + OverlayNames.DailyChallengeOutro)]
     public static SceneObject Make()
     {
@@ -23,13 +19,13 @@ internal static class DailyOutroLook
         var (sunClips, daysClips, panelClips) =
             (new ClipPlayer(OutroClips.Sunrise), new ClipPlayer(OutroClips.Panel), new ClipPlayer(OutroClips.Panel));
         var (count, word) = (
-            new Text { Font = Fonts.Headline, Colour = Colours.Text },
+            new Text { Font = Fonts.Headline },
             new Text { Font = Fonts.Title, Colour = Colours.Purple });
         StreakTimelineDot[] dots = [.. Enumerable.Range(0, Days).Select(Dot)];
-        var past = Line("Past", 0, Gold);
+        var past = Line("Past", 0, Colours.Amber);
         var wordPlace = new SceneObject("Word") { word };
         wordPlace.Box.Shift = new(0, -17);
-        var row = new SceneObject("Dots", Box.At(0, 0, 702, 188)) { Line("Line", Days * DayWidth, Later), past, dots.Select(dot => dot.Object) };
+        var row = new SceneObject("Dots", Box.At(0, 0, 702, 188)) { Line("Line", Days * DayWidth, Colours.Unfilled), past, dots.Select(dot => dot.Object) };
         var next = NextTile();
         var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
         var (home, board) = (OutroLook.Large("match_home", "signs/house-fill"), OutroLook.Small("outro_board", "signs/squares-four-fill"));
@@ -40,7 +36,7 @@ internal static class DailyOutroLook
             headline,
             new SceneObject("Sun", Box.At(250, 175, 250, 250))
             {
-                new SceneObject("Shade", Box.Inset(40, 40, 40, 40)) { new Ellipse { Fill = SKColor.Parse("#F28A30"), Shadow = SunShadow, TakesHits = false } },
+                new SceneObject("Shade", Box.Inset(40, 40, 40, 40)) { new Ellipse { Fill = MatchColours.SunShade, Shadow = MatchColours.BelowSun, TakesHits = false } },
                 new SceneObject("Face") { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
                 sunClips,
             },
@@ -98,7 +94,7 @@ internal static class DailyOutroLook
 
     private static StreakTimelineDot Dot(int number)
     {
-        var day = new Text { Font = Fonts.Label with { Size = 22 }, Colour = Colours.TextSoft };
+        var day = new Text { Font = Fonts.Label, Colour = Colours.TextSoft };
         var tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false };
         var clips = new ClipPlayer(OutroClips.Pop);
         var tick = new SceneObject("Done") { new Picture { Name = "own/day-done", TakesHits = false }, clips };
@@ -107,7 +103,7 @@ internal static class DailyOutroLook
         lies.Angle = 5;
         _ = new SceneObject("Day", Box.At(Today + DayWidth * number - 39, RowY - 45, 78, 90))
         {
-            new SceneObject("Blossom", Box.Sized(60, 60)) { new Blossom { Colour = Later, TakesHits = false }, tick },
+            new SceneObject("Blossom", Box.Sized(60, 60)) { new Blossom { Colour = Colours.Unfilled, TakesHits = false }, tick },
             new SceneObject("Tile", lies) { tile },
             new SceneObject("Number", Box.Sized(78, 34, 0, -65)) { day },
             dot,
@@ -120,7 +116,7 @@ internal static class DailyOutroLook
 
     private static NextTileContainer NextTile()
     {
-        var days = new Text { Font = Fonts.Heading with { Size = 27 }, Colour = Colours.Text };
+        var days = new Text { Font = Fonts.Subheading };
         var tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false };
         var clips = new ClipPlayer(OutroClips.SlideIn);
         var lies = Box.Sized(62, 62);

@@ -3,9 +3,6 @@ namespace Game.Match.Overlays;
 /// <summary>The opening of a match between two players.</summary>
 internal static class IntroLook
 {
-    private static readonly Font Numbers = Fonts.BigNumber;
-    private static readonly Font Small = Fonts.Heading with { Size = 32 };
-
     [Template(OverlayNames.Folder + OverlayNames.MultiplayerIntro)]
     public static SceneObject Make()
     {
@@ -38,7 +35,7 @@ internal static class IntroLook
 
     public static (SceneObject Badge, Text Number) Level(string name, SKPoint middle)
     {
-        var number = new Text { Font = Fonts.Heading with { Size = 33 }, Colour = SKColors.White };
+        var number = new Text { Font = Fonts.Heading, Colour = SKColors.White };
         var badge = BadgeLook.Make(name, Box.Around(middle, 84), Colours.Purple, Colours.SidePurple, number);
         return (badge, number);
     }
@@ -48,9 +45,9 @@ internal static class IntroLook
     {
         var (_, portrait) = Face(who, face, 294);
         var (badge, levelNumber) = Level(who + "Level", level);
-        var name = new Text { Font = Fonts.Title, Colour = Colours.Text, ShrinkTo = 0.5f };
-        var number = new Text { Font = Numbers, Colour = Colours.Text };
-        var label = new Text { Key = "intro_wins", Font = Small, Colour = Colours.Text };
+        var name = new Text { Font = Fonts.Title, ShrinkTo = 0.5f };
+        var number = new Text { Font = Fonts.BigNumber };
+        var label = new Text { Key = "intro_wins", Font = Fonts.Heading };
         var block = new SceneObject("Wins", Box.Around(wins, 220))
         {
             new SceneObject("Number", Box.At(0, 57, 220, 106)) { number },

@@ -3,12 +3,9 @@ namespace Game.Match.Overlays;
 /// <summary>How far the player's level is, and in a lighter gold what the match has added to it.</summary>
 public sealed class LevelGain : Widget
 {
-    private static readonly SKColor Ground = SKColor.Parse("#E1F5FF");
-    private static readonly SKColor Light = SKColor.Parse("#FFE28C");
-
     private readonly FilledPaint gold = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly Text label = new() { Font = Fonts.Chip with { Size = 24 }, Colour = Colours.Text };
+    private readonly Text label = new() { Font = Fonts.Name };
     private int startLevel;
     private int startExperience;
     private int gained;
@@ -48,9 +45,9 @@ public sealed class LevelGain : Widget
         using var shape = new SKRoundRect(rect, rect.Height / 2);
         canvas.Save();
         canvas.ClipRoundRect(shape, antialias: true);
-        paint.Color = Ground.WithAlpha(alpha);
+        paint.Color = Colours.Track.WithAlpha(alpha);
         canvas.DrawRect(rect, paint);
-        paint.Color = Light.WithAlpha(alpha);
+        paint.Color = MatchColours.Sunlight.WithAlpha(alpha);
         DrawPart(canvas, rect, now, paint);
         DrawPart(canvas, rect, before, gold.For(Colours.Gold, rect, opacity));
         canvas.Restore();

@@ -5,7 +5,7 @@ internal static class MatchRewardsLook
     [Template("Rewards/MatchRewards")]
     public static SceneObject Make()
     {
-        var message = new Text { Font = Fonts.Body, Colour = Colours.Text, Wraps = true };
+        var message = new Text { Wraps = true };
         var none = new SceneObject("NoRewards", Box.Inset(26, 20, 26, 20)) { message, new EvenLines() };
         var row = new SceneObject("Row", Box.At(26, 20, 650, 112)) { new Row { Along = Place.Middle, Spacing = 32 } };
         var watch = new Button { Icon = "signs/play-circle-fill", Shadow = Shadows.Button };

@@ -5,11 +5,6 @@ namespace Game.Match.Overlays;
 /// <summary>What all results have in common: ground, headline, rewards and buttons.</summary>
 internal static class OutroLook
 {
-    private static readonly Fill Victory = Fill.Down(
-        (0, SKColor.Parse("#FFC94D")), (0.36f, SKColor.Parse("#FA9A62")), (0.6f, SKColor.Parse("#F4ACCD")), (1, SKColor.Parse("#A1DAF8")));
-
-    private static readonly Fill Sky = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#E1F5FF"));
-
     private static readonly Fill Glow = Fill.Round(
         (0, SKColors.White.WithAlpha(56)), (0.3f, SKColors.White.WithAlpha(44)), (1, SKColors.White.WithAlpha(26)));
 
@@ -22,7 +17,7 @@ internal static class OutroLook
         var bright = new SceneObject("Bright")
         {
             new Mask(),
-            new Panel { Fill = Victory },
+            new Panel { Fill = MatchColours.Victory },
             new SceneObject("Rays", Box.At(-725, raysY - 1100, 2200, 2200))
             {
                 new Rays { Fill = Glow },
@@ -33,7 +28,7 @@ internal static class OutroLook
         };
         var calm = new SceneObject("Calm")
         {
-            new Panel { Fill = Sky },
+            new Panel { Fill = Colours.Sky },
             Clouds.Select(cloud => Blossom.Cloud(cloud, 64)),
         };
         var ground = new OutroGround { Bright = bright, Calm = calm, Showers = [left, right] };
@@ -78,7 +73,7 @@ internal static class OutroLook
 
     public static Button Large(string term, string sign)
     {
-        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge with { Size = 56 }, Icon = sign, IconSize = 48 };
+        var button = new Button { Kind = ButtonKind.Primary, Font = Fonts.Title, Icon = sign, IconSize = 48 };
         button.Text.Key = term;
         return button;
     }

@@ -6,18 +6,18 @@ internal static class PlayerResultLook
 
     /// <summary>Places for a player on the left; those on the right are their mirror image.</summary>
     private static readonly Places Winner = new(new(220, 328), 224, 10, PointsY: 529, Fonts.BigNumber, new(362, 422), 96);
-    private static readonly Places Other = new(new(208, 348), 158, 7, PointsY: 541, Fonts.BigNumber with { Size = 66 }, new(272, 396), 76);
+    private static readonly Places Other = new(new(208, 348), 158, 7, PointsY: 541, Fonts.SmallNumber, new(272, 396), 76);
 
     /// <summary>The steps of one player: points, then the crown.</summary>
     public static (PlayerResult Result, IReadOnlyList<DelayedAnimation> Steps) Make(string name, Align side)
     {
         var face = new Portrait { Shadow = Shadows.Button, TakesHits = false };
-        var who = new Text { Font = Fonts.Heading, Colour = Colours.Text };
-        var points = new Text { Font = Fonts.BigNumber, Colour = Colours.Text };
-        var bonus = new Text { Font = Fonts.Heading, Colour = Colours.Text };
+        var who = new Text { Font = Fonts.Heading };
+        var points = new Text { Font = Fonts.BigNumber };
+        var bonus = new Text { Font = Fonts.Heading };
         var (wordsClip, crownClip) = (new ClipPlayer(OutroClips.Points), new ClipPlayer(OutroClips.Crown));
         var crown = new SceneObject("Crown") { new SceneObject("Picture") { new Picture { Name = "objects/crown", TakesHits = false } }, crownClip };
-        var fullCard = BadgeLook.Make("FullCard", Box.Fill, SKColor.Parse("#FFC533"), SKColor.Parse("#B87404"), bonus);
+        var fullCard = BadgeLook.Make("FullCard", Box.Fill, MatchColours.GoldPetal, MatchColours.SideGold, bonus);
         fullCard.Add(new ClipPlayer(OutroClips.Pop));
         var result = new PlayerResult
         {

@@ -5,8 +5,6 @@ namespace Game.Match.Overlays;
 /// <summary>The openings of matches that one plays alone.</summary>
 internal static class SoloIntroLook
 {
-    private static readonly Fill Ground = Fill.Down(SKColor.Parse("#FFE3A8"), SKColor.Parse("#FFB45E"));
-
     [Template(OverlayNames.Folder + OverlayNames.TutorialIntro)]
     [Template(OverlayNames.Folder + OverlayNames.GuessTheWordIntro)]
     [Template(OverlayNames.Folder + OverlayNames.EventIntro)]
@@ -41,11 +39,11 @@ internal static class SoloIntroLook
     {
         var title = Headlines.Make();
         title.Key = "start_daily_challenge";
-        var day = new Text { Font = Fonts.BigNumber, Colour = Colours.Text, Marks = true, TakesHits = false };
+        var day = new Text { Font = Fonts.BigNumber, Marks = true, TakesHits = false };
         var clips = new ClipPlayer(IntroClips.DailyChallenge);
         var sun = new SceneObject("Sun", Box.At(264, 411, 222, 222))
         {
-            new Ellipse { Fill = SKColor.Parse("#FFE2A0"), TakesHits = false },
+            new Ellipse { Fill = MatchColours.Sunlight, TakesHits = false },
             new SceneObject("Face", Box.Inset(28, 28, 28, 28)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
         };
         var words = new SceneObject("Words", Box.At(75, 720, 600, 130)) { day };
@@ -58,7 +56,7 @@ internal static class SoloIntroLook
         new SceneObject("Ground")
         {
             new Mask(),
-            new Panel { Fill = Ground },
+            new Panel { Fill = MatchColours.Sunrise },
             new SceneObject("EventGround") { new MatchGround() },
             new SceneObject("Blossoms") { new Picture { Name = "own/match-intro-below", TakesHits = false } },
             new SceneObject("Rays", Box.At(-625, -478, 2000, 2000)) { new Rays() },
@@ -81,7 +79,7 @@ internal static class SoloIntroLook
         return side;
     }
 
-    private static Text Line(Font font, string? key = null) => new() { Font = font, Colour = Colours.Text, Key = key };
+    private static Text Line(Font font, string? key = null) => new() { Font = font, Key = key };
 
     /// <summary>Makes a headline as large as there is room once its words are known.</summary>
     private sealed class FitsHeadline : SceneComponent

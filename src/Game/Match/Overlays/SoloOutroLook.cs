@@ -24,7 +24,7 @@ internal static class SoloOutroLook
     public static SceneObject MakeLeaderboard()
     {
         var parts = new Parts();
-        var (title, standing) = (new Text { Font = Fonts.Heading, Colour = Colours.Text }, new Text { Font = Fonts.BigNumber, Colour = Colours.Text });
+        var (title, standing) = (new Text { Font = Fonts.Heading }, new Text { Font = Fonts.BigNumber });
         var clips = new ClipPlayer(OutroClips.Panel);
         var panel = new SceneObject("Standing", Box.At(24, 598, 702, 188))
         {

@@ -13,7 +13,7 @@ internal static class TrackedStatLook
     [Template(OverlayNames.Folder + OverlayNames.TrackedStatCompleted)]
     public static SceneObject Make()
     {
-        var description = new Text { Font = Fonts.Heading with { Size = 28 }, Colour = Colours.Text, Align = Align.Left, ShrinkTo = 0.7f };
+        var description = new Text { Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f };
         var progress = new Bar { Back = Colours.Unfilled, Shadow = null };
         var completed = new SceneObject("Completed", Box.At(66, 62, 44, 44))
         {

@@ -20,7 +20,7 @@ internal static class VersusOutroLook
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
         var (opponentButtons, rivalry) = (RoundButtons(buttons.Find("Row")!), Rivalry());
         var (playerStats, opponentStats) = (new ClickArea(), new ClickArea());
-        var (note, noteClips) = (new Text { Font = Fonts.Body, Colour = Colours.Text }, new ClipPlayer(OutroClips.Panel));
+        var (note, noteClips) = (new Text(), new ClipPlayer(OutroClips.Panel));
         return new SceneObject("Outro")
         {
             groundPlace,
@@ -107,11 +107,11 @@ internal static class VersusOutroLook
 
     private static (SceneObject Object, BestWordPanel Panel, ClipPlayer Clips) BestWord()
     {
-        var points = new Text { Font = Fonts.Heading, Colour = Colours.Text, Align = Align.Right };
+        var points = new Text { Font = Fonts.Heading, Align = Align.Right };
         var owner = new Portrait { TakesHits = false };
         var title = new SceneObject("Title", Box.At(26, 14, 300, 44))
         {
-            new Text { Key = "outro_best_word", Font = Fonts.Heading, Colour = Colours.Text, Align = Align.Left },
+            new Text { Key = "outro_best_word", Font = Fonts.Heading, Align = Align.Left },
         };
         LetterTile[] tiles = [.. Enumerable.Range(0, 7).Select(_ => new LetterTile { TakesHits = false })];
         var panel = new BestWordPanel { Title = title, Points = points, Owner = owner, Tiles = tiles };

@@ -15,6 +15,7 @@ public sealed partial class Controller
         !(report is { IsOfflineMatch: true, Opponent: OpponentType.Bot })
         && (!report.IsMatchTypeEvent || report.IsDailyChallenge);
 
+    [Awaits(Feature.TestersPanel, "AutoWinEventMatch and AutoLoseEventMatch lay their words and end here")]
     public void GameOver()
     {
         if (model.matchState == Model.MatchState.complete)

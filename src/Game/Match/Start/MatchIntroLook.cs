@@ -15,7 +15,7 @@ internal static class MatchIntroLook
     public static SceneObject Make()
     {
         var tips = TipsLook.Make();
-        var loading = new Chip { Kind = ChipKind.Info, Font = Fonts.Chip with { Size = 25 } };
+        var loading = new Chip { Kind = ChipKind.Info, Font = Fonts.Name };
         var welcome = new SceneObject("Welcome")
         {
             new SceneObject("Bag", Box.At(218.5f, 331.5f, 313, 353)) { new Picture { Name = "own/letter-bag-happy" } },

@@ -6,7 +6,7 @@ public sealed class PetalBurst : Drawable
     private const int Petals = 8;
     private const float Seconds = 0.3f;
 
-    private static readonly SKColor[] Tints = [SKColor.Parse("#FFC335"), SKColors.White, Colours.Amber];
+    private static readonly SKColor[] Tints = [MatchColours.GoldPetal, SKColors.White, Colours.Amber];
 
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly Glide way;
