@@ -26,6 +26,8 @@ public sealed class Duellist(Player player)
     public string Board =>
         string.Join(' ', Report.BoardRows!.Select(row => string.Concat(row.TileTypes))) + " " + string.Concat(Hand.Letters.Order());
 
+    public bool HasTurn => player.Enter().Stage.Scenes.Active == SceneNames.Match && Hand.IsMyTurn;
+
     public bool IsWaiting => player.Enter().Game.World.Get<Model>().amWaitingForOpponent;
 
     /// <summary>Seats somebody, and waits until others can know them.</summary>
@@ -57,7 +59,7 @@ public sealed class Duellist(Player player)
     /// <summary>Opens the player's one match again.</summary>
     public void Rejoin() => Matches.RejoinRoom(Rooms.GetAllCurrentRooms().Single(), StartLocation.HomeScreen, StartState.Continue);
 
-    public void AwaitTurn() => player.Until("it is the player's turn", () => Hand.IsMyTurn, 60);
+    public void AwaitTurn() => player.Until("it is the player's turn", () => HasTurn, 60);
 
     public void PlayRound(int longest = TileCanvasScript.RackSize) => new WordRobot(player).PlayRound(longest);
 

@@ -26,10 +26,12 @@ public abstract class Table(Clock time) : IDisposable
     private static readonly ConcurrentDictionary<object, Lazy<Snapshot>> FirstVisits = new();
 
     private readonly List<Player> players = [];
-    private readonly string folder = MakeFolder();
     private ServiceHost? service;
     private string? ownContent;
     private int joined;
+
+    /// <summary>Holds the data of the service and of all games, and goes with the table.</summary>
+    public string Folder { get => field ??= MakeFolder(); init => field = Directory.CreateDirectory(value).FullName; }
 
     /// <summary>Pictures that journeys take end up here.</summary>
     public string PictureFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "pictures");
@@ -70,7 +72,7 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>
     public ServiceHost StartService()
     {
-        var options = new ServiceOptions(Path.Combine(folder, "service")) { Clock = time };
+        var options = new ServiceOptions(Path.Combine(Folder, "service")) { Clock = time };
         return service ??= Task.Run(() => ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder })).Result;
     }
 
@@ -80,7 +82,7 @@ public abstract class Table(Clock time) : IDisposable
     /// </summary>
     public void EditContent(string file, Action<JsonNode> edit)
     {
-        ownContent ??= new Snapshot(Path.Combine(Content.Folder, "service")).WriteTo(Path.Combine(folder, "content"));
+        ownContent ??= new Snapshot(Path.Combine(Content.Folder, "service")).WriteTo(Path.Combine(Folder, "content"));
         var path = Path.Combine(ownContent, file);
         var content = ReadJson(path);
         edit(content);
@@ -136,7 +138,7 @@ public abstract class Table(Clock time) : IDisposable
 
         players.Clear();
         StopService();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 
@@ -174,7 +176,7 @@ public abstract class Table(Clock time) : IDisposable
     private static JsonNode ReadJson(string path) => JsonNode.Parse(
         File.ReadAllText(path), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
 
-    private string NewFolder() => Path.Combine(folder, $"player-{++joined}");
+    private string NewFolder() => Path.Combine(Folder, $"player-{++joined}");
 
     private string Prepare(string name, Prepared prepared)
     {
@@ -183,7 +185,7 @@ public abstract class Table(Clock time) : IDisposable
         if (isFirst)
         {
             var kind = (name, prepared.Tickets, prepared.Gems, prepared.Coins, time.UtcNow);
-            FirstVisits.GetOrAdd(kind, _ => new(VisitAndKeep)).Value.WriteTo(folder);
+            FirstVisits.GetOrAdd(kind, _ => new(VisitAndKeep)).Value.WriteTo(Folder);
         }
         else
         {
@@ -204,7 +206,7 @@ public abstract class Table(Clock time) : IDisposable
         {
             Visit();
             StopService();
-            return new Snapshot(folder, file => !file.StartsWith("service") || Path.GetFileName(file) is "service.db" or LocalService.SecretsFile);
+            return new Snapshot(Folder, file => !file.StartsWith("service") || Path.GetFileName(file) is "service.db" or LocalService.SecretsFile);
         }
     }
 
@@ -224,7 +226,7 @@ public abstract class Table(Clock time) : IDisposable
     private void Connect(QuintleGame game, bool isAlone)
     {
         var address = isAlone ? ServiceLine.Nowhere : OutsideService?.Address ?? StartService().Address;
-        var secrets = OutsideService?.SecretsPath ?? Path.Combine(folder, "service", LocalService.SecretsFile);
+        var secrets = OutsideService?.SecretsPath ?? Path.Combine(Folder, "service", LocalService.SecretsFile);
         game.World.Enter();
         game.Connect(address, WireSecrets.LoadOrCreate(secrets));
     }

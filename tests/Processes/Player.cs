@@ -8,7 +8,7 @@ using MorlenConnector;
 namespace Processes.Tests;
 
 /// <summary>Somebody who plays: a whole client with its own world, data folder and clock.</summary>
-public sealed partial class Player : IDisposable
+public sealed partial class Player : IPlaying
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 

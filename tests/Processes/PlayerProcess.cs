@@ -4,8 +4,12 @@ using System.Text.Json;
 
 namespace Processes.Tests;
 
+/// <summary>The service's client alone, without a game.</summary>
+public sealed class PlayerProcess(ServiceProcess service, string name, string? address = null, string? secretsPath = null)
+    : PlayerProcess<Player>(service, name, address, secretsPath);
+
 /// <summary>A player on a machine of their own: another process, which can be killed like any other.</summary>
-public sealed class PlayerProcess : IDisposable
+public class PlayerProcess<TPlayer> : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
@@ -21,13 +25,13 @@ public sealed class PlayerProcess : IDisposable
 
     public string Folder { get; }
 
-    /// <summary>Calls a method of the <see cref="Player"/> over there.</summary>
-    public T Ask<T>(Expression<Func<Player, T>> question) => Call((MethodCallExpression)question.Body).Deserialize<T>()!;
+    /// <summary>Calls a method of the player over there.</summary>
+    public T Ask<T>(Expression<Func<TPlayer, T>> question) => Call((MethodCallExpression)question.Body).Deserialize<T>()!;
 
-    public void Do(Expression<Action<Player>> deed) => Call((MethodCallExpression)deed.Body);
+    public void Do(Expression<Action<TPlayer>> deed) => Call((MethodCallExpression)deed.Body);
 
     /// <summary>Asks again until the answer is the expected one.</summary>
-    public void Until<T>(T expected, Expression<Func<Player, T>> question)
+    public void Until<T>(T expected, Expression<Func<TPlayer, T>> question)
     {
         var watch = Stopwatch.StartNew();
         var answer = Ask(question);
@@ -53,7 +57,11 @@ public sealed class PlayerProcess : IDisposable
         KillAndStartAgain();
     }
 
-    public void Dispose() => Kill();
+    public void Dispose()
+    {
+        Kill();
+        GC.SuppressFinalize(this);
+    }
 
     private JsonElement Call(MethodCallExpression call)
     {
@@ -75,6 +83,6 @@ public sealed class PlayerProcess : IDisposable
     private Process Run()
     {
         var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Processes.Tests.exe" : "Processes.Tests");
-        return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        return Process.Start(new ProcessStartInfo(program, [.. arguments, typeof(TPlayer).Name]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
     }
 }

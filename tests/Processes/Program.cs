@@ -9,6 +9,11 @@ public sealed record Question(string Name, JsonElement[] With);
 
 public sealed record Answer(object? Value, string? Failure);
 
+public interface IPlaying : IDisposable
+{
+    void Frame();
+}
+
 /// <summary>The process of one player: plays on by itself, and does what it reads, line by line.</summary>
 public static class Program
 {
@@ -24,7 +29,9 @@ public static class Program
 
             questions.CompleteAdding();
         });
-        using var player = new Player(dataFolder: args[0], serviceAddress: args[1], secretsPath: args[2]);
+        using IPlaying player = args is [.., nameof(Gamer)]
+            ? new Gamer(dataFolder: args[0], serviceAddress: args[1], secretsPath: args[2])
+            : new Player(dataFolder: args[0], serviceAddress: args[1], secretsPath: args[2]);
         while (!questions.IsCompleted)
         {
             player.Frame();
@@ -35,11 +42,11 @@ public static class Program
         }
     }
 
-    private static Answer Ask(Player player, Question question)
+    private static Answer Ask(IPlaying player, Question question)
     {
         try
         {
-            var method = typeof(Player).GetMethod(question.Name)!;
+            var method = player.GetType().GetMethod(question.Name)!;
             var with = method.GetParameters().Zip(question.With, (parameter, value) => value.Deserialize(parameter.ParameterType));
             return new Answer(method.Invoke(player, [.. with]), null);
         }

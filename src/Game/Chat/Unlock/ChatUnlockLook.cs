@@ -25,7 +25,7 @@ internal static class ChatUnlockLook
 
     private static PopupBuilder Head() => new PopupBuilder()
         .Close()
-        .Art(new Panel { Fill = Colours.Sky }, 200, House.Picture("objects/speech-balloon", Box.Sized(150, 150)))
+        .Art(new Panel { Fill = Colours.Sky }, 200, House.Picture("signs/chats-circle-fill", Box.Sized(140, 140)))
         .Title("chat_setting");
 
     private static ChatChecklistPopop.ChecklistLine Line(string name)

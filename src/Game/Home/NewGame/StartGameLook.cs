@@ -17,7 +17,8 @@ internal static class StartGameLook
             Choice("AtYourPace", TutorialTerms.TAG_AREA_RANDOM_OPPONENT_ITEM, 744, "new_game_classic", later, "own/start-at-your-pace",
                 House.Tile('Z', 10, Box.At(298, 46, 80, 80), -7),
                 House.Tile('A', 1, Box.At(290, 130, 94, 94), 3),
-                Mirrored("objects/turtle", Box.At(236, 146, 230, 230))));
+                Mirrored("objects/turtle", Box.At(236, 146, 230, 230))),
+            RandomMatchmakerHandler.Over(Box.At(496, 1158, 200, 84)));
     }
 
     private static SceneObject Mirrored(string picture, Box box)

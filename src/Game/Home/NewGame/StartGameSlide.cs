@@ -9,7 +9,6 @@ public sealed class StartGameSlide : SlideBase
 
     public void StartRandomAsyncMatchClick() => BeforeMatch.Advertise(InterstitialGameType.Classic, StartRandomAsyncMatch);
 
-    [Awaits(Feature.Rooms, "with a connection: StartOrRejoinInstantMatch(CreateGameSlide, Random)")]
     public void StartRandomRecordingMatch(bool watchedInterstitial)
     {
         if (Model.getInstance().OnboardingSettings.PushToInstantGame && TutorialManager.Instance.TutorialRunning)
@@ -17,10 +16,16 @@ public sealed class StartGameSlide : SlideBase
             TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
         }
 
-        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.CreateGameSlide, StartState.Regular);
+        if (ConnectionManager.HasConnection)
+        {
+            MatchController.getInstance().StartOrRejoinInstantMatch(StartLocation.CreateGameSlide, StartState.Random);
+        }
+        else
+        {
+            MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.CreateGameSlide, StartState.Regular);
+        }
     }
 
-    [Awaits(Feature.Rooms, "with a connection: StartRandomAsyncMatch(CreateGameSlide, Random)")]
     public void StartRandomAsyncMatch(bool watchedInterstitial)
     {
         if (!UserStateUtil.Data.CompletedMenuMatchTutorial)
@@ -28,7 +33,10 @@ public sealed class StartGameSlide : SlideBase
             TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
         }
 
-        ConnectionManager.HasConnectionElsePopup();
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            MatchController.getInstance().StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+        }
     }
 
     protected override void Start()

@@ -1,0 +1,153 @@
+using Global;
+using Journeys;
+using MorlenMultiplayer;
+using MorlenMultiplayer.RoundBased;
+
+namespace Game.Tests.Match.Online;
+
+/// <summary>The corners of matches between people; their main roads are journeys.</summary>
+public sealed class RoomMatchTests : IDisposable
+{
+    private readonly QuickTable table = new();
+    private readonly Duellist robin;
+
+    public RoomMatchTests() => robin = Duellist.Join(table, "Robin");
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void Who_cannot_play_people_yet_declines_by_themselves()
+    {
+        var beginner = Duellist.Join(table, "Kim", new Prepared());
+        robin.Challenge(beginner.Id);
+        robin.Player.Until("it is declined", () => robin.Rooms.GetAllCurrentRooms().Single().GetStatus() == RoundStatus.Declined);
+    }
+
+    [Fact]
+    public void A_sixth_random_match_is_not_asked_for()
+    {
+        for (var i = 1; i <= 6; i++)
+        {
+            robin.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+            robin.Player.Wait(0.3f);
+        }
+
+        Assert.Equal(5, robin.Rooms.GetAllCurrentUnmatchedRooms().Count);
+        Assert.Equal(PopupTypes.GenericMessage, PopupManager.Instance!.CurrentPopupType);
+    }
+
+    [Fact]
+    public void The_refusal_of_one_match_leaves_the_next_alone()
+    {
+        robin.Matches.SendChallenge(new UserIdParticipant(987654), StartLocation.SocialScreen, StartState.Regular);
+        robin.Matches.StartBotMatch();
+        var next = robin.Report;
+        robin.AwaitTurn();
+        Assert.Same(next, Assert.Single(Model.getInstance().activeMatchReports.Values));
+        Assert.Equal(PopupTypes.GenericMessage, PopupManager.Instance!.CurrentPopupType);
+    }
+
+    [Fact]
+    public void The_room_decides_the_board_and_a_full_tie_has_one_winner()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        EventController.getInstance().StandardPvpEventConfiguration.AmountOfTL = 0;
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        for (var round = 1; round <= 5; round++)
+        {
+            foreach (var player in new[] { robin, kim })
+            {
+                player.AwaitTurn();
+                MatchMain.Controller.getInstance().SkipThisRoundClicked();
+            }
+        }
+
+        robin.AwaitResult();
+        kim.AwaitResult();
+        Assert.Equal(robin.Report.BoardRows!.Select(row => row.TileTypes), kim.Report.BoardRows!.Select(row => row.TileTypes));
+        Assert.Equal((kim.Id, kim.Id), (robin.Report.WinnerId, kim.Report.WinnerId));
+    }
+
+    [Fact]
+    public void A_round_that_was_saved_and_never_sent_is_sent_when_the_match_is_opened()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        robin.AwaitTurn();
+        robin.Report.RoundData1.Add(new RoundData { Word = "SUN", Row = 0, Score = 3, DrawnTileCount = 7 });
+        robin.Rejoin();
+        kim.Player.Until("it arrives", () => kim.Rooms.GetAllReceivedInvites() is [var room] && room.TheirRounds() is [{ Word: "SUN" }]);
+    }
+
+    [Fact]
+    public void A_match_given_up_on_another_machine_is_lost_whatever_the_points()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        robin.PlayRound();
+        robin.Matches.GetCurrentRoom()!.Resign();
+        robin.AwaitResult();
+        Assert.Equal((CompletionType.resignation, kim.Id), (robin.Report.CompletionType, robin.Report.WinnerId));
+    }
+
+    [Fact]
+    public void Giving_up_before_anybody_has_come_leads_home_and_counts_for_nothing()
+    {
+        robin.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+        robin.AwaitTurn();
+        robin.GiveUp();
+        robin.Player.Until("home", () => robin.Player.Stage.Scenes.Active == SceneNames.Home);
+        Assert.Empty(robin.Rooms.GetAllCurrentRooms());
+        Assert.Empty(Model.getInstance().activeMatchReports);
+        Assert.Empty(UserStateUtil.Data.ResignationDates);
+    }
+
+    [Fact]
+    public void The_fifth_resignation_of_a_day_covers_the_random_match_for_as_long_as_it_says()
+    {
+        for (var i = 1; i <= 5; i++)
+        {
+            Assert.False(PopupManager.Instance!.HasPopup);
+            table.Skip(TimeSpan.FromMinutes(61, 5));
+            robin.Matches.LogResignationNow();
+        }
+
+        robin.Player.Wait(0.5f);
+        Assert.True(robin.Player.Reads(Engine.Texts.Get("resignations_over_limit_popup_body", 19, 55)));
+        robin.Player.Tap("Continue");
+        SlidesScript.getInstance().ShowCreateGame();
+        robin.Player.Wait(1);
+        Assert.False(robin.Player.IsOpen(robin.Player.Sees("AtYourPace")!));
+
+        table.Skip(TimeSpan.FromHours(20));
+        robin.Player.Tap("Suspended");
+        Assert.True(robin.Player.IsOpen(robin.Player.Sees("AtYourPace")!));
+    }
+
+    [Fact]
+    public void A_match_against_the_bot_in_a_room_is_rebuilt_with_the_same_words()
+    {
+        robin.Matches.StartRandomInstantMatch(StartLocation.CreateGameSlide, StartState.Random);
+        robin.PlayRound();
+        robin.AwaitTurn();
+        var cards = (robin.Card(1), robin.Card(2));
+        robin.Matches.DeleteActiveReport();
+        robin.Matches.StartOrRejoinInstantMatch(StartLocation.CreateGameSlide, StartState.Random);
+        robin.Player.Wait(0.5f);
+        robin.AwaitTurn();
+        Assert.Equal(cards, (robin.Card(1), robin.Card(2)));
+    }
+
+    [Fact]
+    public void A_recording_may_open_each_round()
+    {
+        Model.getInstance().PlayerOrderSetting.OpponentPlaysFirstInstants = true;
+        robin.Matches.StartRandomInstantMatch(StartLocation.CreateGameSlide, StartState.Random);
+        robin.AwaitTurn();
+        Assert.Equal(1, MatchMain.Model.getInstance().roundsPresented2);
+        robin.PlayMatch();
+        Assert.True(robin.Matches.GetCurrentRoom()!.IsFinished());
+    }
+}
