@@ -30,7 +30,14 @@ public class IconRewardItem : SceneComponent
             Tile.Style = RewardPictures.TileOf(newReward);
         }
 
-        SetAmount(newReward.Amount);
+        if (newReward.Currency == EventCurrencies.TileBack && RewardUtil.GetUnlockable(newReward.ItemId) is { } tileBack)
+        {
+            Amount.Content = tileBack.TranslatedDisplayName;
+        }
+        else
+        {
+            SetAmount(newReward.Amount);
+        }
     }
 
     public void SetAmount(float amount) => Amount.Content = $"+{amount:F0}";

@@ -18,7 +18,7 @@ internal static class IconRewardLook
     {
         var picture = new Picture { TakesHits = false };
         var tile = new LetterTile { TakesHits = false };
-        var amount = new Text { Font = Fonts.Button };
+        var amount = new Text { Font = Fonts.Button, ShrinkTo = 0.5f };
         var clips = new ClipPlayer(RewardClips.Arrive);
         var icon = new SceneObject("Icon", Box.Sized(Size, Size, 0, 27))
         {

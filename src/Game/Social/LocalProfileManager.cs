@@ -38,7 +38,9 @@ public sealed partial class LocalProfileManager
         var user = stored?.Get() is { } player
             ? GetDisplayUserFromCorePlayerData(player)
             : new DisplayUser { PublicWriteData = UserStateUtil.PublicData };
-        if (stored?.HasUsername() != true)
+
+        // A guest is stored under the word of the language in which the game first ran.
+        if (stored?.HasUsername() != true || UsernameUtil.IsGuestUsername(user.DisplayName))
         {
             user.DisplayName = Texts.Get("guest_name");
         }

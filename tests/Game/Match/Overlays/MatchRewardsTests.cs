@@ -41,6 +41,14 @@ public sealed class MatchRewardsTests : IDisposable
         Assert.Equal((false, true, reason), (panel.RewardsParent.Active, panel.NoRewards.Active, panel.NoRewardsText.Key));
     }
 
+    [Fact]
+    public void A_tile_back_is_shown_by_its_name()
+    {
+        var panel = Open(new EventReward(EventCurrencies.TileBack, 0) { ItemId = RewardTerms.TILEBACK_DIPLOMA_ID });
+
+        Assert.Equal("Diploma", panel.Object.FindAll<IconRewardItem>().Single().Amount.Content);
+    }
+
     private static long Gems => Purse.Gems.Amount;
 
     private MatchRewards Open(params EventReward[] rewards)
