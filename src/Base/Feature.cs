@@ -3,8 +3,6 @@ namespace Base;
 /// <summary>What is still being built; see <see cref="AwaitsAttribute"/>.</summary>
 public enum Feature
 {
-    Rooms,
-
     Startup,
 
     Home,
@@ -26,8 +24,6 @@ public enum Feature
     Friends,
 
     Profiles,
-
-    Chat,
 
     Puzzle,
 
