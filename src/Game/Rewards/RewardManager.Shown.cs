@@ -3,9 +3,6 @@ namespace Global;
 /// <summary>Rewards that the player sees before getting them.</summary>
 public sealed partial class RewardManager
 {
-    /// <summary>What finished matches gave was paid.</summary>
-    public event Action<IReadOnlyList<EventReward>>? MatchRewardsPaid;
-
     /// <summary>Tells of a new level; its popup gives the rewards through <see cref="ProgressionManager.CompleteLevelUp"/>.</summary>
     [Awaits(Feature.Road, "ShowLevelUpPopup(level, merged) in place of completing it here")]
     public void AwardVariousLevelUp(int level, List<EventReward> rewards)
@@ -61,8 +58,6 @@ public sealed partial class RewardManager
 
     /// <summary>A popup for each reward, which pays it through <see cref="PayUnclaimed"/>; until then it stays unclaimed.</summary>
     /// <param name="rewards">None: all that are unclaimed.</param>
-    [Awaits(Feature.Collections, "ShowUnclaimedRewardsPopup for each in place of paying here: animateIn for the first unless a"
-        + " global score popup is there, animateOut for the last; then MatchRewardsPaid and RewardFlights go")]
     public void AwardCurrencyBarRewards(
         QvPrivateUserStateData data, List<EventReward>? rewards = null, string? fromLocation = null, string? linkID = null)
     {
@@ -81,8 +76,12 @@ public sealed partial class RewardManager
         UserStateUtil.WriteDataToDisk(data);
         UserStateUtil.OnceWritten(() =>
         {
-            offered.ForEach(reward => PayUnclaimed(reward, fromLocation, linkID));
-            MatchRewardsPaid.Raise("[RewardManager] paid rewards", offered.FindAll(reward => Purse.Of(reward.Currency)?.CanBeGiven != false));
+            var popups = PopupManager.Instance!;
+            var isDarkAlready = popups.HasPopupTypeActive(PopupTypes.GlobalLeaderboardScoreAwardPopup);
+            foreach (var (i, reward) in offered.Index())
+            {
+                popups.ShowUnclaimedRewardsPopup(reward, i == 0 && !isDarkAlready, i == offered.Count - 1, fromLocation, linkID);
+            }
         });
     }
 

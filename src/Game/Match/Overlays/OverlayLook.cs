@@ -3,7 +3,7 @@ namespace Game.Match.Overlays;
 internal static class OverlayLook
 {
     [Template(nameof(MatchOverlayController))]
-    public static SceneObject Make() => new("MatchOverlays") { new Layer { Level = Levels.MatchOverlay }, new MatchOverlayController(), new RewardFlights() };
+    public static SceneObject Make() => new("MatchOverlays") { new Layer { Level = Levels.MatchOverlay }, new MatchOverlayController() };
 
     [Template(nameof(PreMatchOverlay))]
     public static SceneObject MakeCover()

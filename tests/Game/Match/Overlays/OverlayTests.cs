@@ -50,19 +50,4 @@ public sealed class OverlayTests : IDisposable
         Assert.Empty(Find.All<TrackedStatNotification>());
     }
 
-    [Fact]
-    public void What_a_match_gave_flies_to_its_balance()
-    {
-        _ = MatchOverlayController.Instance;
-        UserStateUtil.Data.UnclaimedMatchRewards.AddRange([new(EventCurrencies.CraftingDust, 10), new(EventCurrencies.CraftingDust, 15)]);
-        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
-        var coins = new Balance { Icon = "own/coin", Amount = 125 };
-        game.Stage.Root.Add(new SceneObject("Coins") { coins });
-
-        game.Steps();
-        Assert.Equal(100, coins.Amount);
-        game.Wait(3);
-        Assert.Equal(125, coins.Amount);
-        Assert.Null(Find.Name("Piece"));
-    }
 }
