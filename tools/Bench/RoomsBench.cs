@@ -98,6 +98,7 @@ public static class RoomsBench
         // What the meeting itself has stirred up must be over first.
         await Task.Delay(TimeSpan.FromSeconds(5));
         await using var bare = await BareServer.Start();
+        var (begun, worked) = (Stopwatch.GetTimestamp(), service.TotalProcessorTime);
         var playing = Task.WhenAll(duels.Select((duel, place) => Play(duel.One, duel.Other, Pace / 2 * place / Duels)));
         var beside = new BenchClient(bare.Address, duels.First().One.Client);
         ConcurrentBag<double> empty = [];
@@ -109,12 +110,12 @@ public static class RoomsBench
 
         await playing;
         service.Refresh();
-        var memory = service.WorkingSet64 >> 20;
+        var (memory, cores) = (service.WorkingSet64 >> 20, (service.TotalProcessorTime - worked) / Stopwatch.GetElapsedTime(begun));
         await over.CancelAsync();
         return string.Create(
             CultureInfo.InvariantCulture,
             $"""
-            {Duels} duels, {2 * Duels / Pace.TotalSeconds:0} rounds a second, {told.Count} of {2 * Duels * Rounds} told, {memory} MB; median and 99 of 100:
+            {Duels} duels, {2 * Duels / Pace.TotalSeconds:0} rounds a second, {told.Count} of {2 * Duels * Rounds} told, {memory} MB, {cores:0.0} cores; median and 99 of 100:
               from a round sent to the opponent told {Spread(told)}
               to the opponent's refresh answered {Spread(seen)}
               an empty endpoint meanwhile {Spread(empty)}
