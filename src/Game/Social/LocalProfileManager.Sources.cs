@@ -31,7 +31,12 @@ public sealed partial class LocalProfileManager
     public DisplayUser GetDisplayUserFromMorLenUser(User user) => GetDisplayUserFromRoomParticipant(new RoomParticipant(user));
 
     public DisplayUser GetDisplayUserFromRoomParticipant(RoomParticipant player) => Person(
-        player.UserId, GetSafeUserNameForTag(player), player.Username, player.UsernameDigitTag, player.AvatarUrl, player.PublicWriteState);
+        player.UserId,
+        GetSafeUserNameForTag(player),
+        player.Username,
+        player.UsernameDigitTag,
+        player.AvatarUrl,
+        player.PublicWriteState);
 
     public DisplayUser GetDisplayUserFromEventRoomParticipant(MultiplayerEventParticipant<QvEventPlayerState> player) =>
         GetDisplayUserFromRoomParticipant(player.RoomParticipant);

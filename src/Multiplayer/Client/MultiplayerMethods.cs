@@ -62,7 +62,8 @@ public sealed class MultiplayerMethods
         {
             var room = RoomOf(reply);
             var next = new RefreshResult(CurrentRefreshResult) { Rooms = { room } };
-            next.SentInvites.AddRange((parameter.Invitees ?? []).OfType<RoomParticipant>().Select(invitee => new SentInvite(room, invitee)));
+            var known = (parameter.Invitees ?? []).OfType<RoomParticipant>();
+            next.SentInvites.AddRange(known.Select(invitee => new SentInvite(room, invitee)));
             CurrentRefreshResult = next;
             return RoomOf(reply);
         }
@@ -198,7 +199,8 @@ public sealed class MultiplayerMethods
 
     private static void HandleResponseForCommands(List<AsyncInvokedCommand>? commands, Error? error)
     {
-        foreach (var response in (commands ?? []).Select(command => command.AsyncEngineCommandResponse).OfType<AsyncEngineCommandResponse>())
+        var responses = (commands ?? []).Select(command => command.AsyncEngineCommandResponse);
+        foreach (var response in responses.OfType<AsyncEngineCommandResponse>())
         {
             if (error != null)
             {

@@ -67,7 +67,8 @@ public sealed class QvBackend : RoundBasedBackend<QvPlayer, QvRound, QvRoom>
         CreateNewFriendGame(language, minVersion, new RoomParticipant(invitee), seed, challengerUserId, challengeType, callback, recipe);
 
     /// <summary>Always finds something: where no recording fits, a room for the game's own bot.</summary>
-    public void FindRecordedGame(string language, int desiredQuality, Action<MorlenResult<QvRoom>>? callback, BoardRecipe? recipe = null) =>
+    public void FindRecordedGame(
+        string language, int desiredQuality, Action<MorlenResult<QvRoom>>? callback, BoardRecipe? recipe = null) =>
         FindRoundBasedRecording([RecordedGame], language, Near(desiredQuality), BucketedMatchmaker, With(recipe, []), callback);
 
     public void FindEventRecordedGame(
@@ -98,7 +99,8 @@ public sealed class QvBackend : RoundBasedBackend<QvPlayer, QvRound, QvRoom>
     }
 
     /// <summary>The random matches that still wait for an opponent.</summary>
-    public List<QvRoom> GetAllCurrentUnmatchedRooms() => GetAllCurrentRooms().FindAll(room => !room.IsClientBotRoom() && !room.HasOpponent());
+    public List<QvRoom> GetAllCurrentUnmatchedRooms() =>
+        GetAllCurrentRooms().FindAll(room => !room.IsClientBotRoom() && !room.HasOpponent());
 
     protected override QvRoom CreateRoundBasedRoom(MultiplayerMethods client, IRoom room) => new(client, room);
 

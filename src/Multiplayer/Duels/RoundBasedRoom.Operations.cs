@@ -51,10 +51,11 @@ public abstract partial class RoundBasedRoom<TPlayerState, TRoundPayload, TSelf>
     }
 
     /// <summary>Replaces the earlier one as a whole.</summary>
-    public void SetMyEndState(Dictionary<string, string> state) =>
-        multiplayerMethods.InvokeEngineCommands(new() { RoomId = Id, InvokedCommands = AsyncInvokedCommand.ListOf(SetPlayerEndState(state)) });
+    public void SetMyEndState(Dictionary<string, string> state) => multiplayerMethods.InvokeEngineCommands(
+        new() { RoomId = Id, InvokedCommands = AsyncInvokedCommand.ListOf(SetPlayerEndState(state)) });
 
-    private IEngineCommandRequest Submit(TRoundPayload round) => CreateSubmitRoundCommand(GetCurrentRoundIndex(), round.GetScore(), round);
+    private IEngineCommandRequest Submit(TRoundPayload round) =>
+        CreateSubmitRoundCommand(GetCurrentRoundIndex(), round.GetScore(), round);
 
     private bool IsOpenInvitation(ICommandInvocation move) =>
         move.Command == CommandName.InviteToGame
@@ -72,7 +73,8 @@ public abstract partial class RoundBasedRoom<TPlayerState, TRoundPayload, TSelf>
     private void Play(Action<MorlenResult<TSelf>>? callback, params IEngineCommandRequest[] commands)
     {
         ValidateNotFinished();
-        multiplayerMethods.InvokeEngineCommands(new() { RoomId = Id, InvokedCommands = AsyncInvokedCommand.ListOf(commands) }, Adopt(callback));
+        multiplayerMethods.InvokeEngineCommands(
+            new() { RoomId = Id, InvokedCommands = AsyncInvokedCommand.ListOf(commands) }, Adopt(callback));
 
         // A challenge that is still unanswered stands among the sent invites only.
         room = multiplayerMethods.CurrentRefreshResult.AllRooms.FirstOrDefault(predicted => predicted.Id == Id) ?? room;

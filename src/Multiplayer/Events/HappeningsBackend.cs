@@ -40,8 +40,15 @@ public class HappeningsBackend<TPlayerState, TRoomObject, TBytePayload> : Shared
                 HappeningsCommands.CreatePlayerUpdateCommand(state)),
             WithRoom(callback));
 
-    private static Dictionary<string, string> Parameters(string instanceId, string locale, string name, Dictionary<string, string>? extra) =>
-        Together(
-            new() { [RoomParameter.HappeningsInstanceId] = instanceId, [RoomParameter.Namespace] = name, [RoomParameter.Locale] = locale },
-            extra);
+    private static Dictionary<string, string> Parameters(
+        string instanceId, string locale, string name, Dictionary<string, string>? extra)
+    {
+        var parameters = new Dictionary<string, string>
+        {
+            [RoomParameter.HappeningsInstanceId] = instanceId,
+            [RoomParameter.Namespace] = name,
+            [RoomParameter.Locale] = locale,
+        };
+        return Together(parameters, extra);
+    }
 }

@@ -27,7 +27,11 @@ public class MultiplayerEventBackend<TPlayerState, TRoomObject, TBytePayload> : 
             answer => callback?.Invoke(answer.Select(result => result.RoomId)));
 
     public void CustomJoinMultiplayerEventAndUpdateState(
-        string matchmakerTemplateName, string eventId, long maxParticipants, TPlayerState state, Action<MorlenResult<TRoomObject?>>? callback) =>
+        string matchmakerTemplateName,
+        string eventId,
+        long maxParticipants,
+        TPlayerState state,
+        Action<MorlenResult<TRoomObject?>>? callback) =>
         Client.StartMatchmaking(
             StartMatchmakingParameters.Of(
                 matchmakerTemplateName, Parameters(eventId, maxParticipants), MultiplayerEventCommands.CreatePlayerUpdateCommand(state)),

@@ -35,8 +35,10 @@ public sealed class QvHappeningsBackend : HappeningsBackend<QvEventPlayerState, 
     public void JoinHappeningRoomWithScore(HappeningRoomData data, int score, Action<QvHappeningsRoom>? onSuccess)
     {
         var happening = data.Happening;
-        Log.Info($"[{GetType()}] Joining Leaderboard: Type - {happening.Type} Namespace - {data.Partition}\nInstance ID - {happening.Id}");
-        JoinHappeningWithPlayerState(happening.Id ?? "", playerLocale().ToString(), data.Partition, new QvEventPlayerState(score), null, answer =>
+        Log.Info($"[{GetType()}] Joining Leaderboard: Type - {happening.Type} Namespace - {data.Partition}\n"
+            + $"Instance ID - {happening.Id}");
+        var state = new QvEventPlayerState(score);
+        JoinHappeningWithPlayerState(happening.Id ?? "", playerLocale().ToString(), data.Partition, state, null, answer =>
         {
             if (answer.HasError())
             {

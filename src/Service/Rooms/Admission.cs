@@ -15,7 +15,8 @@ public static class Admission
     public static void CheckNewRoom(Tables tables, long playerId, bool toWait = false)
     {
         var running = tables.Rooms.Running(playerId).FindAll(seat => seat.Standing == Standing.Present);
-        if (running.Count >= Limits.RunningRooms || (toWait && running.Count(seat => seat is { IsWaiting: true, GameType: GameType.RoundBased }) >= Limits.WaitingRooms))
+        var waiting = running.Count(seat => seat is { IsWaiting: true, GameType: GameType.RoundBased });
+        if (running.Count >= Limits.RunningRooms || (toWait && waiting >= Limits.WaitingRooms))
         {
             throw new Refused(TooManyRooms);
         }

@@ -58,8 +58,11 @@ public sealed class ContestCalendar(ContentFile<List<HappeningPlan>> happenings,
         var eventId = $"{instanceId}-{partition}";
         var closed = new ContestPlan(GameType.Happening, eventId, $"{name}/{eventId}", template.Size, null);
         var clock = Clock.Current.UtcNow;
-        var instance = happenings.Current.SelectMany(plan => plan.Between(clock, clock.AddSeconds(1), clock)).FirstOrDefault(one => one.Id == instanceId);
-        if (instance is not { MsUntilRegistrationOpen: <= 0 } || instance.MsUntilRegistrationClosed <= -rooms.LateScores.TotalMilliseconds)
+        var instance = happenings.Current
+            .SelectMany(plan => plan.Between(clock, clock.AddSeconds(1), clock))
+            .FirstOrDefault(one => one.Id == instanceId);
+        if (instance is not { MsUntilRegistrationOpen: <= 0 }
+            || instance.MsUntilRegistrationClosed <= -rooms.LateScores.TotalMilliseconds)
         {
             return closed;
         }

@@ -54,11 +54,12 @@ public sealed class Duel(Room room, RoomSettings settings)
     /// <summary>Ends the duel because its deadline has passed.</summary>
     public void TimeOut()
     {
+        var missed = Round.CurrentRoundIndex;
         foreach (var seat in room.Seats.Where(seat => seat.Standing != Standing.Recorded))
         {
-            if (!DuelRules.HasSubmitted(History, seat.PlayerId, Round.CurrentRoundIndex))
+            if (!DuelRules.HasSubmitted(History, seat.PlayerId, missed))
             {
-                room.Announce(CommandName.TimeoutRoundPlayer, new TimeoutRoundPlayerDictionaryPayload(Round.CurrentRoundIndex, seat.PlayerId));
+                room.Announce(CommandName.TimeoutRoundPlayer, new TimeoutRoundPlayerDictionaryPayload(missed, seat.PlayerId));
             }
         }
 
@@ -152,7 +153,8 @@ public sealed class Duel(Room room, RoomSettings settings)
 
     private bool FitsTheBoard(QvRound round)
     {
-        var lines = RoomParameters.RowLengths(room.Parameter(RoomParameter.BoardRecipe)) ?? [.. Enumerable.Repeat(LongestWord, UsualRows)];
+        var lines = RoomParameters.RowLengths(room.Parameter(RoomParameter.BoardRecipe))
+            ?? [.. Enumerable.Repeat(LongestWord, UsualRows)];
         return round.Row >= -1 && round.Row < lines.Count && (round.PlayedWord?.Length ?? 0) <= lines.ElementAtOrDefault(round.Row);
     }
 

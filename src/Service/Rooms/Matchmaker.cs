@@ -68,13 +68,16 @@ public sealed class Matchmaker(Database database, RoomKeeper keeper, ContestCale
         {
             Admission.CheckNewRoom(tables, caller.Id);
             var template = parameters.GetValueOrDefault(RoomParameter.RoomTemplateNames)?.Split(',')[0] ?? name;
-            return keeper.Play(tables, Recordings.Open(template, parameters, seat, recording, settings, Utils.GetEpochTimestamp()), caller.Id, moves);
+            var room = Recordings.Open(template, parameters, seat, recording, settings, Utils.GetEpochTimestamp());
+            return keeper.Play(tables, room, caller.Id, moves);
         });
     }
 
     /// <summary>A request that comes again leads to the room that it led to before.</summary>
-    private Task<RoomRow?> SeatOnce(Caller caller, string? origin, Func<Tables, Seat, RoomRow> seat) => database.Change<RoomRow?>(tables =>
-        keeper.Take(tables, tables.Rooms.From(caller.Id, origin))?.Row ?? seat(tables, new Seat { PlayerId = caller.Id, Origin = origin }));
+    private Task<RoomRow?> SeatOnce(Caller caller, string? origin, Func<Tables, Seat, RoomRow> seat) =>
+        database.Change<RoomRow?>(tables =>
+            keeper.Take(tables, tables.Rooms.From(caller.Id, origin))?.Row
+            ?? seat(tables, new Seat { PlayerId = caller.Id, Origin = origin }));
 
     private Task<RoomRow?> EnterContest(RequestStartMatchmaking request, Caller caller)
     {

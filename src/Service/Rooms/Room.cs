@@ -92,8 +92,8 @@ public sealed class Room
         InvokerUserId = CommonCommandInvocation.NoPlayer,
     });
 
-    public void KeepStateOf(ICommandInvocation move) =>
-        State.MutableParticipantStates.GetMutableParticipantState(move.InvokerUserId).MutableState.SetByteArray(move.Payload.GetByteArray());
+    public void KeepStateOf(ICommandInvocation move) => State.MutableParticipantStates
+        .GetMutableParticipantState(move.InvokerUserId).MutableState.SetByteArray(move.Payload.GetByteArray());
 
     /// <summary>Takes the room out of a player's list, at the latest after that time.</summary>
     public void Unlist(Seat seat, TimeSpan after = default) => seat.ListedUntil = Math.Min(seat.ListedUntil, In(after));

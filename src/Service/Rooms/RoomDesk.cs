@@ -17,8 +17,7 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
             (request, caller) => Play(request.roomId, Moves.Read(request.commands, caller.Id), caller));
         routes.Add<RequestMultiplayerJoinRoom, MultiplayerRoomResponse>(
             (request, caller) => Play(request.roomId, Moves.Joining(request.commands, caller.Id), caller));
-        routes.Add<RequestMultiplayerInviteToRoom, MultiplayerRoomResponse>(
-            (request, caller) => Play(request.roomId, [.. Moves.Read(request.commands, caller.Id), .. Invitation(request.invitees, caller)], caller));
+        routes.Add<RequestMultiplayerInviteToRoom, MultiplayerRoomResponse>(Invite);
         routes.Add<RequestMultiplayerDeclineRoomInvite, MultiplayerRoomResponse>(Decline);
         routes.Add<RequestMultiplayerLeaveRoom, MultiplayerRoomResponse>(Leave);
     }
@@ -60,6 +59,9 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
         });
     }
 
+    private Task<MultiplayerRoomResponse> Invite(RequestMultiplayerInviteToRoom request, Caller caller) =>
+        Play(request.roomId, [.. Moves.Read(request.commands, caller.Id), .. Invitation(request.invitees, caller)], caller);
+
     private Task<MultiplayerRoomResponse> Decline(RequestMultiplayerDeclineRoomInvite request, Caller caller)
     {
         var refusal = Moves.Of(CommandName.DeclineGame, caller.Id, forRules: new DeclineGameDictionaryPayload(request.inviterUserId));
@@ -76,7 +78,8 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
     private Task<MultiplayerRoomResponse> Play(string? roomId, List<ICommandInvocation> moves, Caller caller) =>
         Answer(caller, tables => keeper.Play(tables, Find(tables, roomId), caller.Id, moves));
 
-    private Room Find(Tables tables, string? roomId) => keeper.Take(tables, tables.Rooms.Find(roomId ?? "")) ?? throw Refused.NotFound("room");
+    private Room Find(Tables tables, string? roomId) =>
+        keeper.Take(tables, tables.Rooms.Find(roomId ?? "")) ?? throw Refused.NotFound("room");
 
     private async Task<MultiplayerRoomResponse> Answer(Caller caller, Func<Tables, RoomRow> change)
     {

@@ -65,7 +65,8 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
     public RoomRow Change(Tables tables, Room room, Action change)
     {
         change();
-        if (room is { HasJustFinished: true, IsDuel: true } && Settings.Templates.GetValueOrDefault(room.Row.Template)?.Ranking is { } ranking)
+        if (room is { HasJustFinished: true, IsDuel: true }
+            && Settings.Templates.GetValueOrDefault(room.Row.Template)?.Ranking is { } ranking)
         {
             DuelRatings.Settle(tables, room, ranking);
         }

@@ -21,7 +21,8 @@ public static class RoomParameters
         foreach (var pair in sent.AtMost(Most))
         {
             var longest = pair.key == RoomParameter.BoardRecipe ? LongestRecipe : LongestText;
-            if (pair is not { key: { Length: <= LongestText } and not RoomParameter.IsClientBotRoom, value: { } value } || value.Length > longest)
+            if (pair is not { key: { Length: <= LongestText } and not RoomParameter.IsClientBotRoom, value: { } value }
+                || value.Length > longest)
             {
                 throw Refused.Bad("A parameter is empty, too long, or not for players to set.");
             }
@@ -53,7 +54,9 @@ public static class RoomParameters
         parameters.GetValueOrDefault(key) ?? throw Refused.Bad($"The parameter {key} is missing.");
 
     public static string Language(this Dictionary<string, string> parameters, string key) =>
-        Enum.GetNames<DictionaryCode>().Contains(parameters.Needed(key)) ? parameters[key] : throw Refused.Bad("There is no such language.");
+        Enum.GetNames<DictionaryCode>().Contains(parameters.Needed(key))
+            ? parameters[key]
+            : throw Refused.Bad("There is no such language.");
 
     /// <summary>The lines of a recipe's board; null without a recipe. Refuses a board that can't be built.</summary>
     public static List<int>? RowLengths(string? recipeJson)

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using MorlenConnector;
+using MorlenMultiplayer;
 using Service.Http;
 using Service.Players;
 using Service.Store;
@@ -27,7 +28,7 @@ public sealed class RoomReplies(Tables tables, Caller caller)
                 : Whole(row);
 
             // A refused challenge stays a sent invite, as clients hide refused rooms elsewhere.
-            if (row is not { GameType: MorlenMultiplayer.GameType.RoundBased, Seats: [var host, { Standing: not Standing.Present } guest] })
+            if (row is not { GameType: GameType.RoundBased, Seats: [var host, { Standing: not Standing.Present } guest] })
             {
                 reply.rooms.Add(room);
             }

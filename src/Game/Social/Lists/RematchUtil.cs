@@ -22,8 +22,8 @@ public static class RematchUtil
         return
         [
             .. records.Values
-                .Where(record => record is { HasPlayedClassic: true, ShowRematchTile: true, UserID: not 0 } && !busy.Contains(record.UserID))
-                .Where(record => (now - record.LastPlayedDate.Date)?.Days <= WholeDays)
+                .Where(record => record is { HasPlayedClassic: true, ShowRematchTile: true, UserID: not 0 })
+                .Where(record => !busy.Contains(record.UserID) && (now - record.LastPlayedDate.Date)?.Days <= WholeDays)
                 .OrderByDescending(record => record.LastPlayedDate.Date)
                 .Take(Most),
         ];

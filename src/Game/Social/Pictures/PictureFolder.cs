@@ -35,7 +35,8 @@ internal sealed class PictureFolder(string folder)
 
     private static bool IsOld(string path) =>
         DateTime.TryParseExact(
-            Path.GetFileNameWithoutExtension(path).Split('+')[^1], DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            Path.GetFileNameWithoutExtension(path).Split('+')[^1],
+            DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
         && day < ServerTimeUtil.GetServerTime().AddDays(-1);
 
     private static void Try(Action work) => Try<object>(() =>
@@ -62,7 +63,8 @@ internal sealed class PictureFolder(string folder)
     {
         var cut = key.LastIndexOf('?');
         var address = key[..cut].Replace(':', '-');
-        var isPlain = address.Length <= LongestAddress && address.All(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_' or '.');
+        var isPlain = address.Length <= LongestAddress
+            && address.All(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_' or '.');
         var name = isPlain ? address : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address)));
         return Path.Combine(folder, $"{name}+{key[(cut + 1)..]}.png");
     }

@@ -134,17 +134,23 @@ public sealed class JustForYouController
     private static List<JustForYouItem> FilledUp(IEnumerable<JustForYouItem> suggestions, LoadStatus rest) =>
     [
         .. suggestions
-            .Concat(Enumerable.Range(0, PLACEHOLDER_COUNT).Select(_ => new JustForYouItem("", new DisplayUser(), "", 0, 0, 0) { LoadState = rest }))
+            .Concat(Enumerable.Range(0, PLACEHOLDER_COUNT).Select(_ => Nobody(rest)))
             .Take(PLACEHOLDER_COUNT)
             .Select((item, place) => item with { ItemID = $"jfy{place + 1}" }),
     ];
+
+    private static JustForYouItem Nobody(LoadStatus why) => new("", new DisplayUser(), "", 0, 0, 0) { LoadState = why };
+
+    private static OnlineUserStatisticsRequest Wanted(StatisticAggregationPeriod period, params IEnumerable<string> names) =>
+        new() { StatisticAggregationPeriod = period, StatisticNames = [.. names.Select(StatisticName.FromName)] };
 
     /// <summary>Those who can be challenged, and with whom the player has no match yet.</summary>
     private static List<(DisplayUser, Func<string, int>)> Candidates(List<UserWithStatEntries> found)
     {
         var people = LocalProfileManager.Instance;
         var rooms = QvBackend.getInstance() is { } duels ? duels.GetAllCurrentRooms().Concat(duels.GetAllReceivedInvites()) : [];
-        var taken = rooms.Select(room => room.OtherPlayer()?.UserId).OfType<long>().Concat(User.CorePlayerData.GetBlockedUsers()).ToHashSet();
+        var taken = rooms.Select(room => room.OtherPlayer()?.UserId).OfType<long>()
+            .Concat(User.CorePlayerData.GetBlockedUsers()).ToHashSet();
         return
         [
             .. from other in found
@@ -231,8 +237,8 @@ public sealed class JustForYouController
     {
         List<OnlineUserStatisticsRequest> wanted =
         [
-            new() { StatisticAggregationPeriod = StatisticAggregationPeriod.AllTime, StatisticNames = [.. Likeness.AllTime.Keys.Select(StatisticName.FromName)] },
-            new() { StatisticAggregationPeriod = StatisticAggregationPeriod.Weekly, StatisticNames = [StatisticName.FromName(Likeness.Logins)] },
+            Wanted(StatisticAggregationPeriod.AllTime, Likeness.AllTime.Keys),
+            Wanted(StatisticAggregationPeriod.Weekly, Likeness.Logins),
         ];
         User.RequestFindUsersOnline(where, (long)EloRanking, wanted, PLACEHOLDER_COUNT)
             .Then(Take, Failed)
