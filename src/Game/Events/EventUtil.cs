@@ -1,8 +1,9 @@
 using System.Globalization;
+using Backend;
+using MorlenMultiplayer.MultiplayerEvent;
 using static Global.EventGameType;
 
 /// <summary>What event screens and event rules both need to know.</summary>
-[Awaits(Feature.Profiles, "GetLeaderboardPlayersFromLeaderboard, by LocalProfileManager.GetDisplayUserFromEventRoomParticipant")]
 public static class EventUtil
 {
     private static readonly string[] IdLanguages = ["en", "da", "de", "en", "es", "fr", "it", "nl", "no", "pt", "sv"];
@@ -26,6 +27,13 @@ public static class EventUtil
         LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.AdditiveScore } => "own/event-lucky-week",
         _ => null,
     };
+
+    public static List<LeaderboardPlayer> GetLeaderboardPlayersFromLeaderboard(
+        IEnumerable<MultiplayerEventParticipant<QvEventPlayerState>> participants) =>
+    [
+        .. participants.Select(one =>
+            new LeaderboardPlayer(LocalProfileManager.Instance.GetDisplayUserFromEventRoomParticipant(one), one.State.Score)),
+    ];
 
     /// <summary>The first band that holds the place.</summary>
     public static LeaderboardBucket? GetLeaderboardBucketForPosition(int position, IEnumerable<LeaderboardBucket>? buckets) =>

@@ -3,7 +3,7 @@ namespace Global;
 /// <summary>The features that open at a level, in the order in which they are announced.</summary>
 internal static class FeatureUnlocks
 {
-    [Awaits(Feature.Friends, "classic duels' Open: Controller.TestPlayableState, JustForYouController.ClassicPvPUnlocked")]
+    [Awaits(Feature.Friends, "classic duels' Open: Controller.TestPlayableState")]
     [Awaits(Feature.Profiles, "the name change announces itself by ShowSuggestNameChangePopup while the player is a guest")]
     private static IEnumerable<Unlock> All =>
     [
@@ -22,7 +22,11 @@ internal static class FeatureUnlocks
             NeedsRoad = true,
             Announce = DailyRewardController.Instance.SetDailyRewardAsShowable,
         },
-        new(MatchController.GetUnlockKey(), MatchController.GetUnlockLevel(), MatchController.GetFeatureUnlockInfo) { NeedsRoad = true },
+        new(MatchController.GetUnlockKey(), MatchController.GetUnlockLevel(), MatchController.GetFeatureUnlockInfo)
+        {
+            NeedsRoad = true,
+            Open = JustForYouController.GetInstance().ClassicPvPUnlocked,
+        },
     ];
 
     public static FeaturePanelPair? InfoOf(string key) => All.LastOrDefault(unlock => unlock.Key == key)?.Info();

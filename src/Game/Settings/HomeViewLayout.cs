@@ -1,7 +1,6 @@
 namespace Global;
 
 /// <summary>The settings document "HomeViewLayout": which cards stand among the matches.</summary>
-[Awaits(Feature.Friends, "MatchListSortOrder, a list of SortableItem.SortType")]
 public sealed class HomeViewLayout
 {
     public bool IsVerticalMatchList { get; set; }
@@ -13,4 +12,7 @@ public sealed class HomeViewLayout
     public int JustForYouMatchCardsLimit { get; set; } = 3;
 
     public int JustForYouRandomCardsLimit { get; set; } = 1;
+
+    /// <summary>Kinds that are not listed come last, mixed.</summary>
+    public List<SortableItem.SortType> MatchListSortOrder { get; set; } = [];
 }

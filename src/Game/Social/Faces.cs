@@ -15,13 +15,27 @@ internal static class Faces
     /// <summary>Somebody's own portrait; who has none gets one that stays the same.</summary>
     public static void Show(this Portrait portrait, DisplayUser user)
     {
-        if (user.ImageSprite == null && user.ID == MatchController.getInstance().MyUserId)
+        var isMe = user.ImageSprite == null && user.ID == MatchController.getInstance().MyUserId;
+        var url = portrait.Source = user.ImageURL;
+        if (!string.IsNullOrEmpty(url) && RemoteImageCache.Instance.GetImage(url, Arrived, forceUpdate: false, isMe) is { } own)
+        {
+            portrait.File = own;
+        }
+        else if (isMe)
         {
             portrait.File = Guest;
         }
         else
         {
             portrait.Name = user.ImageSprite ?? ForPlayers[(int)((ulong)user.ID % (ulong)ForPlayers.Length)];
+        }
+
+        void Arrived(PictureFile picture)
+        {
+            if (portrait.Alive() && portrait.Source == url)
+            {
+                portrait.File = picture;
+            }
         }
     }
 }

@@ -19,7 +19,10 @@ public sealed partial class TutorialManager
     private string? pendingHintBehindPopup;
 
     /// <summary>A hint points at something now; hints in popups are popups like any other.</summary>
-    public bool IsHandyHintRunning => false;
+    public bool IsHandyHintRunning => CurrentHandyHintRunning != "";
+
+    /// <summary>That hint's name; empty while there is none.</summary>
+    public string CurrentHandyHintRunning { get; private set; } = "";
 
     private static ProgressionSettings Settings => GameData.Instance.ProgressionSettings;
 

@@ -47,6 +47,9 @@ public sealed class Portrait : Widget
         }
     }
 
+    /// <summary>Where that picture comes from; one that arrives from elsewhere was meant for who was shown before.</summary>
+    public string? Source { get; set; }
+
     /// <summary>A white line around the disc, inside its box.</summary>
     public float Ring
     {

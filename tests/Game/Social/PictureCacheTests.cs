@@ -1,6 +1,8 @@
 using Base;
 using BrastelApi;
 using Engine;
+using Game.Widgets;
+using Global;
 
 namespace Game.Tests.Social;
 
@@ -68,6 +70,22 @@ public sealed class PictureCacheTests : IDisposable
         game.Steps(2);
         Assert.Equal(2, Downloads);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void APictureThatArrivesLateGoesOnlyToWhoStillShowsItsOwner()
+    {
+        var kim = new DisplayUser { ID = 99, DisplayName = "Kim", ImageURL = Upload() };
+        var (waiting, reused, avatar) = (new Portrait(), new Portrait(), new Avatar());
+        game.Stage.Root.Add(new SceneObject("Faces") { new SceneObject("A") { waiting }, new SceneObject("B") { reused }, new SceneObject("C") { avatar } });
+        waiting.Show(kim);
+        reused.Show(kim);
+        reused.Show(new DisplayUser { ID = 98 });
+        avatar.TrySetProfileImageFromDisplayUser(kim);
+        game.Steps(2);
+
+        var picture = Assert.IsType<PictureFile>(Cache.GetImage(kim.ImageURL, null));
+        Assert.Equal([picture, null, picture], [waiting.File, reused.File, avatar.Object.Find<Portrait>()!.File]);
     }
 
     public void Dispose() => game.Dispose();

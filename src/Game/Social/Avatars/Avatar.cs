@@ -41,7 +41,6 @@ public sealed class Avatar : Widget
 
     public static bool IsUserTobiro(DisplayUser user) => user is { ID: 0, DisplayName: GuideName };
 
-    [Awaits(Feature.Profiles, "with an ImageURL: RemoteImageCache.GetImage(url, PictureFor(user), false, IsMine)")]
     public void TrySetProfileImageFromDisplayUser(DisplayUser user)
     {
         User = user;
@@ -56,6 +55,11 @@ public sealed class Avatar : Widget
         else if (IsMine)
         {
             visuals.SetImageFromTexture(Faces.Guest);
+        }
+
+        if (user.ImageURL is { Length: > 0 } url)
+        {
+            visuals.SetImageFromTexture(RemoteImageCache.Instance.GetImage(url, PictureFor(user), forceUpdate: false, IsMine));
         }
 
         UpdateEquippedTile(user);
@@ -124,7 +128,8 @@ public sealed class Avatar : Widget
     }
 
     /// <summary>Takes a picture that is on its way; it is dropped when somebody else is shown by then.</summary>
-    public Action<PictureFile?> PictureFor(DisplayUser user) => picture => SetImageFromTexture(User == user ? picture : null);
+    public Action<PictureFile?> PictureFor(DisplayUser user) =>
+        picture => visuals.SetImageFromTexture(this.Alive() && User == user ? picture : null);
 
     public void UpdateEquippedTile(DisplayUser user)
     {

@@ -26,6 +26,9 @@ public sealed class RemoteImageCache
 
     public static string EncodeURL(string url, string dateKey) => $"{url.Replace(" ", "").Replace('/', '_')}?{dateKey}";
 
+    /// <summary>A drawing, so one serves for both sizes.</summary>
+    public static PictureFile GetDefaultImage(bool smallImage) => Faces.Guest;
+
     /// <summary>The picture if it is at hand. Otherwise null, and the callback gets it later, if it comes.</summary>
     /// <param name="isMe">The player's own is never thrown out.</param>
     public PictureFile? GetImage(string url, Action<PictureFile>? callback, bool forceUpdate = false, bool isMe = false)
