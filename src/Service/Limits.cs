@@ -64,6 +64,13 @@ public static class Limits
     public const int MessageLength = 2000;
     public const int MessagesKept = 500;
 
+    // Clans and questions.
+    public const int ClanMembers = 30;
+    public const int ClanActions = 10;
+    public const int ClansSearched = 100;
+    public const int QuestionsAtOnce = 20;
+    public const int AnswersAtOnce = 500;
+
     // Rooms.
     public const int RoomsListed = 300;
     public const int RunningRooms = 100;

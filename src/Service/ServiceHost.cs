@@ -83,6 +83,9 @@ public sealed class ServiceHost : IAsyncDisposable
         leaderboards.Map(routes);
         new Friends(database, presence).Map(routes);
         new Chat(database).Map(routes);
+        new Clans(database, names).Map(routes);
+        new Invites(database).Map(routes);
+        new Questions(database, File("questions.json", Questions.Read)).Map(routes);
         new RoomDesk(database, rooms).Map(routes);
         new Matchmaker(database, rooms, new ContestCalendar(happenings, settings)).Map(routes);
         gate = new Gate(world, secrets, routes, sessions, presence, budgets);

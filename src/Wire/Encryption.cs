@@ -79,6 +79,10 @@ public static class Encryption
     /// <summary>40 upper-case hex digits.</summary>
     public static string sha1(string s) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(s)));
 
+    /// <summary>A hash that is slow on purpose: 32 upper-case hex digits.</summary>
+    public static string sha1WithSalt(string s, byte[] salt) =>
+        Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(s, salt, 65536, HashAlgorithmName.SHA1, 16));
+
     /// <summary>How a password leaves the device: 40 lower-case hex digits.</summary>
     public static string Encode(string s, string passwordSalt) => sha1(passwordSalt + s).ToLowerInvariant();
 

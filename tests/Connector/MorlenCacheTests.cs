@@ -38,6 +38,25 @@ public class MorlenCacheTests : ConnectorTest
         Assert.Equal("nothing", cache.GetCacheEntry<Thread>(3)?.text);
     }
 
+    [Fact]
+    public void Plain_fields_come_before_any_other_form_and_read_the_same_in_the_next_run()
+    {
+        var (cache, next) = (Cache, Cache);
+        cache.RegisterCacheSerializerV2(new TextOnly());
+        cache.RegisterCacheSerializer(typeof(Thread), new Fields());
+        next.RegisterCacheSerializer(typeof(Thread), new Fields());
+        Assert.Null(cache.GetCacheEntry<Thread>(3));
+        cache.DoCache<Thread>(new Thread { id = 3, text = "full" });
+        Assert.Equal(("full", "full"), (cache.GetCacheEntry<Thread>(3)?.text, next.GetCacheEntry<Thread>(3)?.text));
+    }
+
+    private sealed class Fields : CacheSerializer
+    {
+        public object Serialize(CachedResponse response, MorlenCache cache) => new { said = ((Thread)response).text };
+
+        public CachedResponse DeSerialize(Dictionary<string, object?> fields, MorlenCache cache) => new Thread { text = $"{fields["said"]}" };
+    }
+
     private sealed class Thread : CachedResponse
     {
         public int id { get; set; }

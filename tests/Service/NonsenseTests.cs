@@ -75,6 +75,11 @@ public sealed partial class NonsenseTests
             return Texts[random.Next(Texts.Length)];
         }
 
+        if (type == typeof(object))
+        {
+            return Numbers[random.Next(Numbers.Length)];
+        }
+
         if (type.IsPrimitive || type.IsEnum)
         {
             var number = Numbers[random.Next(Numbers.Length)];

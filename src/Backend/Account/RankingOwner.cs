@@ -6,4 +6,6 @@ namespace BrastelApi;
 public sealed record RankingOwner(string Type, string Id)
 {
     public static RankingOwner FromUserId(long userId) => new("user", userId.ToString(CultureInfo.InvariantCulture));
+
+    public override string ToString() => $"{Type}:{Id}";
 }

@@ -198,6 +198,7 @@ public sealed partial class UserMethods(
 
     private void RequireRegistration()
     {
+        QueueExecutor.IsTurnedAway = false;
         RegistrationRequired = true;
         if (onRegistrationRequired != null)
         {

@@ -114,6 +114,8 @@ public sealed class ChatThread
         return sent;
     }
 
+    public Promise SendSystemMessage(string message) => SendMessage(message, system: true);
+
     /// <summary>The unseen messages at the end.</summary>
     public int GetUnreadMessages() => Messages.AsEnumerable().Reverse().TakeWhile(message => !message.Seen).Count();
 

@@ -111,6 +111,17 @@ public sealed class CommerceMethods(
                 .OfType<WalletData>()
                 .ToList());
 
+    [Obsolete("Please use the batch version of this method.")]
+    public Promise<List<WalletData>> RequestGetAllBalances()
+    {
+        var each = walletDatas.ConvertAll(wallet => RequestGetBalance(wallet.GetCurrencyId()));
+        var all = new Promise<List<WalletData>>();
+        Promise.All(each).Then(() => all.Resolve(each.ConvertAll(balance => balance.Value)), all.Reject);
+        return all;
+    }
+
+    public void RaiseOnProduct2Purchased(ProductData product) => OnProduct2Purchased.Raise("[CommerceMethods] purchase", product);
+
     public Promise<WalletData> RequestGetBalance(BrastelConfig.CurrencyId currencyId)
     {
         if (GetPersistedWalletData(currencyId) is not { } local)
@@ -180,7 +191,7 @@ public sealed class CommerceMethods(
                 }
 
                 TryUpdateLocalInventoryData(reply.user?.inventory);
-                OnProduct2Purchased.Raise("[CommerceMethods] purchase", parameters.Product);
+                RaiseOnProduct2Purchased(parameters.Product);
             })
             .Select(_ => parameters.Product);
     }

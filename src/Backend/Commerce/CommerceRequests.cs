@@ -29,6 +29,12 @@ public sealed class CommerceRequests(QueueExecutor queueExecutor, Utils utils) :
         Send(Fill(
             new RequestPurchaseAndConsumeBundleProduct { productBlacklist = parameters.ProductBlacklist }, parameters, currencyIds));
 
+    public Promise<Purchase2Response> PurchaseProduct2(CommerceProduct product, string currency, List<int> currencyIds, int numberOfProducts) =>
+        Send(Once(new RequestPurchase2 { product = product, currency = currency, currencies = currencyIds, numberOfProducts = numberOfProducts }));
+
+    public Promise<CommerceConsumeBundleResponse> PurchaseAndConsumeBundleProduct(CommerceProduct product, string currency, List<int> currencyIds) =>
+        Send(Once(new RequestPurchaseAndConsumeBundleProduct { product = product, currency = currency, currencies = currencyIds, numberOfProducts = 1 }));
+
     public Promise<CommerceConsumeBundleResponse> ConsumeBundleProduct(ProductData product) =>
         Send(new RequestConsumeBundleProduct { productName = product.Name });
 
@@ -47,7 +53,7 @@ public sealed class CommerceRequests(QueueExecutor queueExecutor, Utils utils) :
         currency = parameters.CurrencyId,
     };
 
-    private static PurchaseRequest<T> Fill<T>(
+    private static Request<T> Fill<T>(
         PurchaseRequest<T> request, RequestPurchaseProduct2Params parameters, List<int> currencyIds) where T : class, new()
     {
         request.product = parameters.Product.ToCommerceProduct();
@@ -61,10 +67,12 @@ public sealed class CommerceRequests(QueueExecutor queueExecutor, Utils utils) :
             request.TrackVars(parameters.TrackVars);
         }
 
-        // The same over all attempts, also after a restart, so that the service counts the purchase once.
-        request.TrackVar("purchaseId", parameters.PurchaseId ?? Guid.NewGuid().ToString());
-        return request;
+        return Once(request, parameters.PurchaseId);
     }
+
+    /// <summary>The id is the same over all attempts, also after a restart, so that the service counts the purchase once.</summary>
+    private static Request<T> Once<T>(Request<T> request, string? purchaseId = null) where T : class, new() =>
+        request.TrackVar("purchaseId", purchaseId ?? Guid.NewGuid().ToString());
 
     private static string ToText(int currencyId) => currencyId.ToString(CultureInfo.InvariantCulture);
 }

@@ -83,4 +83,12 @@ public sealed class EventRequests(QueueExecutor queueExecutor, Utils utils) : Br
 {
     public void LogCustomEvents(List<BatchedEventData> events) =>
         QueueExecutor.QueueRequest(new RequestRegisterBatchedCustomEvent { batchedEvents = events });
+
+    /// <summary>The older form, one line of comma-separated fields.</summary>
+    /// <param name="eventId">A <see cref="MorlenEventType"/>.</param>
+    public void LogEvent(int eventId, string screen, string element, string value) => QueueExecutor.QueueRequest(new RequestRegisterEvents
+    {
+        header = "ts,eventId,screen,element,value",
+        events = [FormattableString.Invariant($"{MorlenConnector.Utils.GetEpochTimestamp()},{eventId},{screen},{element},{value}")],
+    });
 }

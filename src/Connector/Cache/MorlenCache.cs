@@ -3,6 +3,7 @@ namespace MorlenConnector;
 /// <summary>The last copies of replies that the service can confirm as still good.</summary>
 public sealed class MorlenCache(IPersistence persistence) : IResponseCache
 {
+    private readonly Dictionary<Type, CacheSerializer> cacheSerializers = [];
     private readonly Dictionary<Type, TypeProxyCacheSerializerV2> cacheSerializersV2 = [];
 
     public static string GenerateCacheKey(Type type, object identifier) => $"cache_{type.Name}_{identifier}";
@@ -32,7 +33,13 @@ public sealed class MorlenCache(IPersistence persistence) : IResponseCache
 
     public void PutCacheEntry(CachedResponse response)
     {
-        if (cacheSerializersV2.TryGetValue(response.GetType(), out var serializer))
+        if (cacheSerializers.TryGetValue(response.GetType(), out var plain))
+        {
+            // As it would come back from its file, so that it reads the same before and after a restart.
+            var fields = WireJson.Read<Dictionary<string, object?>>(WireJson.Write(plain.Serialize(response, this)));
+            persistence.Put(GenerateCacheKey(response), fields);
+        }
+        else if (cacheSerializersV2.TryGetValue(response.GetType(), out var serializer))
         {
             serializer.PutEntry(response.CacheIdentifier, response);
         }
@@ -42,12 +49,21 @@ public sealed class MorlenCache(IPersistence persistence) : IResponseCache
         }
     }
 
-    public T? GetCacheEntry<T>(object identifier) where T : class =>
-        cacheSerializersV2.TryGetValue(typeof(T), out var serializer)
-            ? (T?)serializer.GetEntry(identifier)
-            : persistence.Get<T>(GenerateCacheKey(typeof(T), identifier));
+    public T? GetCacheEntry<T>(object identifier) where T : class
+    {
+        var key = GenerateCacheKey(typeof(T), identifier);
+        if (cacheSerializers.TryGetValue(typeof(T), out var plain))
+        {
+            return persistence.Get<Dictionary<string, object?>>(key) is { } fields ? (T?)(object?)plain.DeSerialize(fields, this) : null;
+        }
+
+        return cacheSerializersV2.TryGetValue(typeof(T), out var serializer) ? (T?)serializer.GetEntry(identifier) : persistence.Get<T>(key);
+    }
 
     public void ClearCacheEntry<T>(object identifier) => persistence.Remove(GenerateCacheKey(typeof(T), identifier));
+
+    /// <summary>Stores replies of one type as plain fields. It comes before a serializer of the second form.</summary>
+    public void RegisterCacheSerializer(Type type, CacheSerializer serializer) => cacheSerializers[type] = serializer;
 
     /// <summary>Stores replies of one type in a form of their own.</summary>
     public void RegisterCacheSerializerV2<TSerialized, TDeserialized>(ICacheSerializerV2<TSerialized, TDeserialized> serializer)
@@ -66,6 +82,14 @@ public sealed class MorlenCache(IPersistence persistence) : IResponseCache
     }
 
     private sealed record TypeProxyCacheSerializerV2(Func<object, object?> GetEntry, Action<object, CachedResponse> PutEntry);
+}
+
+/// <summary>Turns a reply into any object, and that object's fields back into the reply.</summary>
+public interface CacheSerializer
+{
+    object Serialize(CachedResponse response, MorlenCache cache);
+
+    CachedResponse? DeSerialize(Dictionary<string, object?> fields, MorlenCache cache);
 }
 
 /// <summary>Turns a reply into what is stored of it, and back.</summary>

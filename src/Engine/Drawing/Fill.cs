@@ -22,6 +22,10 @@ public sealed class Fill : IEquatable<Fill>
         this.offset = offset;
     }
 
+    public SKColor FirstColour => colours[0];
+
+    public SKColor LastColour => colours[^1];
+
     internal bool IsGradient => colours.Length > 1;
 
     public static implicit operator Fill(SKColor colour) => new(DownTurn, [colour], null);

@@ -27,6 +27,35 @@ public sealed class DynamicPalette(string id)
         }
     }
 
+    /// <summary>The other way round: fills the entries from what the screen shows now.</summary>
+    public void FetchColours()
+    {
+        foreach (var entry in ColourPalette)
+        {
+            if (ColourOf(entry.Element) is { } colour)
+            {
+                entry.Color = colour;
+            }
+            else
+            {
+                Log.Error($"[{nameof(DynamicPalette)}] '{entry.Element?.Object?.Name}' must be a text, a picture or a filled panel.");
+            }
+        }
+
+        foreach (var entry in GradientPalette)
+        {
+            if (entry.Gradiant.Fill is { } fill)
+            {
+                (entry.ColorOne, entry.ColorTwo) = (fill.FirstColour, fill.LastColour);
+            }
+        }
+
+        for (var i = 0; i < SpritePalette.Count; i++)
+        {
+            SpritePalette[i] = SpritePalette[i] with { Sprite = SpritePalette[i].Image.Name ?? "" };
+        }
+    }
+
     /// <summary>Takes over the colours whose ids it knows; nothing is painted yet.</summary>
     public void ImportOverrideColours(DynamicPaletteColoursOverride changes)
     {
@@ -41,6 +70,14 @@ public sealed class DynamicPalette(string id)
             entry.ColorTwo = changes.Find(entry.ID + "_Two")?.Colour ?? entry.ColorTwo;
         }
     }
+
+    private static SKColor? ColourOf(Drawable? element) => element switch
+    {
+        Text text => text.Colour,
+        Picture picture => picture.Light,
+        Panel panel => panel.Fill?.FirstColour,
+        _ => null,
+    };
 
     private static void Paint(Drawable? element, SKColor colour)
     {

@@ -14,6 +14,19 @@ public sealed class TileSnapshot
     /// <summary>By the tile back's name; none when there is no such tile back.</summary>
     public PictureFile? GetCachedAvatarTileSprite(string key) => Find(avatars, key, AvatarSize, default);
 
+    /// <summary>A stand-in portrait for a player's number, from the commoner four fifths of the collection.</summary>
+    public PictureFile? GetAvatarTileBackSpriteFromInt(int lookup)
+    {
+        var tileBacks = GameData.Instance.RewardTable.Unlockables;
+        var choices = (int)Math.Round(tileBacks.Count * 0.8);
+        return choices == 0 ? null : GetCachedAvatarTileSprite(tileBacks[Math.Abs(lookup % choices)].UnlockableName);
+    }
+
+    /// <summary>One of those that have been made already.</summary>
+    public PictureFile? GetRandomAvatarTileBackSprite() => avatars.Count == 0
+        ? GetCachedAvatarTileSprite(QvPublicUserStateData.ClassicTileback)
+        : avatars.Values.ElementAt(Random.Shared.Next(avatars.Count));
+
     /// <summary>The first request decides how the tile is turned: degrees about x, y and the view axis.</summary>
     public PictureFile? GetCachedDisplayTileSprite(string key, Vector3 rotation = default) => Find(displays, key, DisplaySize, rotation);
 

@@ -8,6 +8,7 @@ public sealed class Refused(string message, string description = "") : Exception
     public const string Overdraft = "overdraft";
     public const string TooManyRequests = "too many requests";
     public const string Blocked = "blocked";
+    public const string NotOffered = "not offered";
     public const string BadRequest = "bad request";
 
     public string Description => description;

@@ -29,7 +29,11 @@ public sealed class Shop(Database database, ContentFile<Catalogue> catalogue, Wa
         routes.Add<RequestConsumeProductBatch, CommerceConsumeProductBatchResponse>(ConsumeMany);
         routes.Add<SyncWalletsRequest, CommerceWallet>(MoveWallets);
         routes.Add<RequestPurchaseHistory, PurchaseHistory>(ReadHistory);
+        routes.Add<RequestStartFullPayout, StartPayoutResponse>(RefusePayout);
     }
+
+    private static StartPayoutResponse RefusePayout(RequestStartFullPayout request, Caller caller) =>
+        throw new Refused(Refused.NotOffered, "No real money is paid out here.");
 
     private static ExchangeRate RefuseExchange(RequestExchangeRate request, Caller caller) =>
         throw Refused.NotFound("No money is changed here.");

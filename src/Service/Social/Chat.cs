@@ -26,6 +26,10 @@ public sealed class Chat(Database database)
         routes.Add<ChatRequests.RequestMarkThreadAsRead, Response>(MarkRead);
     }
 
+    public static string CheckMessage(string? text) => text is { Length: > 0 and <= Limits.MessageLength }
+        ? text
+        : throw Refused.Bad($"A message has 1 to {Limits.MessageLength} characters.");
+
     private CacheableChatThreadOverviewList Overview(ChatRequests.RequestAllMyChatThreads request, Caller caller) =>
         database.Read(tables =>
         {
@@ -115,18 +119,13 @@ public sealed class Chat(Database database)
     /// <summary>A block ends the talk of two. In a group the others still listen, and only who blocked hears nothing.</summary>
     private static void Say(Tables tables, long threadId, string? text, bool system, Caller caller)
     {
-        if (string.IsNullOrEmpty(text) || text.Length > Limits.MessageLength)
-        {
-            throw Refused.Bad($"A message has 1 to {Limits.MessageLength} characters.");
-        }
-
         var members = tables.Chats.Members(threadId);
         if (members.Count <= 2)
         {
             RefuseBlocked(tables, members, caller);
         }
 
-        tables.Chats.AddMessage(threadId, caller.Id, system, text, Utils.GetEpochTimestamp());
+        tables.Chats.AddMessage(threadId, caller.Id, system, CheckMessage(text), Utils.GetEpochTimestamp());
         foreach (var member in members.Where(member => !tables.Blocks.Has(member, caller.Id)))
         {
             News.Tell(tables, member, News.ChatThread(threadId), caller);

@@ -21,6 +21,9 @@ public sealed class PersonalData(SqliteConnection db)
         ["messages"] = "select threadId, text, time from chatMessages where senderId = @playerId",
         ["rooms"] = "select template, created, state from seats join rooms on id = roomId where playerId = @playerId and listedUntil > 0",
         ["recordings"] = "select pool, quality, moves from recordings where playerId = @playerId",
+        ["clan"] = "select name from clanMembers join clans on id = clanId where playerId = @playerId",
+        ["clanMessages"] = "select clanId, text, time from clanMessages where senderId = @playerId",
+        ["invitedBy"] = "select inviterId from installs where playerId = @playerId",
         ["events"] = "select name, clientTime, tracks from events where playerId = @playerId",
     };
 

@@ -41,6 +41,12 @@ public sealed class Tables(SqliteConnection connection)
 
     public RecordingTable Recordings { get; } = new(connection);
 
+    public ClanTable Clans { get; } = new(connection);
+
+    public InviteTable Invites { get; } = new(connection);
+
+    public AnswerTable Answers { get; } = new(connection);
+
     public PushTable Pushes { get; } = new(connection);
 
     public PictureTable Pictures { get; } = new(connection);

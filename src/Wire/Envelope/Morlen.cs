@@ -10,6 +10,14 @@ public static class Morlen
     /// <summary>Lets every later request of this game carry a value.</summary>
     public static void AddGlobalTrackVar(GlobalTrackVar variable) => World.Current.Get<GlobalTrackVars>()[variable.Key] = variable;
 
+    /// <summary>Notes that a class has been replaced by another.</summary>
+    public static void AddTypeTransition<TFrom, TTo>() => World.Current.Get<TypeTransitions>()[typeof(TFrom)] = typeof(TTo);
+
+    public static bool HasTypeTransition(Type type) => World.Current.Get<TypeTransitions>().ContainsKey(type);
+
+    /// <summary>What has replaced the class, else the class itself.</summary>
+    public static Type TypeTransition(Type type) => World.Current.Get<TypeTransitions>().GetValueOrDefault(type, type);
+
     public static RawRequest CreateRawRequest<T>(Request<T> request) where T : class, new()
     {
         foreach (var variable in World.Current.Get<GlobalTrackVars>().Values)
@@ -69,4 +77,6 @@ public static class Morlen
     public static ServerError CreateInternalServerError(string description) => new(ServerError.INTERNAL_ERROR, description);
 
     private sealed class GlobalTrackVars : OrderedDictionary<string, GlobalTrackVar>;
+
+    private sealed class TypeTransitions : Dictionary<Type, Type>;
 }

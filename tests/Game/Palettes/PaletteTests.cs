@@ -49,6 +49,11 @@ public class PaletteTests
         screen.ApplyPaletteWithID("summer");
         Assert.Equal((SKColors.Red, new SKColor(51, 51, 51)), (title.Colour, other.Colour));
         Assert.Equal(Fill.Down(SKColors.Blue, new SKColor(51, 51, 51)), header.Fill);
+
+        (other.Colour, header.Fill) = (SKColors.Lime, Fill.Down(SKColors.Red, SKColors.Black, SKColors.White));
+        screen.Palettes[0].FetchColours();
+        screen.ApplyPaletteWithIndex(0);
+        Assert.Equal((SKColors.Lime, Fill.Down(SKColors.Red, SKColors.White)), (other.Colour, header.Fill));
     }
 
     [Theory]

@@ -1,0 +1,23 @@
+namespace MorlenConnector;
+
+[API("payments/startFullPayout", queueId = "payments", persisted = true,
+    description = "Should be called when a user wants to trigger the real money payout procedure.")]
+public sealed class RequestStartFullPayout : Request<StartPayoutResponse>
+{
+    public string? firstName { get; set; }
+
+    public string? lastName { get; set; }
+
+    public string? qdCountry { get; set; }
+
+    public string? urlScheme { get; set; }
+}
+
+public sealed class StartPayoutResponse : Response
+{
+    public string? transactionId { get; set; }
+
+    public string? endUserUrl { get; set; }
+
+    public string? result { get; set; }
+}
