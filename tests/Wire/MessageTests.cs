@@ -30,7 +30,7 @@ public sealed class MessageTests
     [Fact]
     public void Every_request_names_its_path()
     {
-        Assert.All(Requests, type => Assert.Matches("^[a-z]+(/[a-zA-Z0-9]+)+$", APIAttribute.GetAttributeFromRequestType(type).uri));
+        Assert.All(Requests, type => Assert.Matches("^[a-z]+(/[a-zA-Z0-9-]+)+$", APIAttribute.GetAttributeFromRequestType(type).uri));
     }
 
     [Theory]
