@@ -1,5 +1,6 @@
 using System.Text.Json;
 using BrastelApi;
+using Global.PlayerSurvey;
 using MorlenConnector;
 
 /// <summary>
@@ -47,6 +48,8 @@ public sealed class GameData
     public EventDisplayConfiguration EventDisplayConfig { get; } = new();
 
     public RivalryBadges RivalryBadges { get; } = new();
+
+    public SurveyConfig SurveyConfig { get; private set; } = new();
 
     private static SettingsData? Stored => Brastel.Instance?.Get<CommonMethods>()?.SettingsData.Get();
 
@@ -107,6 +110,10 @@ public sealed class GameData
         Take<List<SeasonalRewardBundle>>("SeasonalRewardBundles", SeasonalBundleTable.ImportTable);
         TakeText("TrackedStatsTable", TrackedStatsTable.Import);
         Take<RivalryBadgeThresholds>("RivalryBadgeSettings", RivalryBadges.Import);
+
+        // No survey is better than one that was called off.
+        SurveyConfig = new();
+        TakeText("PlayerIntelSurvey", text => SurveyConfig = SurveyConfig.Import(text), mayLack: true);
 
         void Take<T>(string key, Action<T> import, bool mayLack = false) =>
             TakeText(key, text => import(WireJson.Read<T>(text) ?? throw new InvalidDataException("It is empty.")), mayLack);
