@@ -78,6 +78,7 @@ public sealed record Prepared
             counters["currentLevel"] = counters["currentValue"] = -1;
         }
 
+        data.SurveyData[GameData.Instance.SurveyConfig.SurveyId] = new() { SurveyComplete = true };
         Document?.Invoke(data);
         UserStateUtil.WriteDataToDisk(data, force: true);
         UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);

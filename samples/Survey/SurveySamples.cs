@@ -23,7 +23,7 @@ internal static class SurveySamples
         UserStateUtil.Data.PersonalData["name"] = "Robin of the Oak";
         Greeting();
         robin.Wait(1);
-        robin.Tap("SurveyContinue");
+        robin.Tap("SurveyBegin");
     }
 
     [Sample("SurveyQuestions", Scene = SceneNames.Home)]
@@ -31,7 +31,7 @@ internal static class SurveySamples
     {
         BirthDate(robin);
         robin.Wait(1);
-        robin.Tap("SurveyContinue");
+        robin.Tap("SurveyBorn");
         robin.Tap("Confirm");
         robin.Wait(1);
         robin.Tap("generic_message_yes");

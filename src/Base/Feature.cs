@@ -31,8 +31,6 @@ public enum Feature
 
     Tutorial,
 
-    Survey,
-
     Analytics,
 
     Adverts,

@@ -1,3 +1,5 @@
+using Global.PlayerSurvey;
+
 namespace Game.Home;
 
 /// <summary>
@@ -75,6 +77,11 @@ internal sealed class PopupPass(SceneComponent home)
         }
 
         ShowNews();
+        if (InvitesToSurvey())
+        {
+            return;
+        }
+
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;
@@ -123,7 +130,6 @@ internal sealed class PopupPass(SceneComponent home)
         }
     }
 
-    [Awaits(Feature.Survey, "before this, in Run: end the pass when back from a match, cashed out, no popup, and CheckSurveyEligibility")]
     [Awaits(Feature.Campaigns, "last: CampaignsController.ReadyForPopups")]
     private static void QueueWhatIsDue()
     {
@@ -132,6 +138,10 @@ internal sealed class PopupPass(SceneComponent home)
         QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);
         RewardUtil.SeasonalRewardController.CheckAwardSeasonalBundles();
     }
+
+    private static bool InvitesToSurvey() =>
+        Model.getInstance().currentMatchReport != null && Data.LastLevelCashedOut == Data.CurrentLevel
+        && !Popups.IsAnyPopupQueued() && !Popups.HasPopup && PlayerSurveyController.Instance.CheckSurveyEligibility();
 
     private static void UpdateHints()
     {

@@ -10,6 +10,7 @@ public static class Levels
     public const int ReachedGoal = 70;
     public const int Page = 100;
     public const int CurrencyBarOnPage = 110;
+    public const int PageWithoutBalances = 120;
     public const int SceneCover = 200;
     public const int Popup = 1000;
 

@@ -26,17 +26,19 @@ internal static class SurveyLook
             CloseButton = close,
             SignupPages = [.. signup.Select(page => page.Get<SurveySignupPage>()!)],
         };
-        return PageLook.Make(
+        var survey = PageLook.Make(
             slide,
             null,
             new SceneObject("View") { new Mask(), view, pages },
             House.Label("survey_make_quintle_better_title", Box.At(96, 22, 558, 60), Fonts.PopupTitle),
             new SceneObject("SurveyBack", Box.At(24, 22, 60, 60)) { back },
             new SceneObject("SurveyClose", Box.At(666, 22, 60, 60)) { close });
+        survey.Add(new Layer { Level = Levels.PageWithoutBalances });
+        return survey;
     }
 
     /// <summary>A page before the questions: a white sheet with a picture and a title, and the button.</summary>
-    public static SceneObject Signup(SurveySignupPage page, string picture, string title, params IEnumerable<SceneObject> things) =>
+    public static SceneObject Signup(SurveySignupPage page, string button, string picture, string title, params IEnumerable<SceneObject> things) =>
         new(page.GetType().Name)
         {
             new SceneObject("Sheet", Box.At(24, 106, 702, 1040)) { House.Card() },
@@ -47,7 +49,7 @@ internal static class SurveyLook
             },
             House.Label(title, Box.At(50, 532, 650, 70), Fonts.PopupTitle),
             things,
-            new SceneObject("SurveyContinue", Box.At(155, 1186, 440, 104)) { page.MainButton },
+            new SceneObject(button, Box.At(155, 1186, 440, 104)) { page.MainButton },
             page,
         };
 
@@ -77,12 +79,12 @@ internal static class SurveyLook
 
     private static SceneObject Information()
     {
-        var paragraphs = new SceneObject("Paragraphs", Box.At(74, 630, 602, 480)) { new Column { Spacing = 30, Beside = Place.Fill } };
+        var paragraphs = new SceneObject("Paragraphs", Box.At(74, 610, 602, 490)) { new Column { Spacing = 30, Along = Place.Middle, Beside = Place.Stretch } };
         for (var i = 1; i <= 3; i++)
         {
-            paragraphs.Add(new SceneObject("Paragraph") { new Text { Key = $"survey_intro_page_description_{i}", Wraps = true } });
+            paragraphs.Add(new SceneObject("Paragraph") { new Text { Key = $"survey_intro_page_description_{i}", Font = Fonts.Body with { Size = Fonts.Heading.Size }, Wraps = true } });
         }
 
-        return Signup(new InformationPage { MainButton = MainButton() }, "own/head-survey", "survey_intro_page_banner", paragraphs);
+        return Signup(new InformationPage { MainButton = MainButton() }, "SurveyBegin", "own/head-survey", "survey_intro_page_banner", paragraphs);
     }
 }

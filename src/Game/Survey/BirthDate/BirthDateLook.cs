@@ -18,7 +18,7 @@ internal static class BirthDateLook
             YearWheel = wheels[2].Get<DateWheel>()!,
         };
         var page = new AgeEntryPage { MainButton = SurveyLook.MainButton(), AgeSelector = selector };
-        return SurveyLook.Signup(page, "own/head-birth-date", "survey_birth_date_page_title", new SceneObject("Wheels") { wheels, selector });
+        return SurveyLook.Signup(page, "SurveyBorn", "own/head-birth-date", "survey_birth_date_page_title", new SceneObject("Wheels") { wheels, selector });
     }
 
     private static SceneObject Wheel(string name, float x, float width)

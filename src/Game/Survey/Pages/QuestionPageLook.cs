@@ -39,12 +39,12 @@ internal static class QuestionPageLook
     {
         var header = new Text { Font = Fonts.Heading, Align = Align.Left, Wraps = true };
         var footer = new Text { Font = Fonts.Label, Colour = Colours.TextSoft, Align = Align.Left, Wraps = true };
-        var questions = Stack("Questions", 650, 22);
+        var questions = Stack("Questions", 650, 20);
         var marker = Marker();
         return new SceneObject("Section")
         {
             House.Card(),
-            new Column { Padding = new Edges(26, 20, 26, 22), Spacing = 8, Beside = Place.Fill },
+            new Column { Padding = new Edges(26, 20, 26, 18), Spacing = 8, Beside = Place.Stretch },
             new LayoutPart { Width = 702 },
             new SceneObject("Header") { header },
             questions,

@@ -17,6 +17,8 @@ public sealed class Section : SceneComponent
     {
         Header.Content = PlayerSurveyUtil.Words(sectionConfig.HeaderKey);
         Footer.Content = PlayerSurveyUtil.Words(sectionConfig.FooterKey);
+        Header.Object.Active = Header.Content != "";
+        Footer.Object.Active = Footer.Content != "";
         foreach (var config in sectionConfig.Questions.OfType<QuestionConfig>())
         {
             var question = Templates.Make(PlayerSurveyUtil.QUESTIONS_RES_DIR + config.QuestionType, QuestionHolder)!.Get<Question>()!;

@@ -1,3 +1,5 @@
+using Kov.Core.Tracking;
+
 namespace Global.PlayerSurvey;
 
 /// <summary>Thanks for the answers, and pays the prize however it is closed.</summary>

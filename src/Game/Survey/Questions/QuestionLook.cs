@@ -65,7 +65,7 @@ internal static class QuestionLook
 
     private static SceneObject Make(Question question, SceneObject answer) => new("Question")
     {
-        new Column { Spacing = 8, Beside = Place.Fill },
+        new Column { Spacing = 8, Beside = Place.Stretch },
         new LayoutPart { Width = Width },
         new SceneObject("Title") { question.Title },
         answer,
