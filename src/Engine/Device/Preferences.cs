@@ -28,8 +28,12 @@ public sealed class Preferences
     /// <summary>Texts, numbers and switches can be kept.</summary>
     public void Set<T>(string key, T value)
     {
-        values[key] = JsonValue.Create(value);
-        Write();
+        var next = JsonValue.Create(value);
+        if (!JsonNode.DeepEquals(values[key], next))
+        {
+            values[key] = next;
+            Write();
+        }
     }
 
     public void Remove(string key)

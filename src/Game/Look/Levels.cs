@@ -18,7 +18,9 @@ public static class Levels
     public const int AbovePopup = 3151;
     public const int Flights = 3200;
 
+    public const int HelpCentre = 4000;
     public const int Spinner = 5000;
+    public const int ForcedUpdate = 5500;
     public const int Advert = 6000;
 
     /// <summary>The open list of a drop-down, wherever that lies.</summary>

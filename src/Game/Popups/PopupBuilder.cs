@@ -136,8 +136,14 @@ public sealed class PopupBuilder
 
     public SceneObject Build(PopUp popup)
     {
-        column.Padding = new Edges(0, top, 0, bottom);
         popup.CloseButton ??= frame.HasClose ? frame.Close : null;
-        return Bare(popup, [.. behind, sheet]);
+        return Bare(popup, [.. behind, Sheet()]);
+    }
+
+    /// <summary>The frame alone, for what looks like a popup and stands in no queue.</summary>
+    public SceneObject Sheet()
+    {
+        column.Padding = new Edges(0, top, 0, bottom);
+        return sheet;
     }
 }

@@ -16,6 +16,5 @@ public sealed class ForceUpdatePopup : MessagePopup
     }
 
     /// <summary>Opens the game's page; the popup stays.</summary>
-    [Awaits(Feature.Home, "the download page is one that the service serves")]
-    public void DownloadClick() => Links.Current.Open(ClientProperties.Get("DownloadPage", "https://quintle.example/download"));
+    public void DownloadClick() => ServicePages.Open(ServicePages.Store);
 }

@@ -1,0 +1,59 @@
+using static System.Globalization.UnicodeCategory;
+
+namespace KovCenterTool;
+
+public sealed class SearchElement : InputTextElement
+{
+    private string previousSearchTerm = "";
+
+    /// <summary>In all search fields, since the game started.</summary>
+    public static int UsedSearchAttempts => World.Current.Get<Attempts>().Count;
+
+    public static bool HasEnoughSearchAttempts => UsedSearchAttempts >= KovCenterSettings.MinSearchAttemptsToShowFooter;
+
+    public required ButtonElement SearchButton { get; init; }
+
+    /// <summary>Refuses emoji and accents that stand alone.</summary>
+    public static char OnValidateInput(string text, int position, char added) =>
+        char.GetUnicodeCategory(added) is NonSpacingMark or Surrogate or ModifierSymbol or OtherSymbol ? '\0' : added;
+
+    public void ResetInputField()
+    {
+        Text = "";
+        InputField.Placeholder.Content = Localisation.GetString("search_placeholder");
+    }
+
+    [Awaits(Feature.Help, "push the search results view before the event, and ResetInputField on its OnWillHide")]
+    public void DoSearch()
+    {
+        if (Text == "" || Text == previousSearchTerm)
+        {
+            return;
+        }
+
+        previousSearchTerm = Text;
+        World.Current.Get<Attempts>().Count++;
+        KovCenter.Report(Text, KovCenterEventType.Search);
+    }
+
+    public override void ApplyTheme()
+    {
+        Style(new Font(Theme.TitleFont, InputField.Font.Size), Theme.SearchInputForegroundColor, Theme.SearchInputBackgroundColor);
+        (SearchButton.TextColor, SearchButton.BackgroundColor) = (Theme.SearchButtonForegroundColor, Theme.SearchButtonBackgroundColor);
+        BackgroundColor = Theme.SearchBackgroundColor;
+    }
+
+    protected override void Enable() => ResetInputField();
+
+    protected override void OnStart()
+    {
+        InputField.Field.Filter = OnValidateInput;
+        InputField.Field.Submitted += _ => DoSearch();
+        SearchButton.OnClick += DoSearch;
+    }
+
+    private sealed class Attempts
+    {
+        public int Count { get; set; }
+    }
+}

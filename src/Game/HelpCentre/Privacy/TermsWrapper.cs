@@ -1,0 +1,60 @@
+namespace KovCenterTool;
+
+/// <summary>Asks the player to accept the terms. Nothing else closes it.</summary>
+public sealed class TermsWrapper : AbstractViewWrapper
+{
+    private Action<bool>? accepted;
+
+    public event Action OnNeedsAccepting
+    {
+        add => PrivacyManager.OnTermsOfServiceNeedsAccepting += value;
+        remove => PrivacyManager.OnTermsOfServiceNeedsAccepting -= value;
+    }
+
+    public required PrivacyManager PrivacyManager { get; init; }
+
+    public required TitleElement Title { get; init; }
+
+    public required TextElement Description { get; init; }
+
+    public required ButtonElement OpenTermsButton { get; init; }
+
+    public required ButtonElement AcceptButton { get; init; }
+
+    public bool HasBeenAccepted => PrivacyManager.HasAcceptedTermsOfService;
+
+    public void Open(Language language, Action<bool>? onAccepted)
+    {
+        Open(language);
+        accepted = onAccepted;
+    }
+
+    public void UpdateUi()
+    {
+        Title.Localise("terms_title");
+        Description.Localise("terms_description_a");
+        OpenTermsButton.Localise("terms_of_service");
+        AcceptButton.Localise("ok");
+    }
+
+    protected override void Wake()
+    {
+        OpenTermsButton.OnClick += OpenTermsPage;
+        AcceptButton.OnClick += Accept;
+    }
+
+    protected override void Enable() => UpdateUi();
+
+    private static void OpenTermsPage()
+    {
+        KovCenter.Report("terms_browser_page_from_popup");
+        Links.Current.Open(KovCenterSettings.TermsPageUrl);
+    }
+
+    private void Accept()
+    {
+        PrivacyManager.AcceptTermsOfService();
+        accepted?.Invoke(true);
+        Close();
+    }
+}

@@ -1,0 +1,25 @@
+namespace KovCenterTool;
+
+/// <summary>When players may write to support.</summary>
+public sealed class SupportChatConfig
+{
+    public enum ContactUsMode
+    {
+        Always = 0,
+        AfterViewingFaqs = 1,
+        AfterMarkingAnswerUnhelpful = 2,
+        Never = 3,
+    }
+
+    public string DomainName { get; set; } = "quintle.example";
+
+    public string? AppIDiOS { get; set; }
+
+    public string? AppIDAndroid { get; set; }
+
+    public ContactUsMode EnableContactUsDefault { get; set; } = ContactUsMode.AfterMarkingAnswerUnhelpful;
+
+    public ContactUsMode EnableContactUsPayer { get; set; } = ContactUsMode.AfterViewingFaqs;
+
+    public bool EnableLogging { get; set; }
+}
