@@ -33,6 +33,8 @@ public sealed record Prepared
     {
         var line = game.Service!;
         var user = line.Client.Root.Get<UserMethods>()!;
+        KovCenterTool.PrivacyManager.HasAcceptedTermsOfService = true;
+        user.OnRegistrationRequired += () => user.RequestAutoRegister(acceptedTermsOfService: true);
         Settle();
 
         user.RequestUpdateUsername(name);

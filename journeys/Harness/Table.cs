@@ -66,7 +66,7 @@ public abstract class Table(Clock time) : IDisposable
         return player;
     }
 
-    /// <summary>Starts a game for the very first time, and waits for nothing.</summary>
+    /// <summary>Starts a game for the very first time, and waits for nothing: see <see cref="Newcomer"/>.</summary>
     public Player JoinAsNewcomer(string name = "Robin", bool isAlone = false) => Start(name, NewFolder(), isAlone, SceneNames.Home);
 
     /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>

@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Base;
@@ -6,6 +5,8 @@ namespace Base;
 /// <summary>Facts about the running program and where it keeps its files.</summary>
 public sealed class App
 {
+    private bool? reachable;
+
     /// <summary>The facts of the current world.</summary>
     public static App Current => World.Current.Get<App>();
 
@@ -22,15 +23,17 @@ public sealed class App
     /// <summary>What must outlive the program.</summary>
     public string DataFolder { get; set; } = UserFolder;
 
-    public string Version { get; set; } =
-        Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+    public string Version { get; set; } = typeof(App).Assembly.GetName().Version!.ToString(3);
 
     public string DeviceModel => RuntimeInformation.OSArchitecture.ToString();
 
     public string OsText => RuntimeInformation.OSDescription;
 
     /// <summary>Kept up to date by whoever talks to the service; asking never waits.</summary>
-    public bool NetworkReachable { get; set; } = true;
+    public bool NetworkReachable { get => reachable ?? true; set => reachable = value; }
+
+    /// <summary>False until the service has answered once, or failed to.</summary>
+    public bool IsNetworkKnown => reachable != null;
 
     /// <summary>Set it to close the game as its player would.</summary>
     public bool QuitAsked { get; set; }

@@ -52,10 +52,10 @@ public sealed class QuintleGame : IDisposable
     public void Start(string firstScene = SceneNames.Home)
     {
         Analytics.Reporting.Begin();
-        Global.Controller.getInstance().Start();
+        Global.Controller.getInstance().Start(firstScene);
         Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
         Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });
-        Stage.Scenes.Load(firstScene);
+        Stage.Scenes.LoadNow(SceneNames.Loading);
     }
 
     /// <summary>Moves the whole game on by one step.</summary>

@@ -38,6 +38,9 @@ public sealed class Scenes
     /// </summary>
     public SceneLoad Load(string name, bool hold = false) => loading = new SceneLoad(name) { MayActivate = !hold };
 
+    /// <summary>For the very first scene, which must be there before anything else happens.</summary>
+    public void LoadNow(string name) => Replace(new SceneLoad(name));
+
     /// <summary>Lets an object with its children and routines outlive its scene.</summary>
     public void Keep(SceneObject scene)
     {

@@ -42,6 +42,8 @@ internal sealed class Reporting : SceneComponent
         }
     }
 
-    [Awaits(Feature.Startup, "also ask whether the terms are accepted")]
-    private static bool MayLeave() => BrastelApi.Brastel.Instance is { IsLoggedIn: true } && App.Current.NetworkReachable;
+    private static bool MayLeave() =>
+        KovCenterTool.PrivacyManager.HasAcceptedTermsOfService
+        && BrastelApi.Brastel.Instance is { IsLoggedIn: true }
+        && App.Current.NetworkReachable;
 }

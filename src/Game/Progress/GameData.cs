@@ -53,8 +53,6 @@ public sealed class GameData
 
     private static SettingsData? Stored => Brastel.Instance?.Get<CommonMethods>()?.SettingsData.Get();
 
-    internal static void Join(GameEvents game) => game.SettingsChanged += () => Instance.ImportGameData(Stored!);
-
     /// <summary>Levels come from the progression road, else from the plain table.</summary>
     public bool UseProgressionRoad() => ProgressionRoadSettings.ProgressionRoadEnabled;
 

@@ -44,7 +44,8 @@ public sealed partial class SaveDataManager
 
     public IOSPermissionChecks IosPermissionChecks => iosPermissionChecks.Value;
 
-    public RateGameData RateGameData => rateGameData.Value;
+    /// <summary>Null until the player was asked once.</summary>
+    public RateGameData? RateGameData => rateGameData.IsStored ? rateGameData.Value : null;
 
     public SerializableDateTime NextKovBirthdaySocialPopupAvailableDate => birthdayPopupDate.Value;
 
@@ -74,6 +75,14 @@ public sealed partial class SaveDataManager
 
     public void SaveRateGameData(RateGameData data) => rateGameData.Save(data);
 
+    public void SaveOfferedRatedGame(DateTime when) =>
+        rateGameOffered.Save(when.ToString("dd'/'MM'/'yyyy HH':'mm':'ss", CultureInfo.InvariantCulture));
+
+    public void SaveKovBirthdaySocialPopupAvailableDate(SerializableDateTime date) => birthdayPopupDate.Save(date);
+
+    /// <summary>What older versions have noted about finished events.</summary>
+    public Dictionary<string, string> LoadCompleteEvents() => new SavedJson<Dictionary<string, string>>("EventCompletion").Value;
+
     public void SaveAppLinks(List<string> links) => appLinks.Save(links);
 
     public void SaveJoinedEvent(string eventId)
@@ -91,7 +100,9 @@ public sealed partial class SaveDataManager
     /// <summary>Forgets the matches, opponents, adverts and notifications of whoever played here before.</summary>
     public void WipeAllData()
     {
-        activeMatches.Save([]);
+        // The model holds these very reports, and would save them again.
+        ActiveMatches.Clear();
+        activeMatches.Save(ActiveMatches);
         rewardedAdWatches.Save([]);
         rewardedAdOffers.Save([]);
         userVersusInfos.Save([]);

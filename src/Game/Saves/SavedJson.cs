@@ -9,6 +9,9 @@ internal class SavedJson<T>(string key) where T : class, new()
 
     public T Value => value ??= Load();
 
+    /// <summary>False before the first save, and after a damaged one was set aside.</summary>
+    public bool IsStored => Value != null && LocalStore.Current.Contains(key);
+
     protected string Key => key;
 
     /// <summary>Writes only what has changed, so that callers may save whenever they like.</summary>

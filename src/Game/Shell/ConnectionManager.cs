@@ -1,7 +1,6 @@
 namespace Global;
 
 /// <summary>Watches whether the service can be reached, and tells when that changes.</summary>
-[Awaits(Feature.Startup, "CoreDataLoadingStart has no caller")]
 public sealed class ConnectionManager
 {
     private const double SecondsBetweenChecks = 5;
@@ -45,7 +44,7 @@ public sealed class ConnectionManager
     /// <summary>Called every frame.</summary>
     public void Update()
     {
-        if (Clock.Current.GameTime < nextCheck)
+        if (!App.Current.IsNetworkKnown || Clock.Current.GameTime < nextCheck)
         {
             return;
         }

@@ -1,4 +1,5 @@
 using BrastelApi;
+using Game.Start;
 
 namespace Global;
 
@@ -14,36 +15,38 @@ public sealed class Controller
     /// <summary>From the call for the scene until it is there.</summary>
     public bool LoadingMatchIntroScene { get; private set; }
 
-    /// <summary>Called once, before the first scene.</summary>
-    public void Start()
+    public CorePlayerPersistedData PlayerData => Brastel.Instance!.Get<UserMethods>()!.CorePlayerData;
+
+    /// <summary>Loading is complete, and the first scene is chosen.</summary>
+    public bool Initialized => WayIn.Initialized;
+
+    internal WayIn WayIn { get; } = new();
+
+    private static string DeviceLocale => Brastel.Instance!.Utils.GetLocale();
+
+    public static void LogTiming(string message) => Log.Info($"[Global.Controller]: {StartupTracker.Timed(message)}");
+
+    /// <summary>Called once, before the loading scene.</summary>
+    /// <param name="firstScene">Where a player arrives who has played before.</param>
+    public void Start(string firstScene)
     {
-        var events = GameEvents.Current;
+        var (events, root) = (GameEvents.Current, Brastel.Instance!);
         foreach (var join in GameAreas.InOrder)
         {
             join(events);
         }
 
+        events.Started += TestPlayableState;
+        events.SettingsChanged += TestPlayableState;
+        events.DocumentsMerged += TakeOverDocuments;
         Stage.Current.Scenes.Loaded += OnSceneLoaded;
         DictionaryManager.getInstance().ReadFilters = () => ClientProperties.Get("DictionaryFilters", new DictionaryFilters());
-        if (Brastel.Instance?.Get<CommonMethods>() is { } common)
-        {
-            common.OnSettingsUpdated += SettingsArrivedFromServer;
-        }
-
-        if (Brastel.Instance?.Get<UserMethods>() is { } user)
-        {
-            user.OnLoginSuccess += _ => NameGuest(user);
-            user.OnLoginSuccess += _ => events.RaiseLoggedIn();
-        }
-
-        if (Brastel.Instance?.Get<QvUserStateModule>() is { } documents)
-        {
-            documents.UserstatesMergedAndValidated += TakeOverDocuments;
-            documents.UserstatesMergedAndValidated += events.RaiseDocumentsMerged;
-        }
-
-        TakeOverDocuments();
-        events.RaiseStarted();
+        root.Get<CommonMethods>()!.OnSettingsUpdated += SettingsArrivedFromServer;
+        root.Get<UserMethods>()!.OnLoginSuccess += _ => events.RaiseLoggedIn();
+        root.Get<QvUserStateModule>()!.UserstatesMergedAndValidated += events.RaiseDocumentsMerged;
+        WayIn.FirstScene = firstScene;
+        Stage.Current.Scenes.Keep(new SceneObject(nameof(WayIn)) { WayIn });
+        BeginWithStoredLanguage();
     }
 
     /// <summary>Called every frame.</summary>
@@ -52,6 +55,29 @@ public sealed class Controller
         DictionaryManager.getInstance().Update();
         ConnectionManager.getInstance().Update();
         GameEvents.Current.RaiseFrame();
+    }
+
+    public void Continue() => WayIn.Continue();
+
+    public void StartFirstPlayingExperience() => WayIn.StartFirstPlayingExperience();
+
+    public void PlayGuessTheWord() => WayIn.PlayGuessTheWord();
+
+    [Awaits(Feature.Campaigns, "also ask whether the campaigns controller has its settings")]
+    public bool AreEssentialServicesReady() =>
+        JustForYouController.GetInstance().IsOKToDisplay() && QuintleHappeningsMethods.Get() is { Initialised: true };
+
+    public Dictionary<string, int> GetMatchCountBreakdown() => AppStartReport.CountMatches();
+
+    /// <summary>Others may challenge only who has come far enough to play them.</summary>
+    public void TestPlayableState()
+    {
+        var shown = UserStateUtil.PublicData;
+        if (shown.IsPlayable != MatchController.IsUnlocked())
+        {
+            shown.IsPlayable = !shown.IsPlayable;
+            UserStateUtil.WriteDataToDiskAndServer(shown);
+        }
     }
 
     public void GoToMatchIntroScene()
@@ -73,14 +99,18 @@ public sealed class Controller
     {
         SetupLocale(locale);
         LoadDictionary();
+        EventController.getInstance().RefreshEvents();
     }
+
+    public void SettingsClosedWithNewLanguage() => JustForYouController.GetInstance().LanguageChanged();
 
     /// <summary>Changes the language of texts; without one the machine's language is taken, if the game has it.</summary>
     public void SetupLocale(LocaleUtil.LOCALE locale)
     {
         if (locale == LocaleUtil.LOCALE.none)
         {
-            locale = LocaleUtil.GetSuggestedFirstRunLocale(System.Globalization.CultureInfo.CurrentUICulture.Name);
+            locale = LocaleUtil.GetSuggestedFirstRunLocale(DeviceLocale);
+            AnalyticsInterface.Instance.FirstRunLocale(locale.ToString(), DeviceLocale);
         }
 
         if (!LocaleUtil.SUPPORTED_LOCALES.Contains(locale))
@@ -97,6 +127,33 @@ public sealed class Controller
         }
 
         Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(locale);
+    }
+
+    public void ToggleChat()
+    {
+        var shown = UserStateUtil.PublicData;
+        shown.ChatPermissionLevel = shown.ChatPermissionLevel == 1 ? 0 : 1;
+        UserStateUtil.WriteDataToDisk(shown);
+        AnalyticsInterface.Instance.OnChatPermissionChanged(shown.ChatPermissionLevel == 1);
+    }
+
+    public void JFYChallengeToggle()
+    {
+        var receives = !UserStateUtil.Data.Preferences.ReceiveJFYChallenges;
+        JustForYouController.UpdateJFYPreferences(receives, snoozeEnd: null);
+        JFYResetConsecutiveRejections();
+        JustForYouController.GetInstance().OptInStatusChanged();
+        AnalyticsInterface.Instance.OnChangeJFYSetting(receives);
+    }
+
+    /// <summary>Nobody is suggested this player for a day.</summary>
+    public void JFYChallengeSnooze()
+    {
+        var end = ServerTimeUtil.GetServerTime().AddDays(1);
+        Log.Info($"Snooze end: {end}");
+        JustForYouController.UpdateJFYPreferences(receiveChallenges: false, new() { Date = end });
+        JFYResetConsecutiveRejections();
+        AnalyticsInterface.Instance.OnSnoozeJFYSetting();
     }
 
     public void JFYResetConsecutiveRejections()
@@ -119,6 +176,25 @@ public sealed class Controller
         SaveDataManager.Instance.SaveIOSPermissionChecks(checks);
     }
 
+    public void IOSPermissionYes(bool isPvP)
+    {
+        Model.getInstance().iOSPermissionChecks.HasSaidYes = true;
+        IOSPermissionLater(isPvP);
+        Brastel.Instance!.Get<FirebaseMessagingModule>()!.Subscribe();
+    }
+
+    public void IOSPermissionLater(bool isPvP)
+    {
+        if (isPvP)
+        {
+            IncrementPvPPermissionAskCount();
+        }
+        else
+        {
+            IncrementEventPermissionAskCount();
+        }
+    }
+
     public void SetBadgeAlertLevel(BadgeType type, int level)
     {
         var levels = Model.getInstance().BadgeAlertLevels;
@@ -132,26 +208,8 @@ public sealed class Controller
 
     public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.GetValueOrDefault(type);
 
-    /// <summary>Goes by the player's documents: those of this machine at first, then the merged ones.</summary>
-    private void TakeOverDocuments()
-    {
-        QvUserStateValidation.ValidatePrivateData(UserStateUtil.Data);
-        ToggleLanguage(UserStateUtil.Data.Preferences.PlayerLocale);
-        UpdateLaunchDates();
-    }
-
-    /// <summary>Others shall see a name too; players change it when they like.</summary>
-    private static void NameGuest(UserMethods user)
-    {
-        if (!user.CorePlayerData.HasUsername())
-        {
-            user.RequestUpdateUsername(Texts.Get("guest_name"))
-                .Catch(error => Log.Warning($"[Controller] The guest has no name yet: {error.Message}"));
-        }
-    }
-
     /// <summary>A match keeps the words that it began with; the next one loads its own.</summary>
-    private void LoadDictionary()
+    internal void LoadDictionary()
     {
         if (LoadingMatchIntroScene || Stage.Current.Scenes.Active is SceneNames.MatchIntro or SceneNames.Match)
         {
@@ -166,23 +224,34 @@ public sealed class Controller
         }
     }
 
+    [Awaits(Feature.TestersPanel, "SuperUser.SetSuperUserStatus and DebuggerController.CheckHttpLogging")]
     private static void SettingsArrivedFromServer(SettingsData settings)
     {
         ServerTimeUtil.UpdateServerOffset(settings);
+        GameData.Instance.ImportGameData(settings);
         GameEvents.Current.RaiseSettingsChanged();
     }
 
-    private static void UpdateLaunchDates()
+    /// <summary>The loading screen speaks it, and its words load while the service is asked.</summary>
+    private void BeginWithStoredLanguage()
     {
-        var data = UserStateUtil.Data;
-        var now = ServerTimeUtil.GetServerTime();
-        if (data.FirstLaunchDate == DateTime.MinValue)
+        var stored = UserStateUtil.Data.Preferences.PlayerLocale;
+        var isKnown = stored != LocaleUtil.LOCALE.none;
+        Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(isKnown ? stored : LocaleUtil.GetSuggestedFirstRunLocale(DeviceLocale));
+        if (isKnown)
         {
-            data.FirstLaunchDate = now;
+            LoadDictionary();
         }
+    }
 
-        data.LastLaunchDate = now;
-        UserStateUtil.WriteDataToDisk(data);
+    /// <summary>After a start without the service, its copy may bring another language.</summary>
+    private void TakeOverDocuments()
+    {
+        if (Initialized)
+        {
+            SetupLocale(UserStateUtil.Data.Preferences.PlayerLocale);
+            LoadDictionary();
+        }
     }
 
     private void OnSceneLoaded(string scene)

@@ -11,7 +11,6 @@ internal static class GameAreas
     public static IEnumerable<Action<GameEvents>> InOrder =>
     [
         Model.Join,
-        GameData.Join,
         DuelsArea.Join,
         FriendsListController.Join,
         JustForYouController.Join,

@@ -1,8 +1,13 @@
 namespace Global;
 
-/// <summary>The moments of a running game that its areas care about. They join in <see cref="GameAreas"/>.</summary>
+/// <summary>
+/// The moments of a running game that its areas care about. They join in <see cref="GameAreas"/>. <see cref="Started"/>
+/// comes first: what has happened behind the loading screen is told right after it.
+/// </summary>
 public sealed class GameEvents
 {
+    private readonly Queue<Action> untold = new();
+
     /// <summary>New remote settings are there. Whoever keeps some reads them when it is made, and again now.</summary>
     public event Action? SettingsChanged;
 
@@ -12,7 +17,7 @@ public sealed class GameEvents
     /// <summary>The service's copies of the player's documents were taken in: anything in them may have changed.</summary>
     public event Action? DocumentsMerged;
 
-    /// <summary>Once, before the first scene. Without the service it comes too, with what was stored.</summary>
+    /// <summary>Once, when loading is over. Without the service it comes too, with what was stored.</summary>
     public event Action? Started;
 
     /// <summary>The home scene has loaded.</summary>
@@ -23,15 +28,43 @@ public sealed class GameEvents
 
     public static GameEvents Current => World.Current.Get<GameEvents>();
 
-    internal void RaiseSettingsChanged() => SettingsChanged.Raise("[GameEvents] new settings");
+    public bool HasStarted { get; private set; }
 
-    internal void RaiseLoggedIn() => LoggedIn.Raise("[GameEvents] login");
+    internal void RaiseSettingsChanged() => Tell(() => SettingsChanged.Raise("[GameEvents] new settings"));
 
-    internal void RaiseDocumentsMerged() => DocumentsMerged.Raise("[GameEvents] merged documents");
+    internal void RaiseLoggedIn() => Tell(() => LoggedIn.Raise("[GameEvents] login"));
 
-    internal void RaiseStarted() => Started.Raise("[GameEvents] start");
+    internal void RaiseDocumentsMerged() => Tell(() => DocumentsMerged.Raise("[GameEvents] merged documents"));
 
     internal void RaiseArrivedHome() => ArrivedHome.Raise("[GameEvents] arrival at home");
 
-    internal void RaiseFrame() => Frame.Raise("[GameEvents] frame");
+    internal void RaiseStarted()
+    {
+        HasStarted = true;
+        Started.Raise("[GameEvents] start");
+        while (untold.TryDequeue(out var tell))
+        {
+            tell();
+        }
+    }
+
+    internal void RaiseFrame()
+    {
+        if (HasStarted)
+        {
+            Frame.Raise("[GameEvents] frame");
+        }
+    }
+
+    private void Tell(Action tell)
+    {
+        if (HasStarted)
+        {
+            tell();
+        }
+        else
+        {
+            untold.Enqueue(tell);
+        }
+    }
 }

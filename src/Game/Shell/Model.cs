@@ -24,7 +24,8 @@ public sealed class Model
             if (field != value)
             {
                 field = value;
-                Log.Info("CurrentEventConfig=" + (value == null ? "null" : value.EventName is { Length: > 0 } name ? name : "empty"));
+                var name = value?.EventName is { Length: > 0 } known ? known : $"{(value == null ? "null" : "empty")}\n{Environment.StackTrace}";
+                ServiceWrappers.CrashReportWrapper.Log("CurrentEventConfig=" + name);
             }
         }
     }
@@ -48,6 +49,12 @@ public sealed class Model
 
     /// <summary>Until the player first leaves the home screen.</summary>
     public bool FreshStart { get; set; } = true;
+
+    public List<DisplayUser> FriendSuggestions { get; set; } = [];
+
+    public StartupSettings StartupSettings { get; private set; } = new();
+
+    public ScheduledNotificationSettings ScheduledNotificationSettings { get; private set; } = new();
 
     public PlayerOrderSetting PlayerOrderSetting { get; private set; } = new();
 
@@ -73,11 +80,15 @@ public sealed class Model
     internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().ReadSettings();
 
     /// <summary>Takes over the settings as they are now.</summary>
+    [Awaits(Feature.Shop, "MiniShopSettings and MyUpsellOffer")]
+    [Awaits(Feature.Puzzle, "GuessTheWordSettings")]
     public void ReadSettings()
     {
         CarouselSortOrderList = ClientProperties.Get("CarouselBannerOrder", CarouselSortOrderList);
         CarouselAutoScroll = ClientProperties.Get("CarouselAutoScroll", CarouselAutoScroll);
         HomeViewLayout = ClientProperties.Get("HomeViewLayout", HomeViewLayout);
+        StartupSettings = ClientProperties.Get("StartupSettings", StartupSettings);
+        ScheduledNotificationSettings = ClientProperties.Get("ScheduledNotificationSettings", new ScheduledNotificationSettings());
         MoreGamesPopupSettings = ClientProperties.Get("MoreGamesPopupSettings", MoreGamesPopupSettings);
         PlayerOrderSetting = ClientProperties.Get("PlayerOrderSetting", new PlayerOrderSetting());
         ResignCooldownSettings = ClientProperties.Get("ResignCooldownSettings", new ResignCooldownSettings());

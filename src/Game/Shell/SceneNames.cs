@@ -6,6 +6,7 @@ public static class SceneNames
     public const string Folder = "Scenes/";
 
     public const string Loading = "Loading";
+    public const string Start = "Global";
     public const string FirstLanguageSelect = "FirstLanguageSelect";
     public const string GuessTheWord = "GuessTheWord";
     public const string Home = "Default";

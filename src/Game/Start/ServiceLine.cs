@@ -7,7 +7,6 @@ namespace Game.Start;
 /// The game's line to its service. The game never waits for it: what was known last time is there at once, and the
 /// rest follows when the service answers.
 /// </summary>
-[Awaits(Feature.Startup, "registers with accepted terms without asking")]
 public sealed class ServiceLine
 {
     /// <summary>An address at which nobody answers.</summary>
@@ -28,10 +27,6 @@ public sealed class ServiceLine
         this.localFolder = localFolder;
         Client = new BackendClient(App.Current.DataFolder, address, secrets, GameAreas.Modules);
         heartbeat = new Heartbeat(Client.Root.QueueExecutor);
-
-        // There is nothing to ask a new player yet, so the account is made at once.
-        var user = Client.Root.Get<UserMethods>()!;
-        user.OnRegistrationRequired += () => user.RequestAutoRegister(acceptedTermsOfService: true);
         var scene = new SceneObject("Service") { new ServiceFocus(Client) };
         Stage.Current.Root.Add(scene);
         Stage.Current.Scenes.Keep(scene);

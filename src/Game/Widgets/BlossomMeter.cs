@@ -12,6 +12,8 @@ public sealed class BlossomMeter : Drawable
 
     public BlossomMeter() => petals = [.. Enumerable.Range(0, 5).Select(_ => new Glide(this))];
 
+    public SKColor Unfilled { get; init; } = Colours.Unfilled;
+
     /// <summary>How many petals are gold, 0 to 5.</summary>
     public int Filled
     {
@@ -45,7 +47,7 @@ public sealed class BlossomMeter : Drawable
         {
             if (petals[i].Value < 1)
             {
-                canvas.DrawPath(BlossomShape.Petals[i], paint.In(Colours.Unfilled, opacity));
+                canvas.DrawPath(BlossomShape.Petals[i], paint.In(Unfilled, opacity));
             }
 
             if (petals[i].Value > 0)

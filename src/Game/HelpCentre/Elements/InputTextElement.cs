@@ -1,3 +1,5 @@
+using Kov.Core.UI;
+
 namespace KovCenterTool;
 
 public class InputTextElement : BaseElement

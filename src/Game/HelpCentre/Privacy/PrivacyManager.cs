@@ -31,6 +31,9 @@ public sealed partial class PrivacyManager : SceneComponent, IPrivacyManager
     /// <summary>The terms were not accepted when the game started.</summary>
     public bool IsNewUser { get; private set; } = true;
 
+    /// <summary>The service has had its say about the terms since the start.</summary>
+    public bool HasHeardSettings { get; private set; }
+
     public PrivacyMethods PrivacyMethods { get => field ?? throw new InvalidOperationException("Call Init first."); private set; }
 
     public PrivacyResponseModel? LatestDataRequestStatus { get; private set; }
@@ -74,6 +77,7 @@ public sealed partial class PrivacyManager : SceneComponent, IPrivacyManager
 
     private void OnSettingsReceived(Settings settings)
     {
+        HasHeardSettings = true;
         UpdateTermsOfServiceState(settings);
         UpdateIdfaOptInSetting(settings);
         OnServerSettingsReceived.Raise("[PrivacyManager] settings");

@@ -1,3 +1,5 @@
+using Kov.Core.UI;
+
 namespace KovCenterTool;
 
 /// <summary>A colour of a screen that the remote settings describe.</summary>

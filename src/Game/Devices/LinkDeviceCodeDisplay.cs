@@ -1,0 +1,97 @@
+using BrastelApi;
+using Game.Devices;
+using MorlenConnector;
+
+/// <summary>Shows a code with which another device can open this account, and how long it holds.</summary>
+public sealed class LinkDeviceCodeDisplay : SlideBase
+{
+    private AccountTokenResponse? accountToken;
+    private bool isListeningToPopupDismiss;
+
+    /// <summary>Holds a tile for each letter.</summary>
+    public required SceneObject Code { get; init; }
+
+    public required Chip Validity { get; init; }
+
+    public required Portrait[] Faces { get; init; }
+
+    public static DateTime TimestampInMilliSeconds(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    public static string GetTimeRemainingText(TimeSpan span) => Texts.Get("time_minutes_seconds", span.Minutes, span.Seconds);
+
+    /// <summary>In capitals, and in groups that can be read aloud.</summary>
+    public static string Group(string token) => (token.Length switch
+    {
+        >= 6 and var length when length % 3 == 0 => token.Insert(3, " ").Insert(7, " "),
+        >= 4 and var length when length % 2 == 0 => token.Insert(4, " "),
+        _ => token,
+    }).ToUpperInvariant();
+
+    public TimeSpan GetRemainingTimeSpan() => TimestampInMilliSeconds(accountToken?.expiration ?? 0) - ServerTimeUtil.GetServerTime();
+
+    public void GetDeviceCode()
+    {
+        isListeningToPopupDismiss = false;
+        if (!ConnectionManager.HasConnectionElsePopup())
+        {
+            SlidesScript.getInstance()?.GoBack();
+            return;
+        }
+
+        SpinnerCanvasScript.Instance?.ShowSpinner();
+        Show(LinkDeviceCodeLook.Slots());
+        Validity.Object.Active = false;
+        Brastel.Instance!.Get<UserMethods>()!.GenerateAccountToken()
+            .Then(WhileAlive<AccountTokenResponse>(GeneratedToken), WhileAlive<Exception>(OnError))
+            .Finally(() => SpinnerCanvasScript.Instance?.HideSpinner());
+    }
+
+    protected override void Wake()
+    {
+        Array.ForEach(Faces, face => face.Show(LocalProfileManager.Instance.GetLocalDisplayUser()));
+        PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(_ =>
+        {
+            if (isListeningToPopupDismiss && IsOn)
+            {
+                GetDeviceCode();
+            }
+        });
+    }
+
+    protected override void Start() => GetDeviceCode();
+
+    private static void OnError(Exception error) =>
+        PopupManager.Instance?.ShowGenericPopup(Texts.Get("syncing_generate_code_failed"), showError: true);
+
+    private void GeneratedToken(AccountTokenResponse token)
+    {
+        accountToken = token;
+        Show(LinkDeviceCodeLook.Tiles(Group(token.token ?? "")));
+        Validity.Object.Active = true;
+        Run(Tick());
+    }
+
+    private IEnumerable<Wait?> Tick()
+    {
+        for (var left = GetRemainingTimeSpan(); left.TotalSeconds >= 1; left = GetRemainingTimeSpan())
+        {
+            Validity.Label = Texts.Get("syncing_code_valid", GetTimeRemainingText(left));
+            Validity.Kind = left.TotalMinutes < 1 ? ChipKind.Alert : ChipKind.Info;
+            yield return Wait.Seconds(1);
+        }
+
+        Validity.Object.Active = false;
+        isListeningToPopupDismiss = true;
+        PopupManager.Instance?.ShowGenericPopup(Texts.Get("syncing_code_expired"), showError: true);
+    }
+
+    private void Show(IEnumerable<SceneObject> things)
+    {
+        while (Code.Children is [.., var last])
+        {
+            last.Destroy();
+        }
+
+        Code.Add(things);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game.Devices;
+
+internal static class LinkDeviceCodeLook
+{
+    private const float TileSize = 62;
+
+    [Template("Prefabs/Slides/LinkDeviceCodeDisplay")]
+    public static SceneObject Make()
+    {
+        var (here, there) = (new Portrait(), new Portrait());
+        var code = new SceneObject("Code", Box.At(0, 432, 702, TileSize)) { new Row { Along = Place.Middle, Spacing = 5 } };
+        var validity = new Chip { Kind = ChipKind.Info, Icon = "signs/clock-bold" };
+        var faint = new SceneObject("There", Box.Around(new(552, 208), 84)) { there };
+        faint.Opacity = 0.45f;
+        return PageLook.Make(
+            new LinkDeviceCodeDisplay { Code = code, Validity = validity, Faces = [here, there] },
+            "syncing_code_title",
+            new SceneObject("Card", Box.At(24, PageLook.Top, 702, 622))
+            {
+                House.Card(),
+                new SceneObject("Art", Box.At(12, 12, 678, 348))
+                {
+                    new Picture { Name = "own/link-devices" },
+                    new SceneObject("Here", Box.Around(new(206, 192), 124)) { here },
+                    faint,
+                },
+                House.Label("syncing_code_type_it", Box.At(24, 376, 654, 40)),
+                code,
+                new SceneObject("Validity", Box.At(181, 542, 340, 46)) { validity },
+            },
+            new SceneObject("Steps", Box.At(24, 836, 702, 272))
+            {
+                House.Card(),
+                Step(1, "syncing_code_step_open"),
+                Step(2, "syncing_code_step_settings"),
+                Step(3, "syncing_code_step_type"),
+            });
+    }
+
+    public static IEnumerable<SceneObject> Slots() => Spell("??? ??? ???", (_, _) => new SceneObject("Slot", Size()) { new LetterSlot() });
+
+    /// <summary>They are dealt one after the other.</summary>
+    public static IEnumerable<SceneObject> Tiles(string code) => Spell(code, (letter, index) =>
+    {
+        var (tile, at) = (House.Tile(letter, 0, Size()), 0.05f * index);
+        var deal = new Clip("Deal", at + 0.32f) { ClipTrack.Scale("", (at, 0), (at + 0.32f, 1, Ease.OutBack)) };
+        tile.Add(new ClipPlayer(deal) { PlaysAtOnce = true });
+        return tile;
+    });
+
+    private static IEnumerable<SceneObject> Spell(string code, Func<char, int, SceneObject> make) =>
+        code.Select((letter, index) => letter == ' ' ? new SceneObject("Gap", Box.Sized(16, 16)) : make(letter, index));
+
+    private static Box Size() => Box.Sized(TileSize, TileSize);
+
+    private static SceneObject Step(int number, string term) => new("Step", Box.At(36, 66 * number - 29, 640, 58))
+    {
+        new SceneObject("Number", Box.At(0, 0, 58, 58))
+        {
+            new Blossom(),
+            new Text { Content = $"{number}", Font = Fonts.Subheading, Colour = Colours.Surface },
+        },
+        House.Label(term, Box.Inset(74, 0, 0, 0), align: Align.Left),
+    };
+}

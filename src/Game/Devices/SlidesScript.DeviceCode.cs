@@ -1,0 +1,6 @@
+namespace Global;
+
+public sealed partial class SlidesScript
+{
+    public void ShowLinkDeviceCodeDisplay() => ShowSlideNoInit(SlideType.LinkDeviceCodeDisplay);
+}

@@ -1,0 +1,51 @@
+using Game.Start;
+
+/// <summary>A new player chooses the language of texts and words.</summary>
+public sealed class FirstLanguageSelectController : SceneComponent
+{
+    private bool alreadyClicked;
+
+    public required Meadow Meadow { get; init; }
+
+    public required LanguageSelectorButton Selector { get; init; }
+
+    public required Button Done { get; init; }
+
+    private static Controller Shell => Controller.getInstance();
+
+    [Awaits(Feature.Startup, "when the tutorial is skipped: WhatsNewController.SaveDisplayedAllWhatsNewSettings")]
+    public void DoneClick()
+    {
+        if (alreadyClicked)
+        {
+            return;
+        }
+
+        alreadyClicked = true;
+        Done.Interactable = Selector.Previous.Interactable = Selector.Next.Interactable = false;
+        Shell.LoadDictionary();
+        var data = UserStateUtil.Data;
+        var skipsTutorial = GameData.Instance.ProgressionSettings.SkipGameTutorialSequence;
+        data.SelectedLanguageFirstTime = true;
+        data.CompletedGameTutorial |= skipsTutorial;
+        UserStateUtil.WriteDataToDisk(data);
+        Run(RunMethodWhenDictionaryIsReady(skipsTutorial && Shell.PlayerData.HasUsername()
+            ? () => Stage.Scenes.Load(SceneNames.Home)
+            : Shell.StartFirstPlayingExperience));
+    }
+
+    protected override void Wake()
+    {
+        Done.Clicked += DoneClick;
+        Selector.Changed += Greet;
+        Greet();
+    }
+
+    private static IEnumerable<Wait?> RunMethodWhenDictionaryIsReady(Action action)
+    {
+        yield return Wait.Until(() => DictionaryManager.getInstance() is { DictionaryReady: true } or { DictionaryFailed: true });
+        action();
+    }
+
+    private void Greet() => Meadow.Spell(Texts.Get("first_language_greeting"));
+}

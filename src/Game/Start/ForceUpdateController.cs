@@ -1,0 +1,16 @@
+using BrastelApi;
+
+/// <summary>When the service demands a newer game, only the way to it is left. It stands in no queue of popups.</summary>
+public sealed class ForceUpdateController : SceneComponent
+{
+    public const string FORCE_UPDATE_MESSAGE_DEFAULT = "force_update";
+
+    public void OnForceUpgradeReceived() =>
+        Templates.Make("Prefabs/Popups/ForceUpdate", Object)?.Get<ForceUpdatePopup>()?.Initialize(FORCE_UPDATE_MESSAGE_DEFAULT, dismissable: false);
+
+    protected override void Wake()
+    {
+        Stage.Scenes.Keep(Object);
+        Brastel.Instance!.QueueExecutor.ForceUpgradeReceivedEvent += WhileAlive(OnForceUpgradeReceived);
+    }
+}

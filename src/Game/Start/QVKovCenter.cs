@@ -1,0 +1,97 @@
+using BrastelApi;
+using BrastelApi.Singleton;
+using Game.Start;
+using KovCenterTool;
+
+/// <summary>Asks for what a player must agree to before the game begins. No account is made before the terms are accepted.</summary>
+public sealed class QVKovCenter : Singleton<QVKovCenter>
+{
+    private Action<bool>? onAccepted;
+
+    public event Action? OnIDFAOptInComplete;
+
+    /// <summary>The game's language as the help centre knows it: open its screens in this.</summary>
+    public static Language PlayerLanguage => Localisation.ToLanguage(Texts.Current.Language[..2]);
+
+    public bool KOVCenterHasAcceptedToS => KovCenter.TermsOfService.HasBeenAccepted;
+
+    public bool KOVCenterHasCompletedIDFA { get; private set; }
+
+    private static UserMethods User => Brastel.Instance!.Get<UserMethods>()!;
+
+    private static string DeviceLocale => Brastel.Instance!.Utils.GetLocale();
+
+    public static void SetAdvertiserTrackingFlag(bool isEnabled) => SocialLogin.Current.AdvertiserTrackingEnabled = isEnabled;
+
+    /// <summary>From now on the terms are shown whenever they are due, also if that was found out already.</summary>
+    public void DoTermsOfService()
+    {
+        KovCenter.TermsOfService.OnNeedsAccepting += WhileAlive(OpenTermsOfServiceForExistingPlayer);
+        User.OnRegistrationRequired += WhileAlive(OpenTermsOfServiceForNewPlayer);
+        if (KovCenter.Instance!.PrivacyManager.HasHeardSettings && !KOVCenterHasAcceptedToS)
+        {
+            OpenTermsOfServiceForExistingPlayer();
+        }
+    }
+
+    /// <summary>True when the player is asked, so that the step ends later.</summary>
+    public bool DoIDFAOptInCheck()
+    {
+        KOVCenterHasCompletedIDFA = false;
+        return KovCenter.Tracking.TryOpen(CultureName.GetLanguage(DeviceLocale), status =>
+        {
+            SetAdvertiserTrackingFlag(status == AuthorizationStatus.Authorized);
+            KOVCenterHasCompletedIDFA = true;
+            FollowLanguage();
+            OnIDFAOptInComplete.Raise("[QVKovCenter] consent to tracking");
+        });
+    }
+
+    /// <summary>A screen takes its texts before it is told its language, so the help centre keeps up with the game's.</summary>
+    protected override void Wake() => Texts.Current.LanguageChanged += WhileAlive(FollowLanguage);
+
+    private static void FollowLanguage() => Localisation.SetLanguage(PlayerLanguage);
+
+    /// <summary>What the service has removed must not come back from this machine into a new account.</summary>
+    private static void ForgetRemovedPlayer()
+    {
+        if (new RemoveDataModel(KovCenter.Instance!.PrivacyManager) is { IsDue: true } removal)
+        {
+            UserStateUtil.PersistedData.ClearMemoryAndFile();
+            UserStateUtil.PublicPersistedData.ClearMemoryAndFile();
+            SaveDataManager.Instance.WipeAllData();
+            removal.Forget();
+        }
+    }
+
+    private void OpenTermsOfServiceForExistingPlayer() => OpenTerms("EXISTING");
+
+    private void OpenTermsOfServiceForNewPlayer()
+    {
+        PrivacyManager.HasAcceptedTermsOfService = false;
+        ForgetRemovedPlayer();
+        onAccepted = _ =>
+        {
+            Log.Info("Initialising Auto Register");
+            User.RequestAutoRegister(acceptedTermsOfService: true);
+        };
+        OpenTerms("NEW");
+    }
+
+    /// <summary>Opened twice, the prompt would have to be closed twice.</summary>
+    private void OpenTerms(string player)
+    {
+        if (!KovCenter.TermsOfService.Object.Active)
+        {
+            Log.Info($"<color=magenta> KovCenterController: Opened terms for {player} player.</color> locale: {DeviceLocale}");
+            KovCenter.TermsOfService.Open(CultureName.GetLanguage(DeviceLocale), OnInteractedTermsOfService);
+        }
+    }
+
+    private void OnInteractedTermsOfService(bool hasAccepted)
+    {
+        (var next, onAccepted) = (onAccepted, null);
+        next?.Invoke(hasAccepted);
+        FollowLanguage();
+    }
+}

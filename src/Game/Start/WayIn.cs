@@ -1,0 +1,163 @@
+using BrastelApi;
+using Kov.Core.Ads;
+
+namespace Game.Start;
+
+/// <summary>From the end of loading to the player's first scene.</summary>
+internal sealed class WayIn : SceneComponent
+{
+    private const float SecondsOfThePuzzlesIntro = 1;
+    private const int Online = 1;
+
+    private readonly GuestProfile guest = new();
+    private SceneObject? loadingScreen;
+    private SceneLoad? home;
+
+    public string FirstScene { get; set; } = SceneNames.Home;
+
+    public bool Initialized { get; private set; }
+
+    private static Controller Shell => Controller.getInstance();
+
+    private static StartupSettings Settings => Model.getInstance().StartupSettings;
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    public void Begin(SceneObject startButton)
+    {
+        Controller.LogTiming("Global.Controller - Start");
+        loadingScreen = Find.Tag(LoadingScreen.Tag);
+        Model.getInstance().ReadSettings();
+        startButton.Active = Settings.WaitForButtonPress;
+        Run(GetReady());
+    }
+
+    /// <summary>The start button, where the settings ask for one.</summary>
+    public void Continue()
+    {
+        Controller.LogTiming("Global.Controller Continue");
+        if (loadingScreen.Alive() && Settings.WaitForButtonPress)
+        {
+            Log.Info($"[{nameof(Controller)}]: Loading screen activated");
+            loadingScreen.Active = true;
+        }
+
+        RunMethodWhenFullyLoaded(() => home?.MayActivate = true);
+        Log.Info($"[{nameof(Controller)}]: Continue - End");
+    }
+
+    [Awaits(Feature.Puzzle, "PlayGuessTheWord when it isn't completed and GuessTheWordSettings.AvailableLocales has the locale")]
+    [Awaits(Feature.Tutorial, "TutorialManager.StartGameTutorial in place of the home scene")]
+    public void StartFirstPlayingExperience() => Stage.Scenes.Load(FirstScene);
+
+    public void PlayGuessTheWord() => Run(LoadPuzzle());
+
+    protected override void Frame()
+    {
+        if (GameEvents.Current.HasStarted)
+        {
+            guest.SetupGuestModeProfile();
+        }
+    }
+
+    private static void UpdateLaunchDates()
+    {
+        var now = ServerTimeUtil.GetServerTime();
+        Data.FirstLaunchDate = Data.FirstLaunchDate == DateTime.MinValue ? now : Data.FirstLaunchDate;
+        Data.LastLaunchDate = now;
+        UserStateUtil.WriteDataToDisk(Data);
+    }
+
+    private IEnumerable<Wait?> GetReady()
+    {
+        var money = MoneyManager.getInstance();
+        yield return Wait.Until(() => money.DiamondWalletData.IsSet() && money.CoinWalletData.IsSet() && money.DustWalletData.IsSet());
+        Controller.LogTiming("INIT WAITING DONE");
+        QvUserStateValidation.ValidatePrivateData(Data);
+        Shell.SetupLocale(Data.Preferences.PlayerLocale);
+        while (!Shell.PlayerData.HasUsername())
+        {
+            guest.SetupGuestModeProfile();
+            yield return Wait.Frame;
+        }
+
+        if (Data is { CompletedGameTutorial: true, TotalGamesPlayed: > 0 } && loadingScreen.Alive() && Settings.WaitForButtonPress)
+        {
+            Controller.LogTiming("Global.Controller Activate Start Screen");
+            loadingScreen.Active = false;
+        }
+
+        Controller.LogTiming("Global.Controller Start - Backend loading");
+        UpdateLaunchDates();
+        GameEvents.Current.RaiseStarted();
+        AdsApi.Instance.Init(Brastel.Instance!.QueueExecutor);
+        TestLoadingComplete();
+    }
+
+    private void TestLoadingComplete()
+    {
+        Initialized = true;
+        EventController.getInstance().RefreshEvents();
+        StatsManager.Instance.Send<LoginStatTransaction>(logins => logins.LoginsSuccessful += StatisticEntry.Create(1));
+        AppStartReport.SendWhenFriendsAreKnown();
+        AttributionManager.Instance.PostEventToAttributionAndAppEvents("app open");
+        Stage.Scenes.Unloaded += RemoveSplash;
+        ChooseFirstScene();
+    }
+
+    [Awaits(Feature.Tutorial, "drop the question for SelectedLanguageFirstTime; after the dictionary, with TotalGamesPlayed < 1: "
+        + "RunMethodWhenFullyLoaded(StartSecondGameTutorial) and return")]
+    private void ChooseFirstScene()
+    {
+        if (!Data.CompletedGameTutorial || Data is { SelectedLanguageFirstTime: false, TotalGamesPlayed: 0 })
+        {
+            Log.Info($"[{nameof(Controller)}]:TestLoadingComplete - Go To Language Selection");
+            SaveDataManager.Instance.WipeAllData();
+            Stage.Scenes.Load(SceneNames.FirstLanguageSelect);
+            return;
+        }
+
+        Shell.LoadDictionary();
+        Log.Info($"[{nameof(Controller)}]: Global.Controller TestLoadingComplete - Dictionary Loaded");
+        home = Stage.Scenes.Load(FirstScene, hold: true);
+        if (loadingScreen is not { Active: false })
+        {
+            Continue();
+        }
+    }
+
+    private void RunMethodWhenFullyLoaded(Action action)
+    {
+        Run(Later());
+
+        IEnumerable<Wait?> Later()
+        {
+            // Words that can't be read cost the matches, not the start.
+            yield return Wait.Until(() => DictionaryManager.getInstance() is { DictionaryReady: true } or { DictionaryFailed: true });
+            if (Settings.WaitForEventView)
+            {
+                ConnectionManager.HasConnectionElsePopup();
+                yield return Wait.Until(Shell.AreEssentialServicesReady);
+            }
+
+            Controller.LogTiming("Global.Controller Fully Loaded");
+            action();
+        }
+    }
+
+    [Awaits(Feature.Puzzle, "MatchOverlayController.SpawnGuessTheWordIntro before the second of waiting")]
+    private IEnumerable<Wait?> LoadPuzzle()
+    {
+        var puzzle = Stage.Scenes.Load(SceneNames.GuessTheWord, hold: true);
+        yield return Wait.Until(() => puzzle.Progress >= 0.9f);
+        yield return Wait.Seconds(SecondsOfThePuzzlesIntro);
+        puzzle.MayActivate = true;
+    }
+
+    private void RemoveSplash(string scene)
+    {
+        Stage.Scenes.Unloaded -= RemoveSplash;
+        loadingScreen?.Destroy();
+        Brastel.Instance!.Get<UserMethods>()!.RequestUpdatePlayerApplicationActivity(Online, sendRequest: false);
+    }
+}
