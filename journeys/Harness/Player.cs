@@ -64,6 +64,18 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         throw Fail($"{what} did not happen within {seconds} s");
     }
 
+    /// <summary>Game time doesn't wait for a service that is away, so this lets real time pass.</summary>
+    public void UntilConnected()
+    {
+        for (var steps = 0; steps < 4000 && !Enter().Game.World.Get<App>().NetworkReachable; steps++)
+        {
+            Thread.Sleep(5);
+            table.Step();
+        }
+
+        Expect("the service is back", Enter().Game.World.Get<App>().NetworkReachable);
+    }
+
     /// <summary>Makes this player's game the current one: with company, the one whose managers the static getters give.</summary>
     public Player Enter()
     {

@@ -64,7 +64,7 @@ public sealed class ServiceHost : IAsyncDisposable
         rooms = new RoomKeeper(database, File("rooms.json", RoomSettings.Read));
         pictures = new Pictures(database, budgets);
         accounts = new Accounts(database, names, wallets, outbox);
-        privacy = new Privacy(database, outbox);
+        privacy = new Privacy(database, outbox, new DataCopies(database, outbox, InData("copies.key")));
 
         var routes = new Routes();
         accounts.Map(routes);
@@ -73,7 +73,7 @@ public sealed class ServiceHost : IAsyncDisposable
         new Ratings(database).Map(routes);
         pictures.Map(routes);
         privacy.Map(routes);
-        new GameSettings(settings).Map(routes);
+        new GameSettings(settings, database).Map(routes);
         new UserStates(database).Map(routes);
         new Happenings(happenings).Map(routes);
         new EventLog(database).Map(routes);
@@ -159,6 +159,7 @@ public sealed class ServiceHost : IAsyncDisposable
         app.MapGet(Gate.Root, gate.Greet);
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
+        app.MapGet(Gate.Root + "pages/{name}", new Pages(Path.Combine(options.ContentFolder, "pages")).Show);
         app.MapGet(Gate.Root + PushPath, Listen);
         app.MapPost(Gate.Root + "{**path}", gate.Answer);
         return app;
@@ -215,6 +216,7 @@ public sealed class ServiceHost : IAsyncDisposable
         try
         {
             await privacy.RemoveDue();
+            await privacy.SendCopies();
             await sessions.NoteUse();
             presence.TidyUp();
             budgets.TidyUp();

@@ -1,3 +1,4 @@
+using ICSharpCode.SharpZipLib.Zip;
 using MorlenConnector;
 
 namespace Service.Tests;
@@ -24,12 +25,20 @@ public sealed class PrivacyTests : IAsyncLifetime
     {
         Assert.Null((await client.Ask(new GetPrivacyRequestStatusRequest())).dataRequestStatus);
         var answer = await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" });
-        Assert.Equal("READY", answer.dataRequestStatus!.state);
-        await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" });
-        var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
-        Assert.Contains("Anna#", mail);
-        Assert.DoesNotContain(Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(
-            System.Text.Encoding.UTF8.GetBytes(client.Session))), mail);
+        Assert.Equal(("PENDING", null), (answer.dataRequestStatus!.state, answer.dataRequestStatus.password));
+        var ready = (await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" })).dataRequestStatus!;
+        Assert.Equal("READY", ready.state);
+
+        using var archive = new ZipFile(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"), "*.zip")));
+        Assert.Throws<ZipException>(() => archive.GetInputStream(0));
+        archive.Password = ready.password;
+        var copy = await new StreamReader(archive.GetInputStream(0)).ReadToEndAsync();
+        Assert.Contains("Anna#", copy);
+        Assert.DoesNotContain(Players.Secrets.KeyOf(client.Session), copy);
+
+        service.Clock.Advance(8 * 24 * 60 * 60);
+        var old = (await client.Ask(new GetPrivacyRequestStatusRequest())).dataRequestStatus!;
+        Assert.Equal(("EXPIRED", null), (old.state, old.password));
     }
 
     [Fact]
@@ -44,12 +53,13 @@ public sealed class PrivacyTests : IAsyncLifetime
     [Fact]
     public async Task AnAccountEndsAfterTimeToThink()
     {
-        await client.Ask(new RequestDataRemovalRequest { email = "anna@example.org" });
+        await client.Ask(new RequestDataRemovalRequest());
         await client.Ask(new CancelDataRemovalRequest());
         service.Clock.Advance(15 * 24 * 60 * 60);
         await service.TidyUp();
         Assert.Null((await client.Ask(new GetPrivacyRequestStatusRequest())).dataRemovalStatus);
 
+        await client.Ask(new RequestRegisterCustomEvent { eventName = "Anna was here" });
         var asked = await client.Ask(new RequestDataRemovalRequest { email = "anna@example.org" });
         Assert.Equal("PENDING", asked.dataRemovalStatus!.state);
         service.Clock.Advance(13 * 24 * 60 * 60);
@@ -59,5 +69,7 @@ public sealed class PrivacyTests : IAsyncLifetime
         await service.TidyUp();
         Assert.Equal("invalid session", await client.RefusalOf(new GetPrivacyRequestStatusRequest()));
         Assert.Empty((await client.Ask(new RequestIdentify())).users!);
+        Assert.Equal(0, service.InStore("select count(*) from events"));
+        Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox")));
     }
 }

@@ -21,7 +21,7 @@ internal static class AppStartReport
     {
         var duels = QvBackend.getInstance()!;
         var (received, sent, rooms) = (duels.GetAllReceivedInvites(), duels.GetAllSentInvites(), duels.GetAllCurrentRooms());
-        var active = rooms.ExceptBy(received.Concat(sent).Select(room => room.RoomId), room => room.RoomId)
+        var active = rooms.ExceptBy(received.Concat(sent).Select(room => room.Id), room => room.Id)
             .Count(room => room.GetStatus() is RoundStatus.NextRoundPlayable or RoundStatus.WaitingForOpponent);
         var unclaimed = rooms.Count(room => room.GetStatus() == RoundStatus.Finished && !room.HasClaimedRewards());
         var rematches = RematchUtil.GetRematchList(SaveDataManager.Instance.UserVersusInfos, rooms, received).Count;

@@ -7,7 +7,7 @@ namespace Game.Start;
 internal sealed class WayIn : SceneComponent
 {
     private const float SecondsOfThePuzzlesIntro = 1;
-    private const int Online = 1;
+    private const int Online = 0;
 
     private readonly GuestProfile guest = new();
     private SceneObject? loadingScreen;

@@ -6,21 +6,32 @@ namespace Service.Players;
 /// <summary>Where mail ends that nobody delivers: a folder that whoever runs the service can open.</summary>
 public sealed class Outbox(string folder)
 {
-    public void Send(string to, string subject, string text)
+    /// <param name="archive">Lies beside the mail, under the same name.</param>
+    public void Send(string to, string subject, string text, byte[]? archive = null)
     {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        Directory.CreateDirectory(folder);
+        var name = string.Create(CultureInfo.InvariantCulture, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}");
+        if (archive != null)
+        {
+            using var file = new FileStream(Path.Combine(folder, name + ".zip"), ForTheOwner(FileMode.CreateNew));
+            file.Write(archive);
+        }
+
+        using var mail = new StreamWriter(Path.Combine(folder, name + ".txt"), ForTheOwner(FileMode.CreateNew));
+        mail.WriteLine($"To: {to.ReplaceLineEndings(" ")}");
+        mail.WriteLine($"Subject: {subject}");
+        mail.WriteLine();
+        mail.WriteLine(text);
+    }
+
+    internal static FileStreamOptions ForTheOwner(FileMode mode)
+    {
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
         {
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        Directory.CreateDirectory(folder);
-        var name = string.Create(CultureInfo.InvariantCulture, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}.txt");
-        var path = Path.Combine(folder, name);
-        using var mail = new StreamWriter(path, options);
-        mail.WriteLine($"To: {to.ReplaceLineEndings(" ")}");
-        mail.WriteLine($"Subject: {subject}");
-        mail.WriteLine();
-        mail.WriteLine(text);
+        return options;
     }
 }

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Base;
 using MorlenConnector;
 using Service.Http;
 using Service.Store;
@@ -6,21 +6,25 @@ using Service.Store;
 namespace Service.Players;
 
 /// <summary>Players may have a copy of what is known about them, and may end it all after a time to think it over.</summary>
-public sealed class Privacy(Database database, Outbox outbox)
+public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
 {
     private const string Dump = "dump";
     private const string Removal = "removal";
     private const string Pending = "PENDING";
     private const string Ready = "READY";
+    private const string Expired = "EXPIRED";
 
     private static readonly TimeSpan TimeToThink = TimeSpan.FromDays(14);
+    private static readonly TimeSpan PasswordIsShown = TimeSpan.FromDays(7);
+
+    private readonly SemaphoreSlim packing = new(1);
 
     public void Map(Routes routes)
     {
-        routes.Add<RequestDataDumpRequest, PrivacyResponse>(SendCopy).Costs(Limits.CostOfAMail);
+        routes.Add<RequestDataDumpRequest, PrivacyResponse>(AskForCopy).Costs(Limits.CostOfAMail);
         routes.Add<RequestDataRemovalRequest, PrivacyResponse>(AskForRemoval);
         routes.Add<CancelDataRemovalRequest, PrivacyResponse>(CancelRemoval);
-        routes.Add<GetPrivacyRequestStatusRequest, PrivacyResponse>((_, caller) => database.Read(tables => Status(tables, caller)));
+        routes.Add<GetPrivacyRequestStatusRequest, PrivacyResponse>(TellStatus);
         routes.Add<AcceptTermsRequest, PrivacyResponse>(AcceptTerms);
     }
 
@@ -29,14 +33,44 @@ public sealed class Privacy(Database database, Outbox outbox)
         var before = Utils.GetEpochTimestamp() - (long)TimeToThink.TotalMilliseconds;
         foreach (var playerId in database.Read(tables => tables.Privacy.Due(Removal, before)))
         {
-            await database.Change(tables =>
+            var removed = await database.Change(tables =>
             {
                 // The player may have thought better of it just now.
-                if (tables.Privacy.Find(playerId, Removal)?.Time < before)
+                var request = tables.Privacy.Find(playerId, Removal);
+                if (!(request?.Time < before))
                 {
-                    tables.Players.Remove(playerId);
+                    return null;
                 }
+
+                tables.Players.Remove(playerId);
+                return request;
             });
+            if (removed?.Email is { } email)
+            {
+                outbox.Send(email, "Your data has been removed", "Quintle has forgotten you, as you asked. You are welcome back any time.");
+            }
+        }
+    }
+
+    /// <summary>Also those that a service left undone when it was stopped.</summary>
+    public async Task SendCopies()
+    {
+        await packing.WaitAsync();
+        try
+        {
+            foreach (var request in database.Read(tables => tables.Privacy.InState(Dump, Pending)))
+            {
+                copies.Send(request);
+                await database.Change(tables => tables.Privacy.Set(request.PlayerId, Dump, request.Email, Ready, request.Time));
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[Service] A copy of a player's data has to wait: {error.Message}");
+        }
+        finally
+        {
+            packing.Release();
         }
     }
 
@@ -47,27 +81,27 @@ public sealed class Privacy(Database database, Outbox outbox)
     });
 
     /// <summary>Who asks again too soon learns where the last copy went.</summary>
-    private Task<PrivacyResponse> SendCopy(RequestDataDumpRequest request, Caller caller)
+    private async Task<PrivacyResponse> AskForCopy(RequestDataDumpRequest request, Caller caller)
     {
-        var email = Email.Check(request.email);
-        var lately = Utils.GetEpochTimestamp() - (long)Limits.BetweenDataCopies.TotalMilliseconds;
-        if (database.Read(tables => tables.Privacy.Find(caller.Id, Dump))?.Time > lately)
+        var (email, now) = (Email.Check(request.email), Utils.GetEpochTimestamp());
+        var status = await database.Change(tables =>
         {
-            return Task.FromResult(database.Read(tables => Status(tables, caller)));
-        }
+            if (!(tables.Privacy.Find(caller.Id, Dump)?.Time > now - Limits.BetweenDataCopies.TotalMilliseconds))
+            {
+                tables.Privacy.Set(caller.Id, Dump, email, Pending, now);
+            }
 
-        var copy = database.Read(tables => tables.PersonalData.Of(caller.Id));
-        outbox.Send(email, "What Quintle knows about you", JsonSerializer.Serialize(copy, JsonSerializerOptions.Web));
-        return database.Change(tables =>
-        {
-            tables.Privacy.Set(caller.Id, Dump, email, Ready, Utils.GetEpochTimestamp());
             return Status(tables, caller);
         });
+        await SendCopies();
+        return status;
     }
+
+    private PrivacyResponse TellStatus(GetPrivacyRequestStatusRequest request, Caller caller) => database.Read(tables => Status(tables, caller));
 
     private Task<PrivacyResponse> AskForRemoval(RequestDataRemovalRequest request, Caller caller)
     {
-        var email = Email.Check(request.email);
+        var email = string.IsNullOrEmpty(request.email) ? null : Email.Check(request.email);
         return database.Change(tables =>
         {
             if (tables.Privacy.Find(caller.Id, Removal) == null)
@@ -85,10 +119,11 @@ public sealed class Privacy(Database database, Outbox outbox)
         return Status(tables, caller);
     });
 
-    private static PrivacyResponse Status(Tables tables, Caller caller)
+    private PrivacyResponse Status(Tables tables, Caller caller)
     {
         var dump = tables.Privacy.Find(caller.Id, Dump);
         var removal = tables.Privacy.Find(caller.Id, Removal);
+        var isOld = dump?.Time < Utils.GetEpochTimestamp() - PasswordIsShown.TotalMilliseconds;
         return new PrivacyResponse
         {
             status = CachedResponse.Fresh,
@@ -96,7 +131,8 @@ public sealed class Privacy(Database database, Outbox outbox)
             {
                 userId = caller.Id,
                 email = dump.Email,
-                state = dump.State,
+                state = isOld ? Expired : dump.State,
+                password = dump.State == Ready && !isOld ? copies.PasswordOf(dump) : null,
             },
             dataRemovalStatus = removal == null ? null : new DataRemovalRequestStatus
             {

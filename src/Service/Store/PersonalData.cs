@@ -24,6 +24,9 @@ public sealed class PersonalData(SqliteConnection db)
         ["clan"] = "select name from clanMembers join clans on id = clanId where playerId = @playerId",
         ["clanMessages"] = "select clanId, text, time from clanMessages where senderId = @playerId",
         ["invitedBy"] = "select inviterId from installs where playerId = @playerId",
+        ["ratings"] = "select template, namespace, rating from ratings where ownerType = 'user' and ownerId = cast(@playerId as text)",
+        ["pictures"] = "select data, time from pictures where playerId = @playerId",
+        ["privacyRequests"] = "select kind, email, state, time from privacyRequests where playerId = @playerId",
         ["events"] = "select name, clientTime, tracks from events where playerId = @playerId",
     };
 

@@ -30,6 +30,9 @@ public sealed class Player
     public bool Payer { get; init; }
 
     public bool Banned { get; init; }
+
+    /// <summary>When last, in milliseconds since 1970.</summary>
+    public long? TermsAccepted { get; init; }
 }
 
 public sealed class PlayerTable(SqliteConnection db)
@@ -84,10 +87,14 @@ public sealed class PlayerTable(SqliteConnection db)
 
     public void AcceptTerms(long id, long time) => db.Execute("update players set termsAccepted = @time where id = @id", new { id, time });
 
-    /// <summary>Removes the player with everything that belongs to them.</summary>
+    /// <summary>Removes the player with everything that belongs to them, and overwrites the room that it took.</summary>
     public void Remove(long id) => db.Execute(
         """
+        pragma secure_delete = on;
         delete from chatMessages where senderId = @id;
+        delete from events where playerId = @id;
+        delete from reports where playerId = @id or reportedId = @id;
+        delete from statistics where rivalId = @id;
         delete from ratings where ownerType = 'user' and ownerId = cast(@id as text);
         delete from players where id = @id
         """,

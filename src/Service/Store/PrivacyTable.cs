@@ -23,6 +23,9 @@ public sealed class PrivacyTable(SqliteConnection db)
     public IEnumerable<long> Due(string kind, long before) => db.Query<long>(
         "select playerId from privacyRequests where kind = @kind and time < @before", new { kind, before }).AsList();
 
+    public List<PrivacyRow> InState(string kind, string state) =>
+        db.Query<PrivacyRow>("select * from privacyRequests where kind = @kind and state = @state", new { kind, state }).AsList();
+
     public void Set(long playerId, string kind, string? email, string state, long time) => db.Execute(
         """
         insert into privacyRequests (playerId, kind, email, state, time) values (@playerId, @kind, @email, @state, @time)

@@ -1,0 +1,46 @@
+using System.Net;
+using Engine;
+using Game.Widgets;
+using Global;
+using KovCenterTool;
+
+namespace Journeys;
+
+/// <summary>The very first start: nothing happens before the terms are accepted, then a language is chosen. Neither comes again.</summary>
+public sealed class FirstSight : Journey
+{
+    public override void Play(Table table)
+    {
+        var robin = table.JoinAsNewcomer();
+        robin.Until("the terms", () => robin.Sees("AcceptTerms") != null);
+        robin.Press(Key.Escape);
+        robin.Wait(1);
+        robin.Tap(new System.Numerics.Vector2(0, -600));
+        robin.Picture("terms");
+        robin.Tap("ReadTerms");
+        using var browser = new HttpClient(new HttpClientHandler { UseProxy = false });
+        using var page = browser.Send(new HttpRequestMessage(HttpMethod.Get, Links.Current.Opened));
+        robin.Expect("the service shows them", page.StatusCode == HttpStatusCode.OK);
+        robin.Expect("they stay, and there is no account", KovCenter.IsOpen && robin.Account.PlayerName == null);
+
+        robin.Tap("AcceptTerms");
+        robin.Tap("Language/Previous");
+        while (UserStateUtil.Data.Preferences.PlayerLocale != LocaleUtil.LOCALE.de)
+        {
+            robin.Tap("Language/Next");
+        }
+
+        robin.Wait(0.6f);
+        robin.Picture("language");
+        var done = robin.Sees("FirstLanguageSelect/Done")!;
+        robin.Expect("the texts have followed", done.Get<Button>()!.Label == "Fertig" && !KovCenter.IsOpen);
+        robin.Tap(done.Box.CanvasMiddle);
+        robin.Until("the first game can begin", () => robin.Stage.Scenes.Active != SceneNames.FirstLanguageSelect);
+        robin.Expect("with German words", DictionaryManager.getInstance().InPrimaryDictionary("STEIN"));
+
+        table.Leave(robin);
+        robin = table.Join(dataFolder: robin.DataFolder);
+        robin.Until("loading is over", () => KovCenter.IsOpen || Controller.getInstance().Initialized);
+        robin.Expect("nobody asks again", !KovCenter.IsOpen);
+    }
+}

@@ -1,0 +1,30 @@
+using KovCenterTool;
+
+namespace Game.Start;
+
+internal static class WayInSamples
+{
+    [Sample("Loading")]
+    public static SceneObject Loading()
+    {
+        var screen = LoadingLook.Screen();
+        screen.Meadow.Petals = 3;
+        return screen.Object;
+    }
+
+    [Sample("FirstLanguage")]
+    public static void FirstLanguage() => Stage.Current.Scenes.Load(SceneNames.FirstLanguageSelect);
+
+    [Sample("Terms")]
+    public static SceneObject Terms()
+    {
+        KovCenter.TermsOfService.Open(QVKovCenter.PlayerLanguage);
+        return Loading();
+    }
+
+    [Sample("ForcedUpdate")]
+    public static void ForcedUpdate() => Find.First<ForceUpdateController>()!.OnForceUpgradeReceived();
+
+    [Sample("DeviceCode", Scene = SceneNames.Home, Ready = 2)]
+    public static void DeviceCode() => SlidesScript.getInstance()!.ShowLinkDeviceCodeDisplay();
+}

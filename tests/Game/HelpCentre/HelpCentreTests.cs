@@ -1,0 +1,119 @@
+using Base;
+using Kov.Core.Utils;
+using KovCenterTool;
+using MorlenConnector;
+
+namespace Game.Tests.HelpCentre;
+
+public sealed class HelpCentreTests
+{
+    [Theory]
+    [InlineData("a.b+c@mail.example.de", true)]
+    [InlineData("a@example.d", false)]
+    [InlineData("a@example", false)]
+    [InlineData("a@example.de\n", false)]
+    [InlineData("a@b.abcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstuvwxyz ", false)]
+    public void Addresses_are_told_from_other_words_at_once(string text, bool isValid) => Assert.Equal(isValid, text.IsValidEmail());
+
+    [Fact]
+    public void An_article_loses_attributes_and_known_tags_only() => Assert.Equal(
+        "One & two\r\n<ul>• x</ul><a>link</a>y</pre>",
+        """<p class="a">One &amp; two</p><ul><li>x</li></ul><a href="u">link</a><pre id="q">y</pre>""".ConvertHtmlTags());
+
+    [Theory]
+    [InlineData("abcdefghi", "ABC DEF GHI")]
+    [InlineData("abcdefgh", "ABCD EFGH")]
+    [InlineData("abcdefg", "ABCDEFG")]
+    public void Codes_stand_in_groups(string token, string shown) => Assert.Equal(shown, LinkDeviceCodeDisplay.Group(token));
+
+    [Fact]
+    public void Every_language_has_every_text_and_is_found_by_its_locale()
+    {
+        using var world = new World().Enter();
+        var keys = Localisation.GetLookupDictionary().Keys.ToList();
+        foreach (var language in Enum.GetValues<Language>())
+        {
+            Localisation.SetLanguage(language);
+            Assert.Equal(keys, Localisation.GetLookupDictionary().Keys);
+            Assert.EndsWith("\n{0}", Localisation.GetString("data_ready_description_status"));
+        }
+
+        Assert.Empty(world.Get<Log>().Errors);
+        Assert.Equal([Language.NO, Language.DE, Language.EN_US], new[] { "nb_NO", "de_DE", "en_GB" }.Select(CultureName.GetLanguage));
+    }
+
+    [Theory]
+    [InlineData(86399, 14)]
+    [InlineData(13 * 86400, 1)]
+    [InlineData(20 * 86400, 0)]
+    [InlineData(-5 * 86400, 14)]
+    public void Days_until_a_removal_are_rounded_up(int secondsAgo, int days)
+    {
+        using var world = new World().Enter();
+        world.Set<Clock>(new ManualClock(DateTime.UnixEpoch.AddDays(100)));
+        var model = new RemoveDataModel(new Refusing(), new MemoryPersistence(), new DateTimeCore());
+        model.UpdateDataRemovalProcessingTime((100L * 86400 - secondsAgo) * 1000);
+        model.CancelDataRemoval();
+        Assert.Equal(days, model.GetNumberOfDaysRemaining());
+    }
+
+    [Fact]
+    public void The_overlay_stays_until_its_last_screen_is_closed()
+    {
+        using var game = new TestGame();
+        var heard = new List<string>();
+        KovCenter.OnInteraction += (_, args) => heard.Add($"{args.Element} {args.Value}");
+        KovCenter.DataManagement.Open(Language.EN_US);
+        KovCenter.TermsOfService.Open(Language.EN_US);
+        KovCenter.TermsOfService.Close();
+        Assert.True(KovCenter.IsOpen);
+        game.Player.Press(Engine.Key.Escape);
+
+        Assert.False(KovCenter.IsOpen);
+        Assert.Equal(["main open", "privacy_controls_view open", "main close"], heard);
+    }
+
+    [Theory]
+    [InlineData(false, "Acknowledge")]
+    [InlineData(true, null)]
+    public void Where_the_system_asks_about_tracking_its_answer_ends_the_step(bool usesPlate, string? first)
+    {
+        using var game = new TestGame(before: table => table.EditSetting(IdfaOptInConfig.Key, config =>
+            (config["enabled"], config["onlyEnableForNewUsers"], config["usePlate"]) = (true, false, usesPlate)));
+        KovCenterSettings.AskForTracking = true;
+        KovCenter.Init(game.Player.Account.Root.QueueExecutor, new(new MemoryPersistence()), new(new MemoryPersistence()));
+        var consent = QVKovCenter.Instance!;
+        Assert.True(consent.DoIDFAOptInCheck());
+        foreach (var button in new[] { first, "TrackingPrompt/Deny" }.OfType<string>())
+        {
+            Assert.False(consent.KOVCenterHasCompletedIDFA);
+            game.Player.Tap(button);
+        }
+
+        Assert.Equal((true, false, false), (consent.KOVCenterHasCompletedIDFA, KovCenter.IsOpen, KovCenter.Tracking.HasConsented()));
+        Assert.False(consent.DoIDFAOptInCheck());
+    }
+
+    [Fact]
+    public void A_code_that_has_run_out_makes_way_for_a_new_one()
+    {
+        using var game = new TestGame();
+        game.GoTo(Global.SceneNames.Home);
+        Global.SlidesScript.getInstance()!.ShowLinkDeviceCodeDisplay();
+        game.Wait(1);
+        var page = Engine.Find.First<LinkDeviceCodeDisplay>()!;
+        game.Table.Skip(page.GetRemainingTimeSpan());
+        game.Player.Until("the game says so", () => game.Player.Reads("has run out"));
+        game.Player.Tap("Continue");
+        game.Player.Until("a new code", () => page.GetRemainingTimeSpan() > TimeSpan.FromMinutes(1));
+    }
+
+    private sealed class Refusing : IPrivacyManager
+    {
+        private static readonly PrivacyResponseModel No = new(null, new ConnectorError("no", ConnectorErrorReason.ConnectionLost));
+
+        public void RequestDataRemoval(Action<PrivacyResponseModel>? receiver, string? email) => receiver?.Invoke(No);
+
+        public void CancelDataRemoval(Action<PrivacyResponseModel>? receiver) => receiver?.Invoke(No);
+    }
+}

@@ -1,0 +1,125 @@
+using Base;
+using BrastelApi;
+using Engine;
+using Game.Start;
+using Global;
+using Journeys;
+using KovCenterTool;
+using Microsoft.Data.Sqlite;
+
+namespace Game.Tests.Start;
+
+public sealed class WayInTests : IDisposable
+{
+    private static readonly Prepared Plain = new() { Scene = Table.EmptyScene };
+
+    private readonly QuickTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void A_newcomer_without_the_service_is_told_once_and_gets_in_when_it_is_back()
+    {
+        var robin = table.JoinAsNewcomer();
+        table.StopService();
+        var losses = 0;
+        ConnectionManager.getInstance().AppLostConnection += () => losses++;
+        robin.Wait(14);
+        Assert.False(PopupManager.IsPopupOpen);
+        robin.Wait(20);
+        Assert.Single(Find.All<OfflineErrorPopup>(inactive: true));
+        Assert.Equal((0, SceneNames.Loading), (losses, robin.Stage.Scenes.Active));
+
+        table.StartService();
+        robin.UntilConnected();
+        robin.Until("the terms", () => KovCenter.IsOpen);
+    }
+
+    [Fact]
+    public void Terms_that_the_service_has_no_record_of_are_asked_once_however_often_it_says_so()
+    {
+        var robin = Return("update players set termsAccepted = null");
+        robin.Until("the terms", () => KovCenter.IsOpen);
+        robin.Account.Root.Get<CommonMethods>()!.RequestGetSettings();
+        robin.Wait(1);
+        Assert.Equal(SceneNames.Loading, robin.Stage.Scenes.Active);
+
+        robin.Tap("AcceptTerms");
+        robin.Until("the game is open", () => robin.Stage.Scenes.Active == Table.EmptyScene);
+        robin.Account.Root.Get<CommonMethods>()!.RequestGetSettings();
+        robin.Wait(1);
+        Assert.False(KovCenter.IsOpen);
+    }
+
+    [Fact]
+    public void A_banned_player_reads_why_and_stays_outside()
+    {
+        var robin = Return("update players set banned = 1");
+        robin.Tolerate("banned");
+        robin.Wait(12);
+        Assert.True(robin.Reads(robin.Account.PlayerName!));
+        Assert.Equal(SceneNames.Loading, robin.Stage.Scenes.Active);
+    }
+
+    [Fact]
+    public void The_settings_can_make_a_player_press_a_button_first()
+    {
+        var folder = table.Kill(table.Join(prepared: Plain));
+        table.EditSetting("StartupSettings", settings => settings["WaitForButtonPress"] = true);
+        var robin = table.Join(prepared: Plain, dataFolder: folder);
+        robin.Wait(3);
+        Assert.Equal(SceneNames.Start, robin.Stage.Scenes.Active);
+        robin.Tap("Global/Start");
+        robin.Until("the game is open", () => robin.Stage.Scenes.Active == Table.EmptyScene);
+        Assert.Null(robin.Sees(LoadingScreen.Tag));
+    }
+
+    [Fact]
+    public void A_start_is_reported_once()
+    {
+        table.Join().Wait(2);
+        var reports = ServiceWrappers.Reports.Current;
+        Assert.Equal((1, 1), (reports.Named("StartupSequenceDone").Count, reports.Named("OnAppStart").Count));
+    }
+
+    [Fact]
+    public void A_veteran_who_comes_to_the_road_stands_in_the_middle_of_the_level_and_keeps_the_way_to_tile_styles()
+    {
+        table.Join(prepared: Plain with { Level = 15 });
+        var (data, road) = (UserStateUtil.Data, GameData.Instance.ProgressionRoadTable);
+        (data.ProgressionRoadStatus, data.CashedOutLevels) = (1, []);
+        road.GetLevel(4)!.Rewards = [new EventReward(EventCurrencies.TileBack, 1)];
+        var reached = road.GetLevel(15)!.TotalExpRequired;
+        road.GetLevel(16)!.TotalExpRequired = reached + 5;
+        ProgressRepair.Run();
+
+        Assert.Equal((2, reached + 2), (data.CurrentExp, data.TotalExp));
+        Assert.Equal((true, false, 10), (data.CashedOutLevels.Contains(1), data.CashedOutLevels.Contains(4), data.CashedOutLevels.Max()));
+    }
+
+    [Fact]
+    public void Old_levels_are_lifted_once_and_only_those_beyond_the_road_are_cut()
+    {
+        table.EditSetting("MigrationSettings", settings => settings["EnableLevelMigration"] = true);
+        table.Join(prepared: Plain with { Level = 5, Document = data => data.MigrationVersion = 0 });
+        ProgressRepair.Run();
+        Assert.Equal((6, 6, 6), (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.LastLevelCashedOut, UserStateUtil.PublicData.PublicLevel));
+
+        UserStateUtil.Data.CurrentLevel = 1000;
+        ProgressRepair.Run();
+        Assert.InRange(UserStateUtil.Data.CurrentLevel, GameData.Instance.ProgressionRoadTable.MaxLevel, 999);
+    }
+
+    private Player Return(string change)
+    {
+        var folder = table.Kill(table.Join(prepared: Plain));
+        var path = Path.Combine(Path.GetDirectoryName(table.StartService().SecretsPath)!, "service.db");
+        using (var store = new SqliteConnection($"Data Source={path};Pooling=false"))
+        {
+            store.Open();
+            new SqliteCommand(change, store).ExecuteNonQuery();
+        }
+
+        return table.Join(prepared: Plain, dataFolder: folder);
+    }
+}
