@@ -1,11 +1,11 @@
 namespace Journeys;
 
-/// <summary>A new player gets a name and something to spend at once, and finds both again the next day.</summary>
+/// <summary>A new player gets a name and something to spend, and finds both again the next day.</summary>
 public sealed class ComeBack : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.JoinAsNewcomer();
+        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
 
         // The name that the service makes up at first has no number yet.
         robin.Until("a name, gems and coins", () =>

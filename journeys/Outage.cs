@@ -35,12 +35,7 @@ public sealed class Outage : Journey
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
 
         table.StartService();
-        robin.Until("the service is back", () =>
-        {
-            // Game time doesn't wait for a service that is away.
-            Thread.Sleep(1);
-            return App.Current.NetworkReachable;
-        });
+        robin.UntilConnected();
         robin.Wait(5);
         robin.Expect("it agrees about gems and coins", robin.Account.Gems == gems && robin.Account.Coins == coins);
 

@@ -62,8 +62,9 @@ public sealed record Prepared
     }
 
     /// <summary>Before the game starts. Being the newer ones, they reach the service at the login.</summary>
-    internal void WriteDocuments()
+    public void WriteDocuments()
     {
+        KovCenterTool.PrivacyManager.HasAcceptedTermsOfService = true;
         var data = UserStateUtil.Data;
         data.CompletedGameTutorial = data.CompletedTobiroChallengeTutorial = data.CompletedCurrencyTutorial = true;
         data.CompletedMenuMatchTutorial = data.CompletedProgressionRoadTutorial = data.CompletedNotificationTutorial = true;

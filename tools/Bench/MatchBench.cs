@@ -53,12 +53,13 @@ public static class MatchBench
     {
         var game = new QuintleGame(dataFolder: folder);
         App.Current.Headless = true;
-        UserStateUtil.Data.Preferences.PlayerLocale = locale;
         game.Connect();
+        new Journeys.Prepared { Language = locale }.WriteDocuments();
         game.Start();
-        for (var i = 0; i < Stage.StepsPerSecond; i++)
+        while (game.Stage.Scenes.Active != SceneNames.Home)
         {
             game.Step();
+            Thread.Sleep(TimeSpan.FromMilliseconds(FrameBudget));
         }
 
         return game;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Game;
+using Global;
 
 namespace Bench;
 
@@ -42,6 +43,7 @@ public static class WindowBench
         window.Stepping = game.BeforeStep;
         window.Ground = game.DrawSides;
         game.Connect();
+        new Journeys.Prepared().WriteDocuments();
         game.Start();
         while (game.Stage.Scenes.Active == "")
         {
@@ -50,7 +52,15 @@ public static class WindowBench
 
         var self = Process.GetCurrentProcess();
         var shown = (DateTime.Now - self.StartTime).TotalSeconds;
-        Turn(window, 2);
+        while (game.Stage.Scenes.Active != SceneNames.Home)
+        {
+            window.Turn();
+        }
+
+        var atHome = (DateTime.Now - self.StartTime).TotalSeconds;
+
+        // What only decorates comes to rest after some seconds.
+        Turn(window, 8);
         var busy = self.TotalProcessorTime;
         Turn(window, Watched);
         self.Refresh();
@@ -58,6 +68,7 @@ public static class WindowBench
         return
         [
             $"start to first picture {shown / 2:0.00} against two seconds",
+            $"start to the home screen, with a new service and account, {atHome / 4:0.00} against four seconds",
             $"a screen on which nothing moves {share:0.000} against one core, drawn with {window.PaintedWith}",
         ];
     }

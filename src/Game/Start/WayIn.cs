@@ -1,5 +1,4 @@
 using BrastelApi;
-using Kov.Core.Ads;
 
 namespace Game.Start;
 
@@ -68,6 +67,7 @@ internal sealed class WayIn : SceneComponent
         UserStateUtil.WriteDataToDisk(Data);
     }
 
+    [Awaits(Feature.Adverts, "AdsApi.Instance.Init after RaiseStarted, unless the adverts join by themselves")]
     private IEnumerable<Wait?> GetReady()
     {
         var money = MoneyManager.getInstance();
@@ -90,7 +90,6 @@ internal sealed class WayIn : SceneComponent
         Controller.LogTiming("Global.Controller Start - Backend loading");
         UpdateLaunchDates();
         GameEvents.Current.RaiseStarted();
-        AdsApi.Instance.Init(Brastel.Instance!.QueueExecutor);
         TestLoadingComplete();
     }
 

@@ -78,7 +78,7 @@ public sealed class WayInTests : IDisposable
     public void A_start_is_reported_once()
     {
         table.Join().Wait(2);
-        var reports = ServiceWrappers.Reports.Current;
+        var reports = Game.Analytics.Reports.Current;
         Assert.Equal((1, 1), (reports.Named("StartupSequenceDone").Count, reports.Named("OnAppStart").Count));
     }
 
