@@ -4,28 +4,33 @@ using Global;
 namespace Journeys;
 
 /// <summary>
-/// Without any service a new player can start at once and play against the bot. The match is still there when the service
-/// is found later, and what was won until then is paid.
+/// Somebody who has played before needs no service to reach the home screen and play against the bot. The match is still
+/// there when the service is found later, and what was won until then is paid.
 /// </summary>
 public sealed class PlayAlone : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.JoinAsNewcomer(isAlone: true);
+        var robin = table.Join(prepared: new() { Gems = 25, Coins = 100 });
+        table.Leave(robin);
+        table.StopService();
+
+        robin = table.Join(dataFolder: robin.DataFolder, isAlone: true);
+        robin.Until("the home screen", () => robin.Stage.Scenes.Active == SceneNames.Home, 60);
+        robin.Expect("the balances are those of last time", robin.Account is { Gems: 25, Coins: 100 });
         robin.Tap("Play");
         new WordRobot(robin).PlayRound();
         robin.Until("round 2", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
         UserStateUtil.Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.CraftingDust, 10));
-        robin.Stage.Scenes.Load("Default");
+        robin.Stage.Scenes.Load(SceneNames.Home);
         robin.Wait(1);
         table.Leave(robin);
 
         robin = table.Join(dataFolder: robin.DataFolder);
-        robin.Until("the first login", () => robin.Account.Root.IsLoggedIn && UserStateUtil.AreUserStatesMergedAndValidated);
+        robin.Until("the login", () => robin.Account.Root.IsLoggedIn && UserStateUtil.AreUserStatesMergedAndValidated);
         robin.Until("round 2 again", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Stage.Scenes.Load(SceneNames.Home);
-        var due = GameData.Instance.ProgressionSettings.NewUserCoins + 10;
-        robin.Until("the reward and the first coins are paid", () => robin.Account.Coins == due);
+        robin.Until("the reward is paid", () => robin.Account.Coins == 110);
     }
 }
