@@ -157,6 +157,11 @@ internal sealed class WayIn : SceneComponent
     {
         Stage.Scenes.Unloaded -= RemoveSplash;
         loadingScreen?.Destroy();
-        Brastel.Instance!.Get<UserMethods>()!.RequestUpdatePlayerApplicationActivity(Online, sendRequest: false);
+
+        // The suggestions say more than "online", and this would take it back.
+        if (!JustForYouController.GetInstance().IsJFYEnabled())
+        {
+            Brastel.Instance!.Get<UserMethods>()!.RequestUpdatePlayerApplicationActivity(Online, sendRequest: false);
+        }
     }
 }
