@@ -31,13 +31,14 @@ public sealed class Outage : Journey
         new WordRobot(robin).PlayMatch();
         robin.Tap("OutroHome");
         robin.Until("the coins are there", () => robin.Account.Coins > coins);
+        robin.Wait(5);
         coins = robin.Account.Coins;
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
 
         table.StartService();
         robin.UntilConnected();
         robin.Wait(5);
-        robin.Expect("it agrees about gems and coins", robin.Account.Gems == gems && robin.Account.Coins == coins);
+        robin.Expect($"it agrees about {gems} gems and {coins} coins", robin.Account.Gems == gems && robin.Account.Coins == coins);
 
         table.Leave(robin);
         robin = table.Join(dataFolder: robin.DataFolder);

@@ -99,10 +99,9 @@ public sealed class Controller : SceneComponent
         .SetBadgeAlertLevel(BadgeType.Home, QvBackend.getInstance()?.GetAllReceivedInvites().Count ?? 0);
 
     /// <summary>Without a connection nothing will come, so the stored tables have to do.</summary>
-    [Awaits(Feature.Startup, "ask Global.Controller.AreEssentialServicesReady in place of the happenings")]
     public bool TestAllSourcesReady() => hasGivenUpWaiting
         || !ConnectionManager.HasConnection
-        || (GameData.Instance.DataImported && QuintleHappeningsMethods.Get() is { Initialised: true });
+        || (GameData.Instance.DataImported && Global.Controller.getInstance().AreEssentialServicesReady());
 
     public bool OKToShowCarousel() => TestAllSourcesReady();
 
@@ -205,13 +204,13 @@ public sealed class Controller : SceneComponent
     }
 
     [Awaits(Feature.Adverts, "OnCrossPromoRefresh += refreshed")]
-    [Awaits(Feature.Friends, "OnJustForYouRefresh += refreshed")]
     [Awaits(Feature.Campaigns, "OnCampaignSettingsLoaded += refreshed")]
     private void Listen()
     {
         var refreshed = WhileAlive(EssentialServicesRefreshed);
         GameData.Instance.OnDataImported += refreshed;
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
+        JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);
         LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(SetEventBadgeLevel);
         QvBackend.getInstance()?.OnRefresh += WhileAlive(SetTotalGamesBadgeLevel);
@@ -237,13 +236,10 @@ public sealed class Controller : SceneComponent
 
     private IEnumerable<Wait?> WaitForSources()
     {
-        // A connection that is found missing meanwhile ends the wait too.
+        // A connection that is found missing meanwhile, or a source that fails without a word, ends the wait too.
         var end = Clock.Current.GameTime + FallbackSeconds;
         yield return Wait.Until(() => Clock.Current.GameTime >= end || TestAllSourcesReady());
         hasGivenUpWaiting |= !TestAllSourcesReady();
-        if (hasGivenUpWaiting || !ConnectionManager.HasConnection)
-        {
-            EssentialServicesRefreshed();
-        }
+        EssentialServicesRefreshed();
     }
 }
