@@ -67,7 +67,6 @@ internal sealed class WayIn : SceneComponent
         UserStateUtil.WriteDataToDisk(Data);
     }
 
-    [Awaits(Feature.Adverts, "AdsApi.Instance.Init after RaiseStarted, unless the adverts join by themselves")]
     private IEnumerable<Wait?> GetReady()
     {
         var money = MoneyManager.getInstance();
