@@ -19,7 +19,7 @@ public sealed class NextMatch : Journey
         robin.Picture("second-result");
         robin.Tap("OutroHome");
         robin.Until("the player is home", () => robin.Sees("Play") != null);
-        robin.Expect("both matches were paid", earned > 0 && UserStateUtil.Data.TotalExp == earned);
+        robin.Until("both matches are paid", () => earned > 0 && UserStateUtil.Data.TotalExp == earned);
         robin.Expect("no match is left to go on with", MatchController.getInstance().RunningMatches.Count == 0);
         robin.Wait(1.2f);
         robin.Picture("rewards-fly");

@@ -27,12 +27,11 @@ public sealed class Outage : Journey
         }
 
         robin.Until("the swap was paid", () => robin.Account.Gems < gems);
-        gems = robin.Account.Gems;
         new WordRobot(robin).PlayMatch();
         robin.Tap("OutroHome");
         robin.Until("the coins are there", () => robin.Account.Coins > coins);
         robin.Wait(5);
-        coins = robin.Account.Coins;
+        (gems, coins) = (robin.Account.Gems, robin.Account.Coins);
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
 
         table.StartService();

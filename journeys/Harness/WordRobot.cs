@@ -23,7 +23,14 @@ internal sealed class WordRobot(Player player)
     /// <summary>Waits for its turn, plays the longest word that fits, and says whether there was a turn.</summary>
     public bool PlayRound(int longest = TileCanvasScript.RackSize)
     {
-        player.Until("a turn or the end", () => Hand.IsMyTurn || Hand.IsOver, 60);
+        player.Until("a turn or the end", () => Hand.IsMyTurn || Hand.IsOver || SeesChest(), 60);
+        if (SeesChest())
+        {
+            player.Press(Key.Escape);
+            player.Wait(0.5f);
+            return PlayRound(longest);
+        }
+
         if (Hand.IsOver)
         {
             return false;
@@ -50,6 +57,9 @@ internal sealed class WordRobot(Player player)
         hand.Lay();
         return true;
     }
+
+    /// <summary>Good words fill a chest, and the match waits until it is collected.</summary>
+    private bool SeesChest() => PopupManager.IsPopupOpen && player.Stage.Root.FindAll<Default.CurrencyChestPopup>().Any();
 
     /// <summary>The longest word that fills a free line, else the longest that fits.</summary>
     private static string BestWord(int longest)

@@ -3,7 +3,6 @@ namespace Global;
 /// <summary>The features that open at a level, in the order in which they are announced.</summary>
 internal static class FeatureUnlocks
 {
-    [Awaits(Feature.Friends, "classic duels' Open: Controller.TestPlayableState")]
     [Awaits(Feature.Profiles, "the name change announces itself by ShowSuggestNameChangePopup while the player is a guest")]
     private static IEnumerable<Unlock> All =>
     [
@@ -25,7 +24,7 @@ internal static class FeatureUnlocks
         new(MatchController.GetUnlockKey(), MatchController.GetUnlockLevel(), MatchController.GetFeatureUnlockInfo)
         {
             NeedsRoad = true,
-            Open = JustForYouController.GetInstance().ClassicPvPUnlocked,
+            Open = (Action)Controller.getInstance().TestPlayableState + JustForYouController.GetInstance().ClassicPvPUnlocked,
         },
     ];
 
