@@ -28,6 +28,23 @@ internal static class HomeSamples
         robin.Stage.Scenes.Load(SceneNames.Home);
     }
 
+    /// <summary>One that counts down and one with something to claim.</summary>
+    [Sample("HomeToasts", Scene = SceneNames.Home, Level = 5)]
+    public static void Toasts()
+    {
+        Toast("objects/castle", ToastAlignment.Right, TimeSpan.FromDays(2.3));
+        Toast("objects/trophy", ToastAlignment.Right, TimeSpan.FromHours(9.5));
+        Toast("objects/bullseye", ToastAlignment.Left, TimeSpan.FromMinutes(40)).SetToastClaimable();
+
+        static ToastControllerBase Toast(string picture, ToastAlignment side, TimeSpan left)
+        {
+            var toast = new PlainToast { Parts = new ToastParts(picture) };
+            ToastsContainer.Instance!.GetContainerForAlignment(side).Add(toast.Parts.Build(toast));
+            toast.Initialise(picture, ServerTimeUtil.GetServerTime() + left);
+            return toast;
+        }
+    }
+
     [Sample("HomeLockedTab", Scene = SceneNames.Home)]
     public static void LockedTab(Player robin) => robin.Tap("SocialTab");
 
@@ -37,8 +54,8 @@ internal static class HomeSamples
     [Sample("Banners")]
     public static SceneObject Banners()
     {
-        var sheet = new SceneObject("Banners", Box.Sized(900, 1500)) { new Grid { Cell = new(280, 270), Spacing = 20 } };
-        sheet.Box.Scale = new(0.8f);
+        var sheet = new SceneObject("Banners", Box.Sized(900, 1800)) { new Grid { Cell = new(280, 270), Spacing = 20 } };
+        sheet.Box.Scale = new(0.7f);
         Stage.Current.Scenes.Root.Add(sheet);
         foreach (var path in Templates.Names.Where(name => name.StartsWith(BannerLook.Folder, StringComparison.Ordinal)))
         {
@@ -49,6 +66,8 @@ internal static class HomeSamples
         sheet.Find<AdFreeBanner>()!.Init(half, inCarousel: false);
         sheet.Find<SaleBanner>()!.Init(MoneyManager.getInstance().FindProduct("product_gems_1")!, half, whole, inCarousel: false);
         sheet.Find<DailyChallengeStreakLostBanner>()!.Init(12, inCarousel: false);
+        var kofi = new DisplayUser { ID = 7, DisplayName = "Kofi", PublicWriteData = new() { PublicLevel = 24 } };
+        sheet.Find<JFYBanner>()!.Init(new("jfy1", kofi, "jfy_label_similar_best_pvp_word_score", 96, 2, 94), inCarousel: false);
         return sheet;
     }
 
@@ -63,4 +82,6 @@ internal static class HomeSamples
 
     [Sample("PopupNoOpponent")]
     public static void NoOpponent() => PopupManager.Instance!.ShowNoAsyncOpponentPopup();
+
+    private sealed class PlainToast : ToastControllerBase;
 }

@@ -208,6 +208,7 @@ public sealed class Controller : SceneComponent
     private void Listen()
     {
         var refreshed = WhileAlive(EssentialServicesRefreshed);
+        JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameData.Instance.OnDataImported += refreshed;
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
         JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;

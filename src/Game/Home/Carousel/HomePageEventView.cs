@@ -76,10 +76,16 @@ public sealed class HomePageEventView : SceneComponent
 
     [Awaits(Feature.Shop, "first: \"salepackbanner\" (Sale) and \"adfreebanner\" (AdFree), with their conditions, listeners and the renewal")]
     [Awaits(Feature.Adverts, "\"birthday_button\" (KOVTenYear) and \"duze_xpromo\" (DUZECrossPromo) while IsInterstitialReady")]
-    [Awaits(Feature.Friends, "each valid suggestion: Keep<JFYBanner>(item.ItemID, \"JFY\", Init, Init)")]
     private void SetupSpecialProducts()
     {
         banners.Keep<BaseBanner>("invitefriendbanner", "InviteFriends");
+        foreach (var item in JustForYouController.GetInstance().JustForYouItems.Where(item => item.LoadState == JustForYouItem.LoadStatus.Valid))
+        {
+            banners.Keep<JFYBanner>(item.ItemID, "JFY", Show, Show);
+
+            void Show(JFYBanner banner) => banner.Init(item, inCarousel: true);
+        }
+
         banners.Keep<UrlBanner>("fbcommunitybanner", "CommunityBanner");
         banners.Keep<UrlBanner>("fbcommunitybannerga", "CommunityBannerGA");
         banners.Keep<UrlBanner>("fbpagebanner", "FacebookPageBanner");

@@ -1,0 +1,3 @@
+/// <summary>A portrait that a player can pick.</summary>
+/// <param name="IsMaleAvatar">Chooses the words of which a name is made up for it.</param>
+public sealed record ProfileAvatarData(PictureFile AvatarSprite, bool IsMaleAvatar);
