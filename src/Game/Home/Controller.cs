@@ -90,6 +90,7 @@ public sealed class Controller : SceneComponent
         Log.Info($"[SlideScript]: Showing slide for happening event of type: {EventUtil.GetEventType(eventConfig)}");
     }
 
+    [Awaits(Feature.Startup, "beside this: RunIOSPermissionChecks, once ShowIOSPermissionPopup is there")]
     public void RefreshProfile() => OwnAvatar.Refresh();
 
     public void SetEventBadgeLevel() => Global.Controller.getInstance()

@@ -40,7 +40,8 @@ public sealed class DamageTests : IDisposable
         var match = Matches.RunningMatches.SingleOrDefault();
         Assert.Equal((goesOn, goesOn ? 0 : 1), (match != null, table.Errors.Count()));
         Assert.Contains("other", Global.Model.getInstance().activeMatchReports.Keys);
-        Matches.Play();
+        Action goOn = match == null ? () => Matches.StartBotMatch() : () => Matches.Resume(match);
+        goOn();
         table.UntilMyTurn();
         while (!IsOver)
         {

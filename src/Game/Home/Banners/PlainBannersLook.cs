@@ -16,6 +16,7 @@ internal static class PlainBannersLook
         new BannerLook("own/banner-invite", "banner_invite", BannerLook.Quiet("user-plus-fill")).Build(
             new InviteFriendsBanner(), Face("panda", 22, 60, 92), Face("rabbit-face", 150, 60, 92), Face("fox", 76, 28, 112));
 
+    [Awaits(Feature.Startup, "the address is ServicePages.AddressOf(ServicePages.Community)")]
     [Template(BannerLook.Folder + "CommunityBanner")]
     [Template(BannerLook.Folder + "CommunityBannerGA")]
     [Template(BannerLook.Folder + "FacebookPageBanner")]

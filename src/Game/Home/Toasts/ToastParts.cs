@@ -12,7 +12,11 @@ public sealed class ToastParts
         ActionButton = new Button { Icon = picture, IconSize = 54, Side = 0, Shadow = Shadows.Toast };
         TimerText = showsTime ? time.Text : null;
         Timer = Pill("Timer", time);
-        ClaimBanner = Pill("Claim", new Chip { Kind = ChipKind.Now, Font = Fonts.Small, Text = { Key = "button_claim" } });
+        ClaimBanner = new SceneObject("Claim", Box.Sized(84, 27, 0, -42))
+        {
+            new Panel { Fill = Colours.Amber, Radius = Radii.Pill },
+            new SceneObject("Word", Box.Inset(5, 0, 5, 0)) { new Text { Key = "button_claim", Font = Fonts.Small, ShrinkTo = 0.7f } },
+        };
         ClaimBanner.Active = false;
     }
 

@@ -11,19 +11,6 @@ public sealed partial class MatchController
 
     private static int[] FirstTargets => Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
 
-    /// <summary>Goes on with the match that waits in the player's language, or begins one.</summary>
-    public void Play()
-    {
-        if (RunningMatches.FirstOrDefault(match => match.Opponent == OpponentType.Bot && match.DictionaryCode == PlayersLanguage) is { } waiting)
-        {
-            Resume(waiting);
-        }
-        else
-        {
-            StartBotMatch();
-        }
-    }
-
     /// <summary>
     /// A match against the bot, by default in the player's language. The first opponents are easy to beat, later ones
     /// play about as well as the player did lately.
