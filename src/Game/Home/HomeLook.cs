@@ -4,6 +4,7 @@ namespace Game.Home;
 
 internal static class HomeLook
 {
+    [Awaits(Feature.Road, "on the road, the current tier's BackgroundSprite lies over the ground")]
     [Template(SceneNames.Folder + SceneNames.Home)]
     public static SceneObject Make()
     {
