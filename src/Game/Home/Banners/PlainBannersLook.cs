@@ -16,13 +16,12 @@ internal static class PlainBannersLook
         new BannerLook("own/banner-invite", "banner_invite", BannerLook.Quiet("user-plus-fill")).Build(
             new InviteFriendsBanner(), Face("panda", 22, 60, 92), Face("rabbit-face", 150, 60, 92), Face("fox", 76, 28, 112));
 
-    [Awaits(Feature.Startup, "the address is ServicePages.AddressOf(ServicePages.Community)")]
     [Template(BannerLook.Folder + "CommunityBanner")]
     [Template(BannerLook.Folder + "CommunityBannerGA")]
     [Template(BannerLook.Folder + "FacebookPageBanner")]
     public static SceneObject FanPage() =>
         new BannerLook("own/banner-fan-page", "banner_fan_page", BannerLook.Quiet("arrow-square-out-bold")).Build(
-            new UrlBanner { Url = ClientProperties.Get("FanPage", "") },
+            new UrlBanner { Url = ServicePages.AddressOf(ServicePages.Community) },
             House.Picture("objects/speech-balloon", Box.At(44, 18, 132, 132)),
             House.Picture("objects/red-heart", Box.At(82, 54, 56, 56)),
             House.Picture("objects/megaphone", Box.At(164, 88, 80, 80)));

@@ -45,7 +45,7 @@ public abstract partial class NewOutroScreenBase
         }
     }
 
-    [Awaits(Feature.Home, "the rating check on the way home")]
+    [Awaits(Feature.Startup, "the rating check on the way home")]
     public void GoToDefaultCheckRateGame() => GoToDefaultScene();
 
     public virtual bool AllowForInterstitialOnHomeClick() => true;
