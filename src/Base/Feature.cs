@@ -5,8 +5,6 @@ public enum Feature
 {
     Startup,
 
-    Home,
-
     Road,
 
     DailyTasks,
