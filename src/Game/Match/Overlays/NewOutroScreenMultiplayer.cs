@@ -249,7 +249,11 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     private void ShowNote()
     {
-        Note.Box.CopyFrom(VersusOutroLook.NoteBesideCrown(onTheRight: !PlayerWon));
+        if (!PlayerResignedOrTimedOut)
+        {
+            Note.Box.CopyFrom(VersusOutroLook.NoteBesideCrown(onTheRight: !PlayerWon));
+        }
+
         var timedOut = Report.CompletionType == CompletionType.serverTimeOut;
         if (OpponentResignedOrTimedOut)
         {

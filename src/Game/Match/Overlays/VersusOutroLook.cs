@@ -25,7 +25,7 @@ internal static class VersusOutroLook
         {
             groundPlace,
             headline,
-            new SceneObject("Note", NoteBesideCrown(onTheRight: false)) { note, noteClips },
+            new SceneObject("Note", Box.At(24, 172, 702, 40)) { note, noteClips },
             player.Object,
             opponent.Object,
             new SceneObject("PlayerStats", Box.At(108, 240, 224, 250)) { playerStats },
@@ -86,7 +86,7 @@ internal static class VersusOutroLook
     private static RivalryPill Rivalry()
     {
         var pill = new RivalryPill { Wins = new Text { Font = Fonts.Heading, ShrinkTo = 0.6f }, Clips = new ClipPlayer(OutroClips.Pop) };
-        _ = new SceneObject("Rivalry", Box.At(308, 478, 112, 82))
+        _ = new SceneObject("Rivalry", Box.At(319, 478, 112, 82))
         {
             new Panel { Radius = Radii.MatchCard, TakesHits = false },
             new SceneObject("Wins", Box.At(6, 6, 100, 40)) { pill.Wins },
