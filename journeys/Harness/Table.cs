@@ -45,6 +45,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off unless a journey is about them, so that none comes between a story and its next match.</summary>
     public bool ShowsInterstitials { get; set; }
 
+    /// <summary>Off unless a journey is about them: their posters take a while to fetch.</summary>
+    public bool ShowsOtherGames { get; set; }
+
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
@@ -218,6 +221,7 @@ public abstract class Table(Clock time) : IDisposable
         Connect(player.Game, isAlone);
         DictionaryManager.getInstance().Shelf = Words;
         AdNetwork.Current.Interstitials.IsWithheld = !ShowsInterstitials;
+        CrossPromoManager.GetInstance().IsWithheld = !ShowsOtherGames;
         before?.Invoke();
         player.Game.Start(scene);
         return player;

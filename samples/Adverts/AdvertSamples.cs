@@ -23,6 +23,26 @@ internal static class AdvertSamples
     [Sample("PopupWatchAdTicket")]
     public static void Ticket() => PopupManager.Instance!.ShowWatchAdPopup(RewardedAdType.Leaderboard, EventCurrencies.Ticket, 1);
 
+    [Sample("OtherGameCard")]
+    public static void Card(Player robin) => OtherGame.BringCardToFront(Visit(robin));
+
+    [Sample("OtherGame")]
+    public static void Poster(Player robin)
+    {
+        Visit(robin);
+        CrossPromoManager.GetInstance().ShowTenYrInterstitial();
+        OtherGame.AwaitPictures(robin);
+    }
+
+    private static Player Visit(Player robin)
+    {
+        CrossPromoManager.GetInstance().IsWithheld = false;
+        CrossPromoManager.GetInstance().Start();
+        robin.Stage.Scenes.Load(SceneNames.Home);
+        robin.Until("a campaign is there", () => CrossPromoManager.GetInstance().IsReady(CrossPromoManager.PLACEMENT_ID_BIRTHDAY));
+        return robin;
+    }
+
     private static void Play(Player robin, float seconds)
     {
         robin.Until("a video is at hand", () => AdManager.Instance.RewardedAdAvailable);

@@ -160,6 +160,7 @@ public sealed class ServiceHost : IAsyncDisposable
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
         app.MapGet(Gate.Root + "pages/{name}", new Pages(Path.Combine(options.ContentFolder, "pages")).Show);
+        app.MapGet(Gate.Root + "posters/{edition}/{name}", new Posters(Path.Combine(options.ContentFolder, "posters")).Show);
         app.MapGet(Gate.Root + PushPath, Listen);
         app.MapPost(Gate.Root + "{**path}", gate.Answer);
         return app;

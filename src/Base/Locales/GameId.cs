@@ -6,9 +6,9 @@ public readonly struct GameId(string gameId, string abbreviation, string iOsSche
 {
     public static readonly GameId Unknown = new("Unknown", "UnKnown", "", "", "");
     public static readonly GameId KovShell = Listed("KovShell", "KS");
-    public static readonly GameId Tidewick = Listed("Tidewick", "TW");
-    public static readonly GameId Mossgrove = Listed("Mossgrove", "MG");
-    public static readonly GameId Lanternby = Listed("Lanternby", "LB");
+    public static readonly GameId RadishRegatta = Listed("RadishRegatta", "RR");
+    public static readonly GameId SnailLamplighter = Listed("SnailLamplighter", "SL");
+    public static readonly GameId FlowerpotSteeple = Listed("FlowerpotSteeple", "FS");
     public static readonly GameId Pebbleway = Listed("Pebbleway", "PW");
     public static readonly GameId Kitefield = Listed("Kitefield", "KF");
     public static readonly GameId QuinTle = Listed("QuinTle", "QX");
@@ -23,7 +23,8 @@ public readonly struct GameId(string gameId, string abbreviation, string iOsSche
 
     public static IReadOnlyList<GameId> All { get; } =
     [
-        Unknown, KovShell, Tidewick, Mossgrove, Lanternby, Pebbleway, Kitefield, QuinTle, Thimblewood, Saltmarch,
+        Unknown, KovShell, RadishRegatta, SnailLamplighter, FlowerpotSteeple,
+        Pebbleway, Kitefield, QuinTle, Thimblewood, Saltmarch,
     ];
 
     public static implicit operator string(GameId id) => id.ToString();

@@ -58,6 +58,9 @@ public sealed class PictureFile
     /// </summary>
     public static PictureFile Decode(byte[] file, string name) => PictureReader.Read(file, name) ?? Placeholder;
 
+    /// <summary>Pixels from the bytes of a file that may be none; null then, without a word.</summary>
+    public static PictureFile? TryDecode(byte[] file) => PictureReader.ReadPixels(file);
+
     public static bool Has(string name) => FileOf(name) != null;
 
     /// <summary>Draws the picture into a rectangle, or only its shape in the paint's colour.</summary>

@@ -44,7 +44,7 @@ internal static class PictureReader
         canvas.DrawPicture(picture);
     }
 
-    private static PictureFile? ReadPixels(byte[] file)
+    public static PictureFile? ReadPixels(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);

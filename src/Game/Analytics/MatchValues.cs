@@ -99,7 +99,6 @@ public static class MatchValues
             .With("TileEquipped", UserStateUtil.PublicData.CurrentTileback);
     }
 
-    [Awaits(Feature.Analytics, "the happening's room")]
     public static EventData AddLeaderboardData(
         this EventData data, HappeningData? happening, LeaderboardEventConfiguration leaderboardConfig)
     {
@@ -108,7 +107,13 @@ public static class MatchValues
             return data;
         }
 
+        var room = LeaderboardMatchEventMethods.Get().GetHappeningRoom(happening);
         return data
+            .With("LeaderboardClientID", room?.GetEventId())
+            .With("LeaderboardServerID", room?.GetRoomId())
+            .With("LeaderboardPosition", HappeningRoomMethods.GetMyPosition(room))
+            .With("LeaderboardScore", HappeningRoomMethods.GetMyScore(room))
+            .With("LeaderboardTotalEntries", HappeningRoomMethods.GetRoomParticipantCount(room))
             .With("LeaderboardMaxEntries", leaderboardConfig.LeaderboardConfigs?.LastOrDefault()?.PayoutWorstPosition)
             .With("LeaderboardType", leaderboardConfig.LeaderboardType)
             .With("LeaderboardSize", leaderboardConfig.MaxPeopleInLeaderboard);

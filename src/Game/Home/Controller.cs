@@ -204,13 +204,13 @@ public sealed class Controller : SceneComponent
         LeftMatches.CheckMatchReportsForOngoingDailyChallenge();
     }
 
-    [Awaits(Feature.Adverts, "OnCrossPromoRefresh += refreshed")]
     [Awaits(Feature.Campaigns, "OnCampaignSettingsLoaded += refreshed")]
     private void Listen()
     {
         var refreshed = WhileAlive(EssentialServicesRefreshed);
         JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameData.Instance.OnDataImported += refreshed;
+        CrossPromoManager.GetInstance().OnCrossPromoRefresh += refreshed;
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
         JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);

@@ -18,6 +18,7 @@ internal static class GameAreas
         QuintleHappeningsMethods.Join,
         StatsManager.Join,
         AdManager.Join,
+        CrossPromoManager.Join,
         WildcardController.Join,
         ProgressionManager.Join,
         RewardManager.Join,

@@ -133,10 +133,7 @@ internal sealed class Advert : SceneComponent, ITakesEscape
     private void OpenPage()
     {
         Clicked?.Invoke();
-        if (Subject.Page is { } page)
-        {
-            Links.Current.Open(page);
-        }
+        ServicePages.Open(Subject.Id);
     }
 
     private void Leave()

@@ -1,3 +1,4 @@
+using Backend;
 using BrastelApi;
 using BrastelApi.Happenings;
 using Game.Analytics;
@@ -61,6 +62,18 @@ public sealed partial class AnalyticsInterface
             .With("TotalTiers", totalTiers));
 
     public void OnCollectionCompleted(int totalTiers) => Send("CollectionCompleted", data => data.With("TotalTiers", totalTiers));
+
+    public void OnCollectionLeaderboardEnded(
+        HappeningData? happening, QvHappeningsRoom room, EventReward? placementReward, QvPublicUserStateData publicData) =>
+        Send("CollectionLeaderboardEnded", data => data
+            .With("RoomID", room.GetRoomId())
+            .With("Position", HappeningRoomMethods.GetMyPosition(room))
+            .With("Score", HappeningRoomMethods.GetMyScore(room))
+            .With("LeaderboardCapacity", -1)
+            .With("LeaderboardCount", room.GetAllParticipants().Count)
+            .WithReward(placementReward, "PlacementRewardCurrency0", "PlacementRewardAmount0", "PlacementRewardItemID0")
+            .WithMedals(publicData)
+            .With("EventID", room.GetEventId()));
 
     public void OnTapCollectionToast() => LogEvent("CollectionToastButton", new EventData());
 

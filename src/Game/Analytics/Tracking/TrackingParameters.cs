@@ -4,7 +4,6 @@ using Kov.Core.Tracking;
 using LuneroCommon;
 
 /// <summary>Who the player is and where, read anew for every tracking event.</summary>
-[Awaits(Feature.Analytics, "tabs and the places in happenings' rooms")]
 public sealed class TrackingParameters : ITrackingParameters
 {
     private static Model Shared => Model.getInstance();
@@ -63,7 +62,17 @@ public sealed class TrackingParameters : ITrackingParameters
 
     public string? GetGlobal_happening_type() => Collection == null ? null : "collection";
 
-    public long GetHappening_leaderboard_position() => Collection == null ? 0 : -1;
+    public long GetHappening_leaderboard_position()
+    {
+        var leaderboards = LeaderboardMatchEventMethods.Get();
+        HappeningData?[] asked = [World.Current.Get<Override>().Happening, IsInEvent(Shared) ? Shared.CurrentHappeningData : null];
+        if (Array.Find(asked, leaderboards.IsHappeningHandledByMethods) is { } happening)
+        {
+            return HappeningRoomMethods.GetMyPosition(leaderboards.GetHappeningRoom(happening));
+        }
+
+        return Collection is { } collection ? HappeningRoomMethods.GetMyPosition(CollectionEventMethods.Get().GetHappeningRoom(collection)) : 0;
+    }
 
     public string? GetHappening_start_ts() => StartOf(Happening);
 
@@ -75,7 +84,9 @@ public sealed class TrackingParameters : ITrackingParameters
 
     public string? GetLocation() =>
         PopupManager.IsPopupOpen ? PopupManager.Instance!.CurrentPopupType.ToString()
-        : Pages?.CurrentScreen?.Name ?? Stage.Current.Scenes.Active;
+        : Pages?.CurrentScreen is { } page ? page.Name
+        : Stage.Current.Scenes.Active == SceneNames.Home ? Default.Model.getInstance().currentView.ToString()
+        : Stage.Current.Scenes.Active;
 
     public long GetMerge_board_fillrate() => 0;
 

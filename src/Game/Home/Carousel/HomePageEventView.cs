@@ -75,10 +75,11 @@ public sealed class HomePageEventView : SceneComponent
     }
 
     [Awaits(Feature.Shop, "first: \"salepackbanner\" (Sale) and \"adfreebanner\" (AdFree), with their conditions, listeners and the renewal")]
-    [Awaits(Feature.Adverts, "\"birthday_button\" (KOVTenYear) and \"duze_xpromo\" (DUZECrossPromo) while IsInterstitialReady")]
     private void SetupSpecialProducts()
     {
         banners.Keep<BaseBanner>("invitefriendbanner", "InviteFriends");
+        SpawnCrossPromo(CrossPromoManager.PLACEMENT_ID_BIRTHDAY, "KOVTenYear");
+        SpawnCrossPromo(CrossPromoManager.PLACEMENT_ID_DUZE, "DUZECrossPromo");
         foreach (var item in JustForYouController.GetInstance().JustForYouItems.Where(item => item.LoadState == JustForYouItem.LoadStatus.Valid))
         {
             banners.Keep<JFYBanner>(item.ItemID, "JFY", Show, Show);
@@ -96,5 +97,13 @@ public sealed class HomePageEventView : SceneComponent
 
         banners.Keep<DUZEPledgeBanner>("eco_pledge", "DUZEPledgePlaceholder");
         banners.Keep<QuickStartBanner>("quickstart", "QuickStartBanner");
+    }
+
+    private void SpawnCrossPromo(string placementId, string resource)
+    {
+        if (CrossPromoManager.GetInstance().IsReady(placementId))
+        {
+            banners.Keep<CrossPromoBanner>(placementId, resource, banner => banner.ShowNextGame(), banner => banner.ShowNextGame());
+        }
     }
 }
