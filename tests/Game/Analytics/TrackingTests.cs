@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json.Nodes;
 using Base;
 using BrastelApi.Happenings;
 using Game.Analytics;
@@ -78,6 +79,20 @@ public sealed class TrackingTests : IDisposable
         Assert.Empty(SaveDataManager.Instance.JoinedEvents);
         TrackingApi.Trackmagic("a", "b");
         Assert.Null(Last["happening_tier1_id"]);
+    }
+
+    [Fact]
+    public void The_service_can_switch_an_event_off_by_its_exact_name()
+    {
+        game.Table.EditSetting("TrackingSettings", settings => settings["TrackingEventStatus"] =
+            JsonNode.Parse("""[{ "TrackingEvent": "magic", "Enabled": false }, { "TrackingEvent": "Game_Ping" }]"""));
+        game.KillAndRestart();
+        game.Wait(0.5f);
+
+        TrackingApi.Trackmagic("a", "b");
+        TrackingApi.Trackgame_ping(1);
+
+        Assert.Equal((0, 1), (Reports.Current.Named("magic").Count, Reports.Current.Named("game_ping").Count));
     }
 
     [Fact]
