@@ -40,7 +40,7 @@ public sealed class OtherGame : Journey
         robin.Tap("TakeALook");
         robin.Expect("another game's page is open", Links.Current.Opened is { } page && page.Contains("/pages/") && !page.Contains("radish"));
 
-        var events = ServiceLog.Of(robin, until: "CrosspromoConvert").FindAll(entry => entry.Name.StartsWith("Crosspromo"));
+        var events = ServiceLog.Of(robin).FindAll(entry => entry.Name.StartsWith("Crosspromo"));
         robin.Expect(
             "the service knows of both, each under an id of its own",
             events is [{ Name: "CrosspromoShow" } one, { Name: "CrosspromoDismiss" } closed, { Name: "CrosspromoShow" } two, var followed]

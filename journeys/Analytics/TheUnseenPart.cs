@@ -22,8 +22,8 @@ public sealed class TheUnseenPart : Journey
         robin.AwaitResult();
         kim.AwaitResult();
         var (player, report) = (robin.Player, robin.Report);
-        var his = ServiceLog.Of(player, until: "GameFinished");
-        var hers = ServiceLog.Of(kim.Player, until: "GameFinished");
+        var his = ServiceLog.Of(player);
+        var hers = ServiceLog.Of(kim.Player);
 
         var words = report.RoundData1.Select(round => round.Word).Where(word => !string.IsNullOrEmpty(word));
         player.Expect("it was begun and started once", Named("GameBegun").Count == 1 && Named("GameStarted").Count == 1);

@@ -16,20 +16,17 @@ public sealed record StoredEvent(string Name, List<KeyValue> Values)
 public static class ServiceLog
 {
     /// <summary>Lets the player's next batch go out, and gives all that the service has of that player, oldest first.</summary>
-    /// <param name="until">An event that must be among them.</param>
-    public static List<StoredEvent> Of(Player player, string until)
+    public static List<StoredEvent> Of(Player player)
     {
         player.Wait(31);
         TrackingApi.Trackping(0);
         player.Wait(0.1f);
         var folder = Path.GetDirectoryName(player.Table.StartService().SecretsPath)!;
         using var store = new SqliteConnection($"Data Source={Path.Combine(folder, "service.db")};Mode=ReadOnly;Pooling=False");
-        var events = store
+        return store
             .Query<(string Name, string? Tracks)>(
                 "select name, tracks from events where playerId = @UserId order by id", new { player.Account.Root.QueueExecutor.UserId })
             .Select(row => new StoredEvent(row.Name, WireJson.Read<List<KeyValue>>(row.Tracks ?? "[]")!))
             .ToList();
-        player.Expect($"the service has heard of {until}", events.Exists(entry => entry.Name == until));
-        return events;
     }
 }

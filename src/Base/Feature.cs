@@ -29,10 +29,6 @@ public enum Feature
 
     Tutorial,
 
-    Analytics,
-
-    Adverts,
-
     Help,
 
     TestersPanel,

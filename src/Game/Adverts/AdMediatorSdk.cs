@@ -100,10 +100,10 @@ public sealed class AdMediatorSdk(AdNetwork network) : IAdMediator
 
     private static AdRevenue RevenueOf(AdInfo ad) => new(Platform, ad.NetworkName, ad.AdUnit, ad.Placement, ad.Revenue, "USD");
 
-    [Awaits(Feature.Help, "network.HasUserConsent = KovCenter.Tracking.HasConsented")]
     private void Initialised()
     {
         Tell("The network is ready, and adverts begin to load.");
+        network.HasUserConsent = KovCenterTool.KovCenter.Tracking.HasConsented();
         ListenToInterstitials(network.Interstitials);
         LoadInterstitial();
         ListenToVideos(network.Videos);

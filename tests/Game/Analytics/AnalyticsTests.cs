@@ -3,6 +3,8 @@ using Base;
 using Engine;
 using Game.Analytics;
 using Global;
+using Journeys;
+using KovCenterTool;
 
 namespace Game.Tests;
 
@@ -28,6 +30,21 @@ public sealed class AnalyticsTests : IDisposable
         var events = typeof(AnalyticsInterface).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly);
         Assert.True(events.Length > 120);
         Assert.All(events, method => method.Invoke(Analytics, new object?[method.GetParameters().Length]));
+    }
+
+    [Fact]
+    public void Nothing_leaves_the_machine_while_the_terms_are_not_accepted()
+    {
+        PrivacyManager.HasAcceptedTermsOfService = false;
+        Analytics.OnSettingsOpen();
+        Log.Exception("[Test]", new InvalidTimeZoneException());
+        Assert.Empty(ServiceLog.Of(game.Player));
+
+        PrivacyManager.HasAcceptedTermsOfService = true;
+        var names = ServiceLog.Of(game.Player).Select(entry => entry.Name).ToHashSet();
+        Assert.Superset(
+            new HashSet<string> { "SettingsPageOpen", "Analytics/SettingsPageOpen", "Attribution/app open", "Crashes/InvalidTimeZoneException" },
+            names);
     }
 
     [Fact]
