@@ -31,10 +31,16 @@ public abstract class CrossPromoBanner(string placementId) : BaseBanner
 
     public override void OnClick()
     {
+        if (!ConnectionManager.HasConnectionElsePopup())
+        {
+            return;
+        }
+
         SendClickAnalytics();
 
         // A card stays for a moment after its pause has begun.
-        if (ConnectionManager.HasConnectionElsePopup() && CrossPromoManager.GetInstance() is var manager && manager.IsReady(placementId))
+        var manager = CrossPromoManager.GetInstance();
+        if (manager.IsReady(placementId))
         {
             ShowInterstitial(manager);
         }

@@ -33,15 +33,6 @@ internal static class PlainBannersLook
         House.Picture("objects/deciduous-tree", Box.At(180, 84, 72, 72)),
         House.Picture("objects/seedling", Box.At(74, 48, 120, 120)));
 
-    [Template(BannerLook.Folder + "KOVTenYear")]
-    public static SceneObject Birthday() => new BannerLook("own/banner-birthday", "banner_birthday", BannerLook.Quiet("caret-right-bold"))
-        .Build(new TenYrBanner(), House.Picture("objects/birthday-cake", Box.At(62, 16, 140, 140)));
-
-    [Template(BannerLook.Folder + "DUZECrossPromo")]
-    public static SceneObject MoreGames() =>
-        new BannerLook("own/banner-more-games", "banner_more_games", BannerLook.Quiet("caret-right-bold"))
-            .Build(new DUZECrossPromoBanner(), House.Picture("objects/video-game", Box.At(62, 20, 140, 140)));
-
     [Template(BannerLook.Folder + "StreakLost")]
     public static SceneObject StreakLost()
     {
