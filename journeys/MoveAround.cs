@@ -19,6 +19,12 @@ public sealed class MoveAround : Journey
         Escape(robin);
         robin.Expect("Escape leads to the home tab", ViewContainerScript.Instance!.CurrentView == Tab.home && !App.Current.QuitAsked);
 
+        robin.Tap("Settings");
+        robin.Tap("BlockedPlayers");
+        Escape(robin);
+        robin.Expect("Escape leads back to the settings", SlidesScript.getInstance().CurrentSlideType == SlideType.Settings);
+        Escape(robin);
+
         robin.Tap("Play");
         robin.Until("the page is open", () => robin.Sees("areaBackButton") != null);
         robin.Expect("the balances stay, the portrait goes", robin.IsOpen(robin.Sees("Gems")!) && robin.Sees("Profile") == null);

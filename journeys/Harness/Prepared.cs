@@ -82,6 +82,7 @@ public sealed record Prepared
         }
 
         data.SurveyData[GameData.Instance.SurveyConfig.SurveyId] = new() { SurveyComplete = true };
+        WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
         Document?.Invoke(data);
         UserStateUtil.WriteDataToDisk(data, force: true);
         UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);

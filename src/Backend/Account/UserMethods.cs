@@ -132,6 +132,9 @@ public sealed partial class UserMethods(
             .Select(_ => corePlayerData.GetOrCreateNew());
     }
 
+    /// <summary>Finds out whether the service lets that account in. Whoever is logged in stays so.</summary>
+    public Promise<SessionUser> TryLogin(SessionUser sessionUser) => Utils.GetAdvertisingId().Then(id => Requests.Login(sessionUser, id));
+
     /// <summary>The password leaves this machine only as a salted hash.</summary>
     public Promise<CorePlayerData> RequestLogin(string username, string password) =>
         RequestLogin(new SessionUser

@@ -13,8 +13,6 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
 
     public required Chip Validity { get; init; }
 
-    public required Portrait[] Faces { get; init; }
-
     public static DateTime TimestampInMilliSeconds(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
     public static string GetTimeRemainingText(TimeSpan span) => Texts.Get("time_minutes_seconds", span.Minutes, span.Seconds);
@@ -48,7 +46,6 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
 
     protected override void Wake()
     {
-        Array.ForEach(Faces, face => face.Show(LocalProfileManager.Instance.GetLocalDisplayUser()));
         PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(_ =>
         {
             if (isListeningToPopupDismiss && IsOn)

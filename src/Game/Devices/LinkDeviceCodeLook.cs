@@ -7,23 +7,15 @@ internal static class LinkDeviceCodeLook
     [Template("Prefabs/Slides/LinkDeviceCodeDisplay")]
     public static SceneObject Make()
     {
-        var (here, there) = (new Portrait(), new Portrait());
         var code = new SceneObject("Code", Box.At(0, 432, 702, TileSize)) { new Row { Along = Place.Middle, Spacing = 5 } };
         var validity = new Chip { Kind = ChipKind.Info, Icon = "signs/clock-bold" };
-        var faint = new SceneObject("There", Box.Around(new(552, 208), 84)) { there };
-        faint.Opacity = 0.45f;
         return PageLook.Make(
-            new LinkDeviceCodeDisplay { Code = code, Validity = validity, Faces = [here, there] },
+            new LinkDeviceCodeDisplay { Code = code, Validity = validity },
             "syncing_code_title",
             new SceneObject("Card", Box.At(24, PageLook.Top, 702, 622))
             {
                 House.Card(),
-                new SceneObject("Art", Box.At(12, 12, 678, 348))
-                {
-                    new Picture { Name = "own/link-devices" },
-                    new SceneObject("Here", Box.Around(new(206, 192), 124)) { here },
-                    faint,
-                },
+                Art(),
                 House.Label("syncing_code_type_it", Box.At(24, 376, 654, 40)),
                 code,
                 new SceneObject("Validity", Box.At(181, 542, 340, 46)) { validity },
@@ -36,6 +28,30 @@ internal static class LinkDeviceCodeLook
                 Step(3, "syncing_code_step_type"),
             });
     }
+
+    /// <summary>The player's face on its way from one device to another.</summary>
+    public static SceneObject Art()
+    {
+        var (here, there) = (new Portrait(), new Portrait());
+        var faint = new SceneObject("There", Box.Around(new(552, 208), 84)) { there };
+        faint.Opacity = 0.45f;
+        return new SceneObject("Art", Box.At(12, 12, 678, 348))
+        {
+            new Picture { Name = "own/link-devices" },
+            new SceneObject("Here", Box.Around(new(206, 192), 124)) { here },
+            faint,
+            new OwnFaces { Faces = [here, there] },
+        };
+    }
+
+    /// <summary>A tile for each letter so far, and slots for the rest; the next one has a ring.</summary>
+    public static IEnumerable<SceneObject> Typed(string letters) =>
+        Spell(LinkDeviceCodeDisplay.Group((letters + '!').PadRight(LinkDeviceCodeInput.CodeLength, '?')[..LinkDeviceCodeInput.CodeLength]), (letter, _) => letter switch
+        {
+            '?' => new SceneObject("Slot", Size()) { new LetterSlot() },
+            '!' => new SceneObject("Next", Size()) { new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.Slot, Border = Colours.DarkBlue, BorderWidth = 4 } },
+            _ => House.Tile(letter, 0, Size()),
+        });
 
     public static IEnumerable<SceneObject> Slots() => Spell("??? ??? ???", (_, _) => new SceneObject("Slot", Size()) { new LetterSlot() });
 

@@ -90,7 +90,16 @@ public sealed class Controller : SceneComponent
         Log.Info($"[SlideScript]: Showing slide for happening event of type: {EventUtil.GetEventType(eventConfig)}");
     }
 
-    [Awaits(Feature.Startup, "beside this: RunIOSPermissionChecks, once ShowIOSPermissionPopup is there")]
+    public void RunIOSPermissionChecks()
+    {
+        var checks = Global.Model.getInstance().iOSPermissionChecks;
+        var isForPvP = IOSPermissionChecks.CountDownStages.Contains(checks.CountsToPvPAsk);
+        if (!checks.HasSaidYes && (isForPvP || IOSPermissionChecks.CountDownStages.Contains(checks.CountsToEventAsk)))
+        {
+            PopupManager.Instance?.ShowIOSPermissionPopup(isForPvP);
+        }
+    }
+
     public void RefreshProfile() => OwnAvatar.Refresh();
 
     public void SetEventBadgeLevel() => Global.Controller.getInstance()

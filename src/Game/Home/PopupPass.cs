@@ -121,9 +121,9 @@ internal sealed class PopupPass(SceneComponent home)
         UserStateUtil.WriteDataToDiskAndServer(Data);
     }
 
-    [Awaits(Feature.Startup, "first: the what's-new controller's CheckShowWhatsNewPopup, not forced")]
     private static void ShowNews()
     {
+        WhatsNewController.Instance.CheckShowWhatsNewPopup();
         if (Data.GetHandyHintData("TilesHubArrival", "currentLevel") >= 0)
         {
             Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);

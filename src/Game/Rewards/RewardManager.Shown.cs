@@ -13,7 +13,6 @@ public sealed partial class RewardManager
 
     /// <summary>Shows rewards in a chest, or in a pack when they are cards.</summary>
     /// <param name="rewards">None: the loot box is rolled, a pack only when it is opened.</param>
-    [Awaits(Feature.Startup, "when a rating may be asked for, ask once the last popup has closed")]
     public void AwardVarious_Lootbox(
         List<EventReward> rewards,
         string fromLocation,
@@ -40,6 +39,7 @@ public sealed partial class RewardManager
             TitleKey = titleKey,
             SubtitleKey = subtitleKey,
         });
+        RateGameController.Instance.AskAfterLastPopup();
     }
 
     public void AwardVarious_RollLootBox(

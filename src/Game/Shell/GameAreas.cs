@@ -26,6 +26,7 @@ internal static class GameAreas
         DailyRewardController.Join,
         DailyTasksController.Join,
         SeasonalRewardController.Join,
+        WhatsNewController.Join,
     ];
 
     /// <summary>The game's own modules of the service's client, which keep their data in the store passed in.</summary>

@@ -13,7 +13,6 @@ public sealed class FirstLanguageSelectController : SceneComponent
 
     private static Controller Shell => Controller.getInstance();
 
-    [Awaits(Feature.Startup, "when the tutorial is skipped: WhatsNewController.SaveDisplayedAllWhatsNewSettings")]
     public void DoneClick()
     {
         if (alreadyClicked)
@@ -28,6 +27,11 @@ public sealed class FirstLanguageSelectController : SceneComponent
         var skipsTutorial = GameData.Instance.ProgressionSettings.SkipGameTutorialSequence;
         data.SelectedLanguageFirstTime = true;
         data.CompletedGameTutorial |= skipsTutorial;
+        if (skipsTutorial)
+        {
+            WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
+        }
+
         UserStateUtil.WriteDataToDisk(data);
         Run(RunMethodWhenDictionaryIsReady(skipsTutorial && Shell.PlayerData.HasUsername()
             ? () => Stage.Scenes.Load(SceneNames.Home)

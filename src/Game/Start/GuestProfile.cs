@@ -11,7 +11,6 @@ internal sealed class GuestProfile
 
     /// <summary>Called again and again: it asks only while a name is missing, and once more after each refusal.</summary>
     [Awaits(Feature.Profiles, "once, upload a random picture of the AvatarDataTable with ImageUploader.UploadTextureDirectly")]
-    [Awaits(Feature.Startup, "when the name is set: WhatsNewController.SaveDisplayedAllWhatsNewSettings")]
     public void SetupGuestModeProfile()
     {
         if (Clock.Current.RealTime < nextTry)
@@ -25,6 +24,7 @@ internal sealed class GuestProfile
         {
             nextTry = double.PositiveInfinity;
             user.RequestUpdateUsername(Texts.Get("guest_name"))
+                .Then(_ => WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings())
                 .Catch(error => Log.Error($"[Controller] The guest has no name yet: {error.Message}"))
                 .Finally(() => nextTry = Clock.Current.RealTime + SecondsBetweenTries);
         }

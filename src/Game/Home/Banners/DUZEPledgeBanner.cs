@@ -1,6 +1,9 @@
 /// <summary>Leads to what we have promised.</summary>
 public sealed class DUZEPledgeBanner : BaseBanner
 {
-    [Awaits(Feature.Startup, "first: ShowDUZEPledgePopup")]
-    public override void OnClick() => SendClickAnalytics();
+    public override void OnClick()
+    {
+        PopupManager.Instance?.ShowDUZEPledgePopup();
+        SendClickAnalytics();
+    }
 }

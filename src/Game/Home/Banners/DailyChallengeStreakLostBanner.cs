@@ -12,6 +12,9 @@ public sealed class DailyChallengeStreakLostBanner : BaseBanner
         Init(inCarousel);
     }
 
-    [Awaits(Feature.Startup, "first: ShowRecoverStreakPopup(OldStreakCount)")]
-    public override void OnClick() => SendClickAnalytics();
+    public override void OnClick()
+    {
+        PopupManager.Instance?.ShowRecoverStreakPopup(OldStreakCount);
+        SendClickAnalytics();
+    }
 }

@@ -62,10 +62,13 @@ public sealed class DailyChallengeButton : SceneComponent
         }
     }
 
-    [Awaits(Feature.Startup, "a lost streak: ShowRecoverStreakPopup(DailyChallengeOldStreak), and nothing else")]
     public void ButtonClicked()
     {
-        if (Day.HasCompletedToday() || !AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge)
+        if (UserStateUtil.Data.DailyChallengeOldStreak is > 0 and var lost)
+        {
+            PopupManager.Instance?.ShowRecoverStreakPopup(lost);
+        }
+        else if (Day.HasCompletedToday() || !AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge)
         {
             // The start itself says that today's is done, unless its result was never shown.
             StartDailyChallenge(false);

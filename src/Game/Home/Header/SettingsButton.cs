@@ -3,14 +3,7 @@ public sealed class SettingsButton : SceneComponent
 {
     public required Button Button { get; init; }
 
-    [Awaits(Feature.Startup, "SlidesScript.ShowSettings, without asking for the template")]
-    public void SettingsClick()
-    {
-        if (Templates.Has(SlidesScript.SLIDE_RES_DIR + SlideType.Settings))
-        {
-            SlidesScript.getInstance().ShowSlideNoInit(SlideType.Settings);
-        }
-    }
+    public void SettingsClick() => SlidesScript.getInstance().ShowSettings();
 
     protected override void Wake()
     {

@@ -26,7 +26,6 @@ internal static class Invitations
     }
 
     /// <summary>A failure is only told: it has nothing to do with the match that the player may be in.</summary>
-    [Awaits(Feature.Friends, "ShowJFYSnoozePopup when the room IsJustForYou, they are accepted and ConsecutiveJFYRejections >= 3")]
     private static void InviteDeclinedResponse(MorlenResult<QvRoom> answer)
     {
         SpinnerCanvasScript.Instance?.HideSpinner();
@@ -38,5 +37,9 @@ internal static class Invitations
 
         Log.Info($"INVITE DECLINED {answer.Result.Id}");
         MatchController.getInstance().RefreshBackend();
+        if (answer.Result.IsJustForYou() && UserStateUtil.Data is { Preferences.ReceiveJFYChallenges: true, ConsecutiveJFYRejections: >= 3 })
+        {
+            PopupManager.Instance?.ShowJFYSnoozePopup();
+        }
     }
 }

@@ -45,8 +45,21 @@ public abstract partial class NewOutroScreenBase
         }
     }
 
-    [Awaits(Feature.Startup, "the rating check on the way home")]
-    public void GoToDefaultCheckRateGame() => GoToDefaultScene();
+    public void GoToDefaultCheckRateGame()
+    {
+        var isGoodMoment = Report.HasRoldo1
+            || Report is { EventGameType: EventGameType.Standard, CompletionType: CompletionType.pointsVictory };
+        if (Report.WatchedRewardedAd || !isGoodMoment || !RateGameController.Instance.CanRateGame() || PopupManager.Instance is not { } popups)
+        {
+            GoToDefaultScene();
+            return;
+        }
+
+        popups.OnPopupDismissed += WhileAlive<PopupTypes>(GoHomeFromRateGame);
+        popups.ShowRateGamePopup();
+
+        void GoHomeFromRateGame(PopupTypes dismissed) => GoToDefaultScene();
+    }
 
     public virtual bool AllowForInterstitialOnHomeClick() => true;
 

@@ -1,0 +1,74 @@
+using Engine;
+using Global;
+
+namespace Journeys;
+
+/// <summary>Robin's account comes to the computer on which Kim has played. A wrong code or a broken line costs Kim nothing.</summary>
+public sealed class SecondDevice : Journey
+{
+    public override void Play(Table table)
+    {
+        var robin = table.Join("Robin", new Prepared { Level = 12, Gems = 77, Coins = 880, Tickets = 9, Document = data => data.EventMatchesWon = 3 });
+        var id = Controller.getInstance().PlayerData.GetUserId();
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+        var kim = table.Join("Kim", new Prepared { Level = 3, Gems = 5 });
+        for (var i = 0; i < 50; i++)
+        {
+            // More writes than Robin's must not make Kim's document the newer one.
+            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        }
+
+        OpenLinking(robin, "ShowCode");
+        OpenLinking(kim, "TypeCode");
+        var code = ReadCode(robin);
+        Enter(kim, "aaa aaa aaa");
+        kim.Until("a wrong code is refused", () => kim.Reads(Texts.Get("syncing_code_incorrect")));
+        kim.Press(Key.Escape);
+
+        Enter(kim, code.ToLowerInvariant());
+        kim.Tap("Deny");
+        Enter(kim, code);
+        kim.Until("a used code is refused", () => kim.Reads(Texts.Get("syncing_code_incorrect")));
+        kim.Press(Key.Escape);
+        kim.Expect("Kim is still Kim", UserStateUtil.Data.CurrentLevel == 3 && Purse.Gems.Amount == 5);
+
+        robin.Enter().Press(Key.Escape);
+        robin.Wait(1);
+        robin.Tap("ShowCode");
+        Enter(kim, ReadCode(robin));
+        kim.Tap("Confirm");
+        kim.Until("a restart is asked for", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.QuitRestartPopup);
+        kim.Wait(1);
+        table.Leave(kim);
+        table.Leave(robin);
+
+        var again = table.Join(dataFolder: kim.DataFolder);
+        again.Until("Robin is at home here", () => again.Sees("Play") != null && Purse.Gems.Amount == 77);
+        again.Expect("with account and progress", Controller.getInstance().PlayerData.GetUserId() == id && UserStateUtil.Data is { CurrentLevel: 12, EventMatchesWon: 3 });
+        again.Expect("and all balances", Purse.Tickets.Amount == 9 && Purse.Coins.Amount >= 880);
+    }
+
+    private static void OpenLinking(Player player, string way)
+    {
+        player.Tap("Settings");
+        player.Tap("LinkDevice");
+        player.Tap(way);
+        player.Wait(1);
+    }
+
+    private static string ReadCode(Player player)
+    {
+        player.Until("a code is shown", () => player.Sees("Code")?.Find<Game.Widgets.LetterTile>() != null);
+        return string.Concat(player.Sees("Code")!.FindAll<Game.Widgets.LetterTile>().Select(tile => tile.Letter));
+    }
+
+    private static void Enter(Player player, string code)
+    {
+        player.Wait(1);
+        player.Tap("CodeField");
+        player.Sees("CodeField")!.Get<TextField>()!.Value = "";
+        player.Type(code);
+        player.Wait(0.5f);
+        player.Tap("Send");
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Devices;
+using MorlenConnector;
+
+/// <summary>Takes over the account whose code is typed here.</summary>
+public sealed class LinkDeviceCodeInput : LinkDeviceForm
+{
+    public const int CodeLength = 9;
+
+    /// <summary>Shows what is typed, a tile for each letter.</summary>
+    public required SceneObject Code { get; init; }
+
+    public required ClipPlayer Shake { get; init; }
+
+    protected override bool CanSend(string text) => text.Length == CodeLength;
+
+    protected override void Wake()
+    {
+        Field.Limit = CodeLength;
+        Field.Filter = (_, _, typed) => char.IsLetterOrDigit(typed) ? char.ToUpperInvariant(typed) : '\0';
+    }
+
+    protected override void Typed(string text)
+    {
+        while (Code.Children is [.., var last])
+        {
+            last.Destroy();
+        }
+
+        Code.Add(LinkDeviceCodeLook.Typed(text));
+    }
+
+    protected override void Send(string text) => Ask(
+        User.ReadUserWithAccountToken(text),
+        account => Warn(Texts.Get("syncing_overwrite_progress"), () => TakeOver(account), Reset),
+        OnWrongCode);
+
+    private void TakeOver(SessionUser account) =>
+        Ask(AccountTakeover.To(account), _ => Popups.ShowQuitRestartPopup(), _ => ShowError("syncing_failed"));
+
+    private void Reset()
+    {
+        Field.Value = "";
+        Follow("");
+    }
+
+    private void OnWrongCode(Exception error)
+    {
+        Shake.Play();
+        ShowError("syncing_code_incorrect");
+    }
+}

@@ -1,0 +1,93 @@
+using BrastelApi;
+
+namespace Game.Devices;
+
+/// <summary>A page on which something is typed and then sent to the service, one request at a time.</summary>
+public abstract class LinkDeviceForm : SlideBase
+{
+    public required TextField Field { get; init; }
+
+    /// <summary>It comes when what is typed can be sent.</summary>
+    public required Button ConfirmButton { get; init; }
+
+    protected static UserMethods User => Brastel.Instance!.Get<UserMethods>()!;
+
+    protected static PopupManager Popups => PopupManager.Instance!;
+
+    protected bool IsBusy { get; set; }
+
+    protected static void ShowError(string term) => PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true);
+
+    protected abstract bool CanSend(string text);
+
+    protected abstract void Send(string text);
+
+    protected virtual void Typed(string text) { }
+
+    /// <summary>Covers the screen until the service has answered.</summary>
+    protected void Ask<T>(Promise<T> request, Action<T> answered, Action<Exception> failed)
+    {
+        IsBusy = true;
+        SpinnerCanvasScript.Instance?.ShowSpinner();
+        request.Then(answer => End(() => answered(answer)), error => End(() => failed(error)));
+
+        void End(Action next)
+        {
+            IsBusy = false;
+            SpinnerCanvasScript.Instance?.HideSpinner();
+            if (this.Alive())
+            {
+                next();
+            }
+        }
+    }
+
+    /// <summary>Asks once more before something is overwritten.</summary>
+    protected void Warn(string description, Action confirmed, Action? denied = null)
+    {
+        IsBusy = true;
+        Popups.ShowGenericYesNoPopup(
+            description,
+            Texts.Get("syncing_warning"),
+            Texts.Get("notification_popup_confirm"),
+            Texts.Get("syncing_no"),
+            () => End(confirmed),
+            () => End(denied));
+
+        void End(Action? next)
+        {
+            IsBusy = false;
+            Popups.DismissPopup();
+            next?.Invoke();
+        }
+    }
+
+    protected void Follow(string text)
+    {
+        Typed(text);
+        var wasShown = ConfirmButton.Object.Active;
+        ConfirmButton.Object.Active = CanSend(Field.Value);
+        if (ConfirmButton.Object.Active && !wasShown)
+        {
+            ConfirmButton.Box.Scale = default;
+            ConfirmButton.Object.ScaleTo(1, Motion.PopupIn).With(Ease.OutBack);
+        }
+    }
+
+    protected override void Start()
+    {
+        Field.Changed += Follow;
+        Field.Submitted += _ => Confirm();
+        ConfirmButton.Clicked += Confirm;
+        Follow("");
+        Field.Focus();
+    }
+
+    private void Confirm()
+    {
+        if (!IsBusy && CanSend(Field.Value) && ConnectionManager.HasConnectionElsePopup())
+        {
+            Send(Field.Value.Trim());
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Game.Popups;
+
+namespace Game.Events;
+
+internal static class DailyChallengePopupLook
+{
+    [Template("Prefabs/Popups/DailyChallengeCompletePopup")]
+    public static SceneObject Complete()
+    {
+        var button = Buttons.Primary("button_continue");
+        return new PopupBuilder().Art(new Panel { Fill = Colours.Glow }, 250, House.Picture("own/day-done", Box.Sized(180, 180)))
+            .Title("daily_challenge_complete_title").Body("daily_challenge_complete_desc")
+            .Button(button).Build(new NoticePopup { ContinueButton = button });
+    }
+
+    [Template("Prefabs/Popups/RecoverStreakPopup")]
+    public static SceneObject RecoverStreak()
+    {
+        var popup = new RecoverStreakPopup
+        {
+            Days = new Text { Font = Fonts.BigNumber, ShrinkTo = 0.6f },
+            ReclaimButton = Buttons.Gems(),
+            DiscardButton = Buttons.Quiet("streak_lost_discard"),
+        };
+        return new PopupBuilder()
+            .Art("own/head-streak-lost", 400, [House.Picture("objects/sun-behind-rain-cloud", Box.At(183, 30, 250, 250)), .. Enumerable.Range(0, 7).Select(Day)])
+            .Add(new SceneObject("Days", Box.Sized(PopupBuilder.TextWidth, 110)) { popup.Days }, gap: 12)
+            .Title("streak_lost_title").Body("streak_lost_description")
+            .Button(popup.ReclaimButton, "Reclaim", 380).SmallButton(popup.DiscardButton, "Discard", 320).Build(popup);
+    }
+
+    /// <summary>The row of days is the same for every streak.</summary>
+    private static SceneObject Day(int day) => day < 4
+        ? House.Picture("own/day-done", Box.At(6 + 88 * day, 296, 76, 76))
+        : new SceneObject("Missed", Box.At(6 + 88 * day, 296, 76, 76)) { new Blossom { Colour = Colours.SwitchOff } };
+}
