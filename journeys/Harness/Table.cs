@@ -48,6 +48,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off unless a journey is about them: their posters take a while to fetch.</summary>
     public bool ShowsOtherGames { get; set; }
 
+    /// <summary>Off unless a journey is about them: with it, events greet whoever comes home with their popups.</summary>
+    public bool AnnouncesEvents { get; set; }
+
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
@@ -222,6 +225,7 @@ public abstract class Table(Clock time) : IDisposable
         DictionaryManager.getInstance().Shelf = Words;
         AdNetwork.Current.Interstitials.IsWithheld = !ShowsInterstitials;
         CrossPromoManager.GetInstance().IsWithheld = !ShowsOtherGames;
+        EventAnnouncements.Current.IsWithheld = !AnnouncesEvents;
         before?.Invoke();
         player.Game.Start(scene);
         return player;

@@ -1,3 +1,4 @@
+using BrastelApi.Happenings;
 using static Global.QVEventType;
 
 namespace Global;
@@ -60,8 +61,10 @@ public sealed class EventController
         };
     }
 
+    public void EventPanelClicked(HappeningData? happening, EventConfigurationBase? eventConfig, string fromLocation) =>
+        Default.Controller.getInstance()?.ShowEvent(happening, eventConfig, fromLocation, fromHomeScreen: true, completedEvent: false);
+
     /// <summary>Takes over the settings as they are now.</summary>
-    [Awaits(Feature.EventScreens, "EventPanelClicked: Default.Controller.ShowEvent from the home screen, not completed")]
     public void RefreshEvents()
     {
         if (!UseLocalEventData)

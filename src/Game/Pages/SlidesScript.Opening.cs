@@ -61,7 +61,6 @@ public sealed partial class SlidesScript
         }
     }
 
-    [Awaits(Feature.EventScreens, "then EventController.EventPanelClicked(happening, eventConfig, fromLocation)")]
     private IEnumerable<Wait?> CloseAndOpen(HappeningData? happening, EventConfigurationBase? eventConfig, string fromLocation)
     {
         CloseAllSlides();
@@ -72,5 +71,6 @@ public sealed partial class SlidesScript
 
         MatchController.getInstance().SetEvent(eventConfig);
         MatchController.getInstance().SetHappening(happening);
+        EventController.getInstance().EventPanelClicked(happening, eventConfig, fromLocation);
     }
 }

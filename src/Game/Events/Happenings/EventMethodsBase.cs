@@ -127,7 +127,8 @@ public abstract class EventMethodsBase
         HappeningData happening, HappeningsNotifications.Notification notification) =>
         (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey));
 
-    public virtual bool CanDisplayPopups() => QuintleHappeningsMethods.Get() is { Initialised: true } && ConnectionManager.HasConnection;
+    public virtual bool CanDisplayPopups() =>
+        QuintleHappeningsMethods.Get() is { Initialised: true } && ConnectionManager.HasConnection && !EventAnnouncements.Current.IsWithheld;
 
     /// <summary>The home screen is ready for this kind's popups and toasts.</summary>
     public virtual void TriggerHomeScenePopups(bool refreshBefore)
