@@ -12,10 +12,15 @@ public static class Levels
     public const int CurrencyBarOnPage = 110;
     public const int PageWithoutBalances = 120;
     public const int SceneCover = 200;
+
+    /// <summary>The guide and its dim. A popup that comes unasked lies above, so that it can always be closed.</summary>
+    public const int Guide = 900;
+
     public const int Popup = 1000;
 
     /// <summary>Balances and toasts while rewards fly from a popup to them.</summary>
     public const int AbovePopup = 3151;
+    public const int GuideOnPopup = 3160;
     public const int Flights = 3200;
 
     public const int HelpCentre = 4000;

@@ -1,6 +1,9 @@
 /// <summary>The words by which screens and the tutorial understand each other.</summary>
 public static class TutorialTerms
 {
+    public const int GAME_TUTORIAL_LAST_GUIDED_STEP = 13;
+    public const int CURRENCY_TUTORIAL_LAST_STEP = 21;
+
     public const string TRIGGER_RACK_WORD = "RackWord";
     public const string TRIGGER_RACK_CONTAINS = "RackContains";
     public const string TRIGGER_WORD_SUBMITTED = "WordSubmitted";
@@ -12,6 +15,21 @@ public static class TutorialTerms
     public const string TRIGGER_OUTRO_SHOWN = "OutroShown";
     public const string TRIGGER_OUTRO_HOME_SHOWN = "OutroHomeShown";
     public const string TRIGGER_OUTRO_TO_HOME = "OutroToHome";
+    public const string TRIGGER_COLLECTIONS_CLICKED = "CollectionsClicked";
+    public const string TRIGGER_BLOCKER_CLICKED = "BlockerClicked";
+    public const string TRIGGER_BACK_CLICKED = "BackClicked";
+    public const string TRIGGER_TAB_CLICKED = "TabClicked";
+    public const string TRIGGER_SLIDE_LOADED = "SlideLoaded";
+    public const string TRIGGER_STATS_CLICKED = "StatsClicked";
+    public const string TRIGGER_VIEW_RESULT_CLICKED = "ViewResultClicked";
+    public const string TRIGGER_OPPONENT_STATS_CLICKED = "OpponentStatsClicked";
+    public const string TRIGGER_START_CLICKED = "StartClicked";
+    public const string TRIGGER_PROFILE_CLICKED = "ProfileClicked";
+    public const string TRIGGER_PLAY_CLICKED = "PlayClicked";
+    public const string TRIGGER_PROGRESSION_ROAD_CLAIM_CLICKED = "PlayClicked";
+    public const string TRIGGER_PROGRESSION_ROAD_CLOSE_CLICKED = "PlayClicked";
+    public const string TRIGGER_CARD_PACK_OPENED = "CardPackOpenClicked";
+    public const string TRIGGER_TILE_UNLOCK_EQUIPPED = "TileUnlockEquipped";
 
     public const string HINT_MAKE_WORDS = "MakeWords";
     public const string HINT_SUBMIT_WORDS = "SubmitWords";
@@ -23,6 +41,19 @@ public static class TutorialTerms
     public const string HINT_WILDCARD_BUTTON = "WildcardButton";
     public const string HINT_UNLOCKED_TILES = "UnlockedTiles";
     public const string HINT_SHOP_DUST = "ShopDust";
+    public const string HINT_CLAIM_REWARDS = "ClaimRewards";
+    public const string HINT_CLAIM_EVENT_REWARDS = "ClaimEventRewards";
+    public const string HINT_VIEW_STATS = "ViewStats";
+    public const string HINT_FIND_FRIEND = "FindFriend";
+    public const string HINT_LEADERBOARD_TICKETS = "LeaderboardTickets";
+    public const string HINT_SHOP_GEMS = "ShopGems";
+    public const string HINT_NEW_RESULT = "NewResult";
+    public const string HINT_RIVALRIES_PROFILE = "RivalriesProfile";
+    public const string HINT_RIVALRIES_PROFILE_CONTINUED = "RivalriesProfileContinued";
+    public const string HINT_FIRST_CARD_PACK = "FirstCardPack";
+    public const string HINT_FIRST_TILE_UNLOCK = "FirstTileUnlock";
+    public const string HINT_TILES_HUB_ARRIVAL = "TilesHubArrival";
+    public const string HINT_EDIT_PROFILE = "EditProfile";
 
     // Tags of objects that the tutorial points at.
     public const string TAG_AREA_FULLSCREEN = "areaFullScreen";
@@ -73,6 +104,9 @@ public static class TutorialTerms
     public const string TAG_AREA_PROGRESSION_MIGRATION_EVENT_TOASTS = "areaProgressionMigrationEventToasts";
     public const string TAG_AREA_PROGRESSION_MIGRATION_AVATAR = "areaProgressionMigrationAvatar";
     public const string TAG_AREA_PROGRESSION_MIGRATION_LATEST_REWARD = "areaProgressionMigrationLatestReward";
+    public const string TAG_AREA_OUTRO_HOME_BUTTON = "areaOutroHomeButton";
+    public const string TAG_AREA_HOME_MATCH_CARDS = "areaHomeMatchCards";
+    public const string TAG_AREA_CHALLENGE_PLAY_BUTTON = "areaTutorialChallengePlayButton";
 
     /// <summary>The chapters of the tutorial, as analytics know them.</summary>
     public enum Section

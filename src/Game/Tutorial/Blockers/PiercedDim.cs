@@ -1,0 +1,34 @@
+namespace Game.Tutorial;
+
+/// <summary>The usual dim with a window in it. It only darkens: the blockers take the pointer.</summary>
+internal sealed class PiercedDim : Drawable
+{
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKRoundRect whole = new();
+    private readonly SKRoundRect opening = new();
+
+    public PiercedDim() => TakesHits = false;
+
+    /// <summary>The window is as clear as this object is opaque.</summary>
+    public required SceneObject Window { get; init; }
+
+    public required float Radius { get; init; }
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        if (!Window.ActiveInScene)
+        {
+            canvas.DrawRect(rect, paint.In(Colours.Dim, opacity));
+            return;
+        }
+
+        var (min, max) = Window.Box.CanvasBounds();
+        whole.SetRect(SKRect.Inflate(rect, Stage.Width, Stage.Height));
+        opening.SetRect(new SKRect(min.X, -max.Y, max.X, -min.Y), Radius, Radius);
+        canvas.Save();
+        canvas.ClipRect(rect);
+        canvas.DrawRoundRectDifference(whole, opening, paint.In(Colours.Dim, opacity));
+        canvas.DrawRoundRect(opening, paint.In(Colours.Dim, opacity * (1 - Window.Opacity)));
+        canvas.Restore();
+    }
+}

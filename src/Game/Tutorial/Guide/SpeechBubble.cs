@@ -1,0 +1,39 @@
+namespace Game.Tutorial;
+
+/// <summary>A white sheet that grows round its words, a word in tiles, and the line that asks for a click.</summary>
+public sealed class SpeechBubble : SceneComponent
+{
+    private const float LeastHeight = 150;
+    private const float Air = 30;
+    private const float TileStep = 63;
+    private const float TilesHeight = 80;
+    private const float LastLineHeight = 42;
+
+    public required Text Words { get; init; }
+
+    public SceneObject? Tiles { get; init; }
+
+    public SceneObject? LastLine { get; init; }
+
+    /// <summary>What stands in tiles.</summary>
+    public string Word { get; private set; } = "";
+
+    public void Say(string content, string word = "", bool keepsLastLine = false)
+    {
+        (Words.Content, Word) = (content, word);
+        var words = Words.HeightAt(Words.Box.Width);
+        var tiles = word == "" ? 0 : TilesHeight;
+        var all = words + tiles + (keepsLastLine ? LastLineHeight : 0);
+        Box.Height = Math.Max(LeastHeight, all + 2 * Air);
+        Words.Box.Height = words + 2;
+        Words.Box.Y = (all - words) / 2;
+        Tiles?.Box.Y = all / 2 - words - tiles / 2;
+        LastLine?.Box.Y = (LastLineHeight - all) / 2 - 4;
+        while (Tiles?.Children is [.., var last])
+        {
+            last.Destroy();
+        }
+
+        Tiles?.Add(word.Select((letter, i) => House.Tile(letter, 0, Box.Sized(58, 58, (i - (word.Length - 1) / 2f) * TileStep))));
+    }
+}
