@@ -5,7 +5,7 @@ internal static class FirstLanguageLook
     [Template(SceneNames.Folder + SceneNames.FirstLanguageSelect)]
     public static SceneObject Make()
     {
-        var meadow = MeadowLook.Make("", isAwake: true, lift: 26);
+        var meadow = MeadowLook.Make("", isAwake: true, lift: 22);
         var selector = LanguageSelectorLook.Make(Box.At(24, 976, 702, 144), onlyChangeGui: true);
         var done = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge, Side = 12, Text = { Key = "first_language_done" } };
         selector.Object.Add(new Panel { Radius = Radii.Pill, Shadow = Shadows.Card });

@@ -6,10 +6,10 @@ internal static class MeadowLook
 
     private static readonly (string Name, float X, float Y, float Size)[] Friends =
     [
-        ("rabbit-face", 116, 790, 124), ("panda", 252, 778, 132), ("fox", 375, 752, 138), ("koala", 508, 772, 126), ("frog", 638, 796, 122),
+        ("rabbit-face", 116, 794, 136), ("panda", 252, 782, 142), ("fox", 375, 760, 150), ("koala", 508, 782, 142), ("frog", 638, 798, 132),
     ];
 
-    private static readonly Dictionary<char, int> Points = new() { ['Q'] = 10, ['J'] = 8, ['H'] = 4, ['C'] = 3 };
+    private static readonly Dictionary<char, int> Points = new() { ['Q'] = 10, ['J'] = 8, ['H'] = 4, ['W'] = 4, ['Y'] = 4, ['C'] = 3 };
 
     /// <param name="lift">How much higher the friends stand, behind larger tiles.</param>
     public static Meadow Make(string word, bool isAwake, float lift = 0)

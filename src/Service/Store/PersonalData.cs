@@ -23,6 +23,7 @@ public sealed class PersonalData(SqliteConnection db)
         ["recordings"] = "select pool, quality, moves from recordings where playerId = @playerId",
         ["clan"] = "select name from clanMembers join clans on id = clanId where playerId = @playerId",
         ["clanMessages"] = "select clanId, text, time from clanMessages where senderId = @playerId",
+        ["inviteLink"] = "select reference from inviteLinks where playerId = @playerId",
         ["invitedBy"] = "select inviterId from installs where playerId = @playerId",
         ["ratings"] = "select template, namespace, rating from ratings where ownerType = 'user' and ownerId = cast(@playerId as text)",
         ["pictures"] = "select data, time from pictures where playerId = @playerId",
