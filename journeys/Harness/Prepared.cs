@@ -62,9 +62,8 @@ public sealed record Prepared
     }
 
     /// <summary>Before the game starts. Being the newer ones, they reach the service at the login.</summary>
-    public void WriteDocuments()
+    internal void WriteDocuments()
     {
-        KovCenterTool.PrivacyManager.HasAcceptedTermsOfService = true;
         var data = UserStateUtil.Data;
         data.CompletedGameTutorial = data.CompletedTobiroChallengeTutorial = data.CompletedCurrencyTutorial = true;
         data.CompletedMenuMatchTutorial = data.CompletedProgressionRoadTutorial = data.CompletedNotificationTutorial = true;

@@ -2,8 +2,11 @@ using System.Diagnostics;
 using Base;
 using Engine;
 using Game;
+using Game.Start;
 using Global;
+using Journeys;
 using MatchMain;
+using MorlenConnector;
 using SkiaSharp;
 
 namespace Bench;
@@ -19,7 +22,8 @@ public static class MatchBench
         var canvas = surface.Canvas;
         canvas.Translate(Stage.Width / 2, Stage.Height / 2);
 
-        var folder = Directory.CreateTempSubdirectory("bench-").FullName;
+        using var table = new QuickTable();
+        var folder = table.Kill(table.Join());
         double first;
         using (var game = Begin(folder))
         {
@@ -33,28 +37,21 @@ public static class MatchBench
             yield return $"a frame while tiles fly {Flying(game, canvas):0.00} against drawing the same screen when all is still";
         }
 
-        Directory.Delete(folder, recursive: true);
         foreach (var language in Enum.GetValues<DictionaryCode>())
         {
-            folder = Directory.CreateTempSubdirectory("bench-").FullName;
-
             // The player's own language is loaded before anybody can look.
-            using (var game = Begin(folder, language == DictionaryCode.en ? LocaleUtil.LOCALE.sv : LocaleUtil.LOCALE.en_GB))
-            {
-                var (seconds, longest) = Load(game, canvas, language);
-                yield return $"{language} loads for the first time, in {seconds:0.0} s: the longest frame meanwhile {longest / FrameBudget:0.00} against the time of a frame at 60 a second";
-            }
-
-            Directory.Delete(folder, recursive: true);
+            var own = language == DictionaryCode.en ? LocaleUtil.LOCALE.sv : LocaleUtil.LOCALE.en_GB;
+            using var game = Begin(table.Kill(table.Join(prepared: new() { Language = own })));
+            var (seconds, longest) = Load(game, canvas, language);
+            yield return $"{language} loads for the first time, in {seconds:0.0} s: the longest frame meanwhile {longest / FrameBudget:0.00} against the time of a frame at 60 a second";
         }
     }
 
-    private static QuintleGame Begin(string folder, LocaleUtil.LOCALE locale = LocaleUtil.LOCALE.en_GB)
+    private static QuintleGame Begin(string folder)
     {
         var game = new QuintleGame(dataFolder: folder);
         App.Current.Headless = true;
-        game.Connect();
-        new Journeys.Prepared { Language = locale }.WriteDocuments();
+        game.Connect(ServiceLine.Nowhere, WireSecrets.Create());
         game.Start();
         while (game.Stage.Scenes.Active != SceneNames.Home)
         {

@@ -1,7 +1,10 @@
 using System.Diagnostics;
 using Engine;
 using Game;
+using Game.Start;
 using Global;
+using Journeys;
+using MorlenConnector;
 
 namespace Bench;
 
@@ -13,9 +16,9 @@ public static class WindowBench
 
     public static IEnumerable<string> Run()
     {
-        if (Environment.GetEnvironmentVariable(Child) != null)
+        if (Environment.GetEnvironmentVariable(Child) is { } dataFolder)
         {
-            return Show();
+            return Show(dataFolder);
         }
 
         // A process of its own, so that everything which a player waits for is in the time.
@@ -26,7 +29,8 @@ public static class WindowBench
         }
 
         start.ArgumentList.Add("window");
-        start.Environment[Child] = "1";
+        using var table = new QuickTable();
+        start.Environment[Child] = table.Kill(table.Join());
         using var game = Process.Start(start)!;
         var lines = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
@@ -34,16 +38,13 @@ public static class WindowBench
         return lines.Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
-    private static IEnumerable<string> Show()
+    private static IEnumerable<string> Show(string dataFolder)
     {
-        var folder = Directory.CreateTempSubdirectory("bench-");
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete(recursive: true);
-        using var game = new QuintleGame(dataFolder: folder.FullName);
+        using var game = new QuintleGame(dataFolder: dataFolder);
         using var window = GameWindow.Open(game.Stage, "Quintle");
         window.Stepping = game.BeforeStep;
         window.Ground = game.DrawSides;
-        game.Connect();
-        new Journeys.Prepared().WriteDocuments();
+        game.Connect(ServiceLine.Nowhere, WireSecrets.Create());
         game.Start();
         while (game.Stage.Scenes.Active == "")
         {
@@ -68,7 +69,7 @@ public static class WindowBench
         return
         [
             $"start to first picture {shown / 2:0.00} against two seconds",
-            $"start to the home screen, with a new service and account, {atHome / 4:0.00} against four seconds",
+            $"start to the home screen, without a service, {atHome / 4:0.00} against four seconds",
             $"a screen on which nothing moves {share:0.000} against one core, drawn with {window.PaintedWith}",
         ];
     }
