@@ -37,7 +37,7 @@ internal static class LinkDeviceCodeLook
         faint.Opacity = 0.45f;
         return new SceneObject("Art", Box.At(12, 12, 678, 348))
         {
-            new Picture { Name = "own/link-devices" },
+            new Picture { Name = "own/link-devices", Radius = Radii.Sheet },
             new SceneObject("Here", Box.Around(new(206, 192), 124)) { here },
             faint,
             new OwnFaces { Faces = [here, there] },
