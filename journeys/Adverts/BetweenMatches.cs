@@ -27,7 +27,13 @@ public sealed class BetweenMatches : Journey
 
         table.Skip(TimeSpan.FromHours(3));
         robin.Until("hours later one may come again", ads.CanWatchInterstitialAdBasedOnAppSettings);
-        UserStateUtil.Data.AdFreeEndTime = ServerTimeUtil.GetServerTime().AddDays(7);
+        robin.CollectUntil("the home screen is free", () => !PopupManager.IsPopupOpen);
+        robin.OpenShop();
+        robin.Scroll(3000);
+        robin.Tap("AdFree/Buy");
+        robin.BuyInStore();
+        robin.Until("the shop says thank you", () => robin.Reads("Thank you!"));
+        robin.Expect("the pack has left the shop", robin.Sees("AdFree") == null);
         robin.Expect("not in a time without adverts", !ads.CanWatchInterstitialAdBasedOnAppSettings());
         robin.Expect("which still has its videos", ads.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.Pvp));
     }

@@ -51,6 +51,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off unless a journey is about them: with it, events greet whoever comes home with their popups.</summary>
     public bool AnnouncesEvents { get; set; }
 
+    /// <summary>Off unless a journey is about them, so that no campaign pops up in a story about something else.</summary>
+    public bool ShowsOffers { get; set; }
+
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
@@ -226,6 +229,7 @@ public abstract class Table(Clock time) : IDisposable
         AdNetwork.Current.Interstitials.IsWithheld = !ShowsInterstitials;
         CrossPromoManager.GetInstance().IsWithheld = !ShowsOtherGames;
         EventAnnouncements.Current.IsWithheld = !AnnouncesEvents;
+        CampaignsController.Instance.WithholdsPopups = !ShowsOffers;
         before?.Invoke();
         player.Game.Start(scene);
         return player;

@@ -7,10 +7,6 @@ public enum Feature
 
     DailyTasks,
 
-    Shop,
-
-    Campaigns,
-
     Collections,
 
     EventScreens,

@@ -39,5 +39,8 @@ public sealed class CampaignsUserState
         public string Id { get; set; } = id;
 
         public int LastTierPurchasedIndex { get; set; } = -1;
+
+        [System.Text.Json.Serialization.JsonIgnore]
+        public int TokensObtained => LastTierPurchasedIndex + 1;
     }
 }

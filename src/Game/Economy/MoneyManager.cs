@@ -73,7 +73,8 @@ public sealed class MoneyManager
     /// <param name="spending">True to pay the product's first price, false to be given what it holds.</param>
     /// <param name="fromLocation">For analytics, like the link id.</param>
     /// <param name="purchaseId">The service counts each id once; none makes a new one.</param>
-    public void PurchaseProduct(
+    /// <returns>The request, for callers that must know why it failed.</returns>
+    public Promise PurchaseProduct(
         bool spending,
         ProductData product,
         CallbackDelegate? callback,
@@ -111,7 +112,9 @@ public sealed class MoneyManager
             AmountToPurchase = amountToPurchase,
             PurchaseId = purchaseId,
         };
-        Commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false).Then(_ => Complete(), Undo);
+        var request = Commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false);
+        request.Then(_ => Complete(), Undo);
+        return request;
 
         // What is paid is delivered, whatever becomes of the balances.
         void Complete()

@@ -22,6 +22,10 @@ public sealed class RewardedVideoGiftboxesUserState
 /// <summary>What may be in such a box, and what it takes to open it.</summary>
 public sealed class ShopGiftboxData
 {
+    /// <summary>Boxes that differ only in their cooldown or weight are the same.</summary>
+    public static IEqualityComparer<ShopGiftboxData?> CloseEnoughComparer { get; } = EqualityComparer<ShopGiftboxData?>.Create(
+        (one, other) => one?.Essence == other?.Essence, box => box?.Essence.GetHashCode() ?? 0);
+
     public EventCurrencies EventCurrency { get; set; }
 
     public int Min { get; set; }
@@ -35,4 +39,6 @@ public sealed class ShopGiftboxData
     public int Cooldown { get; set; }
 
     public int Weight { get; set; }
+
+    private (EventCurrencies, int, int, int) Essence => (EventCurrency, Min, Max, Views);
 }

@@ -213,13 +213,13 @@ public sealed class Controller : SceneComponent
         LeftMatches.CheckMatchReportsForOngoingDailyChallenge();
     }
 
-    [Awaits(Feature.Campaigns, "OnCampaignSettingsLoaded += refreshed")]
     private void Listen()
     {
         var refreshed = WhileAlive(EssentialServicesRefreshed);
         JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameData.Instance.OnDataImported += refreshed;
         CrossPromoManager.GetInstance().OnCrossPromoRefresh += refreshed;
+        CampaignsController.Instance.OnCampaignSettingsLoaded += refreshed;
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
         JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);

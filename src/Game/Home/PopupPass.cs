@@ -130,13 +130,13 @@ internal sealed class PopupPass(SceneComponent home)
         }
     }
 
-    [Awaits(Feature.Campaigns, "last: CampaignsController.ReadyForPopups")]
     private static void QueueWhatIsDue()
     {
         RewardManager.Instance.RedeemDiplomaPack();
         DailyRewardController.Instance.SetDailyRewardAsShowable();
         QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);
         RewardUtil.SeasonalRewardController.CheckAwardSeasonalBundles();
+        CampaignsController.Instance.ReadyForPopups();
     }
 
     private static bool InvitesToSurvey() =>

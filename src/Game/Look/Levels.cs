@@ -24,6 +24,7 @@ public static class Levels
     public const int Flights = 3200;
 
     public const int HelpCentre = 4000;
+    public const int Store = 4500;
     public const int Spinner = 5000;
     public const int ForcedUpdate = 5500;
     public const int Advert = 6000;

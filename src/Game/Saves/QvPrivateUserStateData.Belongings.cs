@@ -85,6 +85,12 @@ public sealed partial class QvPrivateUserStateData
     [JsonIgnore]
     public List<MoneyGift> UnconfirmedMoney { get; private set; } = [];
 
+    [JsonIgnore]
+    public List<OpenPurchase> OpenPurchases { get; private set; } = [];
+
+    [JsonPropertyName("_openPurchases"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    private List<OpenPurchase>? StoredPurchases { get => OpenPurchases is [] ? null : OpenPurchases; set => OpenPurchases = value ?? []; }
+
     [JsonPropertyName("_waitingPrizes"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     private List<WaitingPrize>? StoredPrizes { get => WaitingPrizes is [] ? null : WaitingPrizes; set => WaitingPrizes = value ?? []; }
 

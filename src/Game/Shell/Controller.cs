@@ -63,9 +63,10 @@ public sealed class Controller
 
     public void PlayGuessTheWord() => WayIn.PlayGuessTheWord();
 
-    [Awaits(Feature.Campaigns, "also ask whether the campaigns controller has its settings")]
     public bool AreEssentialServicesReady() =>
-        JustForYouController.GetInstance().IsOKToDisplay() && QuintleHappeningsMethods.Get() is { Initialised: true };
+        JustForYouController.GetInstance().IsOKToDisplay()
+        && CampaignsController.Instance.ReceivedSettings
+        && QuintleHappeningsMethods.Get() is { Initialised: true };
 
     public Dictionary<string, int> GetMatchCountBreakdown() => AppStartReport.CountMatches();
 

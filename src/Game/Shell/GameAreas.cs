@@ -22,6 +22,8 @@ internal static class GameAreas
         WildcardController.Join,
         ProgressionManager.Join,
         RewardManager.Join,
+        Purchases.Join,
+        CampaignsController.Join,
         PvPChestController.Join,
         DailyRewardController.Join,
         DailyTasksController.Join,

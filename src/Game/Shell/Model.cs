@@ -77,10 +77,13 @@ public sealed class Model
 
     public WildcardSettings WildcardSettings { get; private set; } = new();
 
+    public MiniShopSettings MiniShopSettings { get; private set; } = new();
+
+    public MyUpsellOffer MyUpsellOffer { get; private set; } = new();
+
     internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().ReadSettings();
 
     /// <summary>Takes over the settings as they are now.</summary>
-    [Awaits(Feature.Shop, "MiniShopSettings and MyUpsellOffer")]
     [Awaits(Feature.Puzzle, "GuessTheWordSettings")]
     public void ReadSettings()
     {
@@ -93,6 +96,8 @@ public sealed class Model
         PlayerOrderSetting = ClientProperties.Get("PlayerOrderSetting", new PlayerOrderSetting());
         ResignCooldownSettings = ClientProperties.Get("ResignCooldownSettings", new ResignCooldownSettings());
         OnboardingSettings = ClientProperties.Get("OnboardingSettings", new OnboardingSettings());
+        MiniShopSettings = ClientProperties.Get("MiniShopSettings", new MiniShopSettings());
+        MyUpsellOffer = ClientProperties.Get("MyUpsellOffer", new MyUpsellOffer());
         SwapSettings = ClientProperties.Get("SwapSettings", new SwapSettings());
         DailyTasksSettings = ClientProperties.Get("DailyTasksSettings", new DailyTasksSettings());
         WildcardSettings = ClientProperties.Get("WildcardSettings", new WildcardSettings());

@@ -2,7 +2,10 @@ namespace Global;
 
 public sealed partial class PopupManager
 {
-    /// <summary>Until there is a shop, says that the gems don't suffice.</summary>
-    [Awaits(Feature.Shop, "only says that gems are lacking")]
-    public void ShowShopPopup(bool forceActive = false) => ShowInsufficientGemsPopup(forceActive);
+    public void ShowShopPopup(bool forceActive = false) => Show<MiniShopPopup>(PopupTypes.MiniShop, forceActive: forceActive);
+
+    public void ShowRenewAdFreePopup() => Show<RenewAdFreePopup>(PopupTypes.AdFreeRenewal);
+
+    public void ShowAdFreeAfterPurchasePopup(AdFreeState adFreeState, float adFreeTime) =>
+        Show<AdFreeAfterPurchasePopup>(PopupTypes.AdFreeAfterPurchase, popup => popup.Init(adFreeState, adFreeTime));
 }

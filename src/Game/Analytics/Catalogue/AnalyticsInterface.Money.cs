@@ -6,7 +6,6 @@ using Game.Analytics;
 public sealed record StorePurchase(decimal PurchasePrice, string PurchaseCurrency, string? TransactionId);
 
 /// <summary>Purchases, the shop and adverts.</summary>
-[Awaits(Feature.Campaigns, "OnLogCampaignAnalytics, once CampaignAnalytics is there")]
 public sealed partial class AnalyticsInterface
 {
     public void OnStartSpendCurrency(ProductData? product, int amount, string location, string? linkID) =>

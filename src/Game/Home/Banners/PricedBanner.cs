@@ -5,14 +5,17 @@ public abstract class PricedBanner : BaseBanner
 
     public StoreEntry? IAPProduct { get; private set; }
 
-    [Awaits(Feature.Shop, "online: buy IAPProduct")]
     public override void OnClick()
     {
         if (ConnectionManager.HasConnectionElsePopup())
         {
             SendClickAnalytics();
+            PracticeStore.Instance.Buy(PracticeStore.Find(IAPProduct?.StoreId), IsInCarousel ? "Carousel" : "Shop", WhileAlive<bool>(Finished));
         }
     }
+
+    /// <summary>The store's sheet has left.</summary>
+    protected virtual void Finished(bool isBought) { }
 
     protected void ShowPrice(StoreEntry? entry)
     {

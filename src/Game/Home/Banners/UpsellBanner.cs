@@ -54,7 +54,9 @@ public sealed class UpsellBanner : PricedBanner
         }
 
         ShowPrice(findInStore((product.HasForeignId ? product.ForeignId : product.Name) ?? ""));
-        OldPrice.Content = IAPProduct == null ? "" : FormatCurrency(2 * IAPProduct.Price, IAPProduct.CurrencyCode);
+        OldPrice.Content = IAPProduct == null ? ""
+            : IAPProduct.CurrencyCode == PracticeStore.CurrencyCode ? PracticeStore.PriceText(2 * IAPProduct.Price)
+            : FormatCurrency(2 * IAPProduct.Price, IAPProduct.CurrencyCode);
         Init(inCarousel: false);
 
         ProductData? Named(string? name) => products?.FirstOrDefault(known => known.Name == name);
@@ -64,6 +66,14 @@ public sealed class UpsellBanner : PricedBanner
     {
         OnProductPurchased.Raise("[UpsellBanner] bought");
         Brastel.Instance?.Get<CommerceMethods>()?.RequestGetProducts();
+    }
+
+    protected override void Finished(bool isBought)
+    {
+        if (isBought)
+        {
+            PurchaseCallback(IAPProduct!.StoreId);
+        }
     }
 
     private void InitFromConfig(string? configuration, Action<SKColor> colourDisplay)

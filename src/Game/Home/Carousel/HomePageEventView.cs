@@ -3,6 +3,8 @@ using Game.Home;
 /// <summary>Decides which banners the home screen's carousel holds, anew whenever one of their sources has changed.</summary>
 public sealed class HomePageEventView : SceneComponent
 {
+    private const string SaleTag = "salepackbanner";
+    private const string AdFreeTag = "adfreebanner";
     private const string StreakLostTag = "dailychallengestreaklostbanner";
 
     private BannerSet banners = null!;
@@ -51,6 +53,7 @@ public sealed class HomePageEventView : SceneComponent
             }
         };
         DailyChallengeController.GetInstance().DailyChallengeStreakRecoveryDecisionMade += WhileAlive(() => banners.Remove(StreakLostTag));
+        PracticeStore.Instance.ProductPurchased += WhileAlive<BrastelApi.ProductData>(_ => RemoveWhatIsBought());
         if (Default.Controller.getInstance() is { } home)
         {
             home.OnEssentialServicesReady += WhileAlive(Init);
@@ -74,9 +77,10 @@ public sealed class HomePageEventView : SceneComponent
         }
     }
 
-    [Awaits(Feature.Shop, "first: \"salepackbanner\" (Sale) and \"adfreebanner\" (AdFree), with their conditions, listeners and the renewal")]
     private void SetupSpecialProducts()
     {
+        SetupStarterPack();
+        SetupAdFree();
         banners.Keep<BaseBanner>("invitefriendbanner", "InviteFriends");
         SpawnCrossPromo(CrossPromoManager.PLACEMENT_ID_BIRTHDAY, "KOVTenYear");
         SpawnCrossPromo(CrossPromoManager.PLACEMENT_ID_DUZE, "DUZECrossPromo");
@@ -104,6 +108,49 @@ public sealed class HomePageEventView : SceneComponent
         if (CrossPromoManager.GetInstance().IsReady(placementId))
         {
             banners.Keep<CrossPromoBanner>(placementId, resource, banner => banner.ShowNextGame(), banner => banner.ShowNextGame());
+        }
+    }
+
+    private void SetupStarterPack()
+    {
+        if (PracticeStore.StarterPack is { } pack && PracticeStore.StarterReplacement is { } usual)
+        {
+            banners.Keep<SaleBanner>(
+                SaleTag, "Sale", banner => banner.Init(pack, PracticeStore.EntryOf(pack), PracticeStore.EntryOf(usual), inCarousel: true));
+        }
+    }
+
+    private void SetupAdFree()
+    {
+        var data = UserStateUtil.Data;
+        if (PracticeStore.IsAdFreeDue && PracticeStore.AdFreePack is { } pack)
+        {
+            banners.Keep<AdFreeBanner>(AdFreeTag, "AdFree", banner =>
+            {
+                banner.Init(PracticeStore.EntryOf(pack), inCarousel: true);
+                if (RenewAdFreePopup.IsDue && PopupManager.Instance?.HasPopupTypeActive(PopupTypes.AdFreeRenewal) == false)
+                {
+                    PopupManager.Instance.ShowRenewAdFreePopup();
+                }
+            });
+        }
+        else if (!PracticeStore.IsAdFreeDue && data.PurchasedAdFree)
+        {
+            data.PurchasedAdFree = false;
+            UserStateUtil.WriteDataToDisk(data);
+        }
+    }
+
+    private void RemoveWhatIsBought()
+    {
+        if (UserStateUtil.Data.PurchasedStarterPack)
+        {
+            banners.Remove(SaleTag);
+        }
+
+        if (!PracticeStore.IsAdFreeDue)
+        {
+            banners.Remove(AdFreeTag);
         }
     }
 }

@@ -35,6 +35,11 @@ internal static class TabBarLook
             new Picture { Name = "objects/" + picture },
             AlertBadge.Make(badge, Box.At(40, -10, 32, 32)),
         };
+        if (view == Tab.shop)
+        {
+            icon.Add(Game.Shop.GiftboxLook.Badge(Box.At(40, -10, 32, 32)));
+        }
+
         var tab = new SceneObject(name + "Tab")
         {
             share,

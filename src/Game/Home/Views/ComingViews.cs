@@ -5,10 +5,6 @@ namespace Game.Home;
 /// <summary>Tabs whose contents are still to come. Each goes when its area brings a template of the same path.</summary>
 internal static class ComingViews
 {
-    [Awaits(Feature.Shop, "goes")]
-    [Template("Views/Shop")]
-    public static SceneObject Shop() => Make(Tab.shop);
-
     [Awaits(Feature.EventScreens, "goes")]
     [Template("Views/Events")]
     public static SceneObject Events() => Make(Tab.events);

@@ -40,7 +40,8 @@ public class GenericRewardBar : SceneComponent
 
     /// <summary>A bar in the house's style, 140 high; put its <see cref="SceneComponent.Object"/> into a look.</summary>
     /// <param name="icon">The picture of what is collected.</param>
-    public static GenericRewardBar Make(Box box, string icon) => RewardBarLook.Make(box, icon);
+    public static GenericRewardBar Make(Box box, string icon, Func<GenericRewardItem>? makeItem = null) =>
+        RewardBarLook.Make(box, icon, makeItem);
 
     public virtual void Initialise(IEnumerable<EventReward>? newRewards, int newMin, int newMax, int newCurrent = NoValue)
     {

@@ -7,7 +7,7 @@ internal static class RewardBarLook
         ClipTrack.Scale("", (0, 1), (0.1f, 1.3f), (0.35f, 1, Ease.OutBack)),
     };
 
-    public static GenericRewardBar Make(Box box, string icon)
+    public static GenericRewardBar Make(Box box, string icon, Func<GenericRewardItem>? makeItem)
     {
         var bar = new Bar { Back = Colours.Locked, Shadow = null };
         var counter = new Text { Font = Fonts.Subheading };
@@ -20,7 +20,7 @@ internal static class RewardBarLook
             IconRect = token,
             Animation = pulse,
             BarRewardsContainer = items,
-            MakeItem = Item,
+            MakeItem = makeItem ?? Item,
             CounterText = counter,
         };
         var across = new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Offset = new(-4, -48), ExtraSize = new(-76, 36) };

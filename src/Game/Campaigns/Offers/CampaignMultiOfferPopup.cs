@@ -1,0 +1,14 @@
+/// <summary>A row for each of the campaign's offers; taking one closes the popup.</summary>
+public class CampaignMultiOfferPopup : CampaignOfferBase
+{
+    public required SceneObject SubOffersContainer { get; init; }
+
+    protected List<CampaignOfferBase> SubOfferItems { get; } = [];
+
+    public override void InitializeWithAnalytics(
+        CampaignConfig campaign, CampaignConfig.CampaignVariant variant, CampaignAnalyticsParameters.ShowReason showReason)
+    {
+        base.InitializeWithAnalytics(campaign, variant, showReason);
+        SubOfferItems.AddRange(campaign.GetActiveSubCampaigns().Select(child => MakeRow<CampaignOfferBase>(child, SubOffersContainer)).OfType<CampaignOfferBase>());
+    }
+}

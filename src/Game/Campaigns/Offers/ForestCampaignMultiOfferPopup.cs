@@ -1,0 +1,20 @@
+/// <summary>Offers of which two plant trees.</summary>
+public sealed class ForestCampaignMultiOfferPopup : CampaignMultiOfferPopup
+{
+    public required string SingleTreeCampaignID { get; init; }
+
+    public required string MultiTreeCampaignID { get; init; }
+
+    protected override void FirstShown() => CampaignsController.Instance.OnCampaignPreAward += WhileAlive<CampaignConfig>(Plant);
+
+    protected override void Destroyed() { }
+
+    [Awaits(Feature.Startup, "ShowTreePlantedPopup with 1 or 5 in place of the log")]
+    private void Plant(CampaignConfig campaign)
+    {
+        if (campaign.Id == SingleTreeCampaignID || campaign.Id == MultiTreeCampaignID)
+        {
+            Log.Info($"Trees: {(campaign.Id == SingleTreeCampaignID ? 1 : 5)}");
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using static RewardedVideoGiftboxesUserState;
+
+/// <summary>Points to the shop while a free gift waits there: once, and again whenever a new one comes.</summary>
+public sealed class GiftboxBadge : SceneComponent
+{
+    private bool wasShown;
+    private DateTime? nextBox;
+
+    public required SceneObject BadgeImage { get; init; }
+
+    private static Controller Game => Controller.getInstance();
+
+    public void Init(bool force)
+    {
+        var boxes = UserStateUtil.Data.RewardedVideoGiftboxes;
+        GiftboxUserState[] both = [boxes.Giftbox1, boxes.Giftbox2];
+        var mayShow = (force || !wasShown) && ShopGiftboxController.GetShopItems() is { Enabled: true } && AdManager.Instance.RewardedAdAvailable;
+        var count = mayShow ? both.Count(ShowBadgeForGiftbox) : 0;
+        nextBox = both.Where(box => !ShowBadgeForGiftbox(box)).Min(box => box.NewAt!.Date);
+        wasShown |= count > 0;
+        Game.SetBadgeAlertLevel(BadgeType.Giftbox, count);
+    }
+
+    protected override void Start()
+    {
+        Game.BadgeAlertsRefreshed += WhileAlive(BadgeAlertsRefreshed);
+        AdManager.Instance.VideoAvailabilityChanged += WhileAlive<bool>(_ => Init(force: BadgeImage.Active));
+        Init(force: false);
+    }
+
+    protected override void Frame()
+    {
+        if (nextBox != null && ServerTimeUtil.GetServerTime() >= nextBox)
+        {
+            Init(force: true);
+        }
+    }
+
+    private static bool ShowBadgeForGiftbox(GiftboxUserState state) =>
+        state.Giftbox == null || state.NewAt?.Date == null || ShopGiftboxController.CooldownExpired(state.NewAt);
+
+    private void BadgeAlertsRefreshed()
+    {
+        var level = Game.GetBadgeAlertLevel(BadgeType.Giftbox);
+        if (level == -1)
+        {
+            Init(force: false);
+            return;
+        }
+
+        if (level > 0 && !BadgeImage.Active)
+        {
+            AudioManager.instance?.PlaySound("AlertAppear");
+        }
+
+        BadgeImage.Active = level > 0;
+    }
+}

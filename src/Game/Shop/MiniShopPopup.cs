@@ -1,0 +1,58 @@
+/// <summary>The shop for a player who has just run out of gems. One purchase closes it.</summary>
+public sealed class MiniShopPopup : PopUp
+{
+    public event Action? ShopClosed;
+
+    public required ShopContainer Shop { get; init; }
+
+    public required IconAmount Gems { get; init; }
+
+    public override void EscapeClicked()
+    {
+        if (!TutorialManager.Instance.IsGuiding)
+        {
+            DismissPopup();
+        }
+    }
+
+    public void ClosePopup()
+    {
+        ShopClosed.Raise("[MiniShop] closed");
+        CheckShowAd();
+        DismissPopup();
+    }
+
+    protected override void CloseClicked() => ClosePopup();
+
+    protected override void FirstShown()
+    {
+        Gems.Amount = Purse.Gems.Amount;
+        Purse.Gems.Changed += WhileAlive(() => Gems.Amount = Purse.Gems.Amount);
+        Shop.Bought += () =>
+        {
+            DismissPopup();
+            MatchMain.Controller.getInstance()?.PopupPurchaseComplete();
+        };
+    }
+
+    /// <summary>Who leaves empty-handed and can't afford a swap is offered a video.</summary>
+    private static void CheckShowAd()
+    {
+        var (ads, popups) = (AdManager.Instance, PopupManager.Instance!);
+        Log.Info("Check show ad");
+        if (popups.IsAnyPopupQueued() || Stage.Current.Scenes.Active == "RuruVezeGameScene")
+        {
+            return;
+        }
+
+        Log.Info(ads.RewardedAdAvailable ? "Ad available" : "No ad available");
+        var hasFreeSwaps = MatchMain.Controller.getInstance() != null && MatchMain.Model.getInstance().SwapsUsedThisRound < Model.getInstance().currentMatchReport?.AmountOfSwaps;
+        var swapPrice = MoneyManager.getInstance().FindProduct(MoneyManager.SWAP_TILES_PRODUCT_ID)?.Prices.FirstOrDefault()?.Amount;
+        if (ads.RewardedAdAvailable && !hasFreeSwaps && Purse.Gems.Amount < swapPrice && ads.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.ShopClose))
+        {
+            Log.Info("Show popup");
+            var video = ads.ShopCloseAdRewardedVideoSettings;
+            popups.ShowWatchAdPopup(RewardedAdType.ShopClose, video.RewardCurrency, video.AmountOfRewardCurrency);
+        }
+    }
+}
