@@ -97,7 +97,7 @@ internal static class ShopLook
                 new SceneObject("Amount") { amount },
                 new SceneObject("Unit") { new Text { Key = "shop_gems_unit" } },
             },
-            new("Badge", Box.At(346, 33, 156, 36)) { badge }).Add(row);
+            new("Badge", Box.At(360, 33, 144, 36)) { badge }).Add(row);
         return row;
     }
 }

@@ -9,12 +9,11 @@ public sealed class ForestCampaignMultiOfferPopup : CampaignMultiOfferPopup
 
     protected override void Destroyed() { }
 
-    [Awaits(Feature.Startup, "ShowTreePlantedPopup with 1 or 5 in place of the log")]
     private void Plant(CampaignConfig campaign)
     {
         if (campaign.Id == SingleTreeCampaignID || campaign.Id == MultiTreeCampaignID)
         {
-            Log.Info($"Trees: {(campaign.Id == SingleTreeCampaignID ? 1 : 5)}");
+            PopupManager.Instance?.ShowTreePlantedPopup(campaign.Id == SingleTreeCampaignID ? 1 : 5);
         }
     }
 }

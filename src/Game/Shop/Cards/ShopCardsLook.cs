@@ -17,6 +17,8 @@ internal static class ShopCardsLook
         line.Add(places.Select(place => place.Object));
         var section = ShopLook.Section("Packs", "shop_card_packs", line);
 
+        line.Tag = TutorialTerms.TAG_AREA_CARD_PACK_SHOP_PANEL;
+
         // The finest stands on the right.
         section.Add(new ShopBundleController { ShopBundles = [.. places.Reverse()] });
         return section;
@@ -25,6 +27,7 @@ internal static class ShopCardsLook
     public static SceneObject Stacks()
     {
         var (line, timer, refresh) = (Line("Places"), new CountdownChip(TimeBy.Server), Buttons.Gems());
+        line.Tag = TutorialTerms.TAG_AREA_CARD_STACK_SHOP_PANEL;
         var loading = new SceneObject("Loading", Box.Sized(ShopLook.Width, 120)) { Spinner.Make(Box.Sized(80, 80)) };
         var offer = Pale("Refresh", "shop_card_stacks_refresh", 480, new SceneObject("Buy", Box.At(546, 12, 140, 70)) { refresh });
         var none = Pale("Refreshed", "shop_card_stacks_refreshed", 640);
@@ -116,7 +119,7 @@ internal static class ShopCardsLook
             Frame(frames[2], 0, 0),
             new("Tile", Box.Around(new(111, 72), 66)) { tile },
             new("Disc", Box.Around(new(172, 42), 56)) { new Ellipse { Fill = Colours.SurfaceQuiet }, new SceneObject("Symbol", Box.Sized(42, 42)) { symbol } },
-            new("Progress", Box.At(46, 146, 130, 32)) { progress },
+            new("Progress", Box.At(46, 128, 130, 34)) { progress },
             gotIt).Add(stack);
         return stack;
 
