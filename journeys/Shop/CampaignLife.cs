@@ -9,13 +9,16 @@ public sealed class CampaignLife : Journey
     {
         table.ShowsOffers = true;
         table.RunOnly("sunset");
-        table.EditSetting("Campaigns", settings => settings["CampaignList"]!.AsArray().ToList().ForEach(one => one!["IgnoreEndTime"] = false));
+        table.EditSetting(
+            "Campaigns", settings => settings["CampaignList"]!.AsArray().ToList().ForEach(one => one!["IgnoreEndTime"] = false));
         var robin = table.Join(prepared: new Prepared { Gems = 200, Coins = 0 });
         robin.Wait(1);
-        robin.Expect("the first arrival is left in peace", !PopupManager.IsPopupOpen && robin.Sees("CampaignToastController") == null);
+        robin.Expect(
+            "the first arrival is left in peace", !PopupManager.IsPopupOpen && robin.Sees("CampaignToastController") == null);
 
         robin.ComeHomeAgain();
-        robin.Until("the offer counts down", () => robin.Reads("Sunset Bundle") && robin.Sees("CampaignDiscountedOffer/Timer") != null);
+        robin.Until(
+            "the offer counts down", () => robin.Reads("Sunset Bundle") && robin.Sees("CampaignDiscountedOffer/Timer") != null);
         robin.Tap("CampaignDiscountedOffer/Later");
         robin.Wait(0.25f);
         robin.Expect("it shrinks", robin.Sees("CampaignDiscountedOffer/Sheet")!.Box.Scale.X < 0.7f);
@@ -23,7 +26,9 @@ public sealed class CampaignLife : Journey
         robin.Tap("CampaignDiscountedOffer/Accept");
         robin.CollectUntil("the coins have come", () => robin.Account.Coins == 2000 && !PopupManager.IsPopupOpen);
         robin.Until("the toast has gone", () => robin.Sees("CampaignToastController") == null);
-        robin.Expect("it cost its price, and the style is Robin's", robin.Account.Gems == 80 && UserStateUtil.Data.Unlockables["TileBack_Sunset"]);
+        robin.Expect(
+            "it cost its price, and the style is Robin's",
+            robin.Account.Gems == 80 && UserStateUtil.Data.Unlockables["TileBack_Sunset"]);
 
         robin = table.Join(dataFolder: table.Kill(robin));
         robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);

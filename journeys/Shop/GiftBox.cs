@@ -28,7 +28,8 @@ public sealed class GiftBox : Journey
         robin.Tap("areaHomeTab");
         robin.Until("the coins come all the same", () => robin.Account.Coins is >= 150 and <= 300);
         robin.OpenShop();
-        robin.Expect("the box waits for its time", robin.Sees("RightGift/Opened") != null && robin.Sees("RightGift/Watch") == null);
+        robin.Expect(
+            "the box waits for its time", robin.Sees("RightGift/Opened") != null && robin.Sees("RightGift/Watch") == null);
 
         robin.Tap("areaHomeTab");
         robin.Wait(0.5f);

@@ -37,7 +37,8 @@ public sealed class RollingOffer : Journey
         robin.Until("the toast has gone", () => robin.Sees("CampaignToastController") == null);
         robin.Expect("the last step doesn't come back", !PopupManager.Instance!.HasPopupTypeActive(PopupTypes.CampaignPopup));
 
-        string Locks() => string.Join(' ', robin.Sees("Steps")?.Children.Select(row => row.Find("Locked")!.Active ? "locked" : "open") ?? []);
+        string Locks() => string.Join(
+            ' ', robin.Sees("Steps")?.Children.Select(row => row.Find("Locked")!.Active ? "locked" : "open") ?? []);
 
         bool IsTicked() => robin.Sees("RewardBar/Tick") != null;
     }

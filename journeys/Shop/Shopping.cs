@@ -17,7 +17,9 @@ public sealed class Shopping : Journey
         robin.Expect("the store says that it is free", robin.Reads("No money is charged"));
         robin.Press(Key.Escape);
         robin.Wait(0.5f);
-        robin.Expect("cancelled, it gives nothing", robin.Sees("PracticeStore") == null && robin.Sees("ShopList") != null && robin.Account.Gems == 10);
+        robin.Expect(
+            "cancelled, it gives nothing",
+            robin.Sees("PracticeStore") == null && robin.Sees("ShopList") != null && robin.Account.Gems == 10);
 
         robin.Scroll(3000);
         var stack = UserStateUtil.Data.CardStacks[0];

@@ -8,7 +8,9 @@ public sealed record CampaignGoods(string CampaignId, List<EventReward> Rewards,
 
     /// <summary>Counts the purchase and gives the rewards, in one write.</summary>
     /// <param name="extra">What the service has given beside them, for the report.</param>
-    public void Grant(string linkID, string spentAmount, string spentUnit, EventReward? extra = null, bool announce = true) => UserStateUtil.InOneWrite(() =>
+    public void Grant(
+        string linkID, string spentAmount, string spentUnit, EventReward? extra = null, bool announce = true) => UserStateUtil.InOneWrite((
+            ) =>
     {
         var campaign = new CampaignConfig { Id = CampaignId, CustomRewards = Rewards };
         campaign.LogPurchase();

@@ -10,7 +10,8 @@ public static class CampaignPurchases
 
     private static PopupManager Popups => PopupManager.Instance!;
 
-    public static void PurchaseCampaignVariantGameCurrency(this CampaignConfig campaign, CampaignVariant variant, Action<bool> finished)
+    public static void PurchaseCampaignVariantGameCurrency(
+        this CampaignConfig campaign, CampaignVariant variant, Action<bool> finished)
     {
         if (!ConnectionManager.HasConnectionElsePopup() || !campaign.Sells(variant, CampaignPurchaseType.GameCurrency))
         {
@@ -34,7 +35,8 @@ public static class CampaignPurchases
         }
     }
 
-    public static void PurchaseCampaignVariantInStore(this CampaignConfig campaign, CampaignVariant variant, Action<bool> finished)
+    public static void PurchaseCampaignVariantInStore(
+        this CampaignConfig campaign, CampaignVariant variant, Action<bool> finished)
     {
         if (!campaign.Sells(variant, CampaignPurchaseType.IAP))
         {
@@ -43,10 +45,15 @@ public static class CampaignPurchases
         }
 
         var title = variant.TitleKey == "" ? "" : Texts.Get(variant.TitleKey);
-        PracticeStore.Instance.Buy(campaign.GetProductDataFromVariant(variant), campaign.FromLocationID(), finished, (CampaignGoods.Of(campaign), title));
+        PracticeStore.Instance.Buy(
+            campaign.GetProductDataFromVariant(variant),
+            campaign.FromLocationID(),
+            finished,
+            (CampaignGoods.Of(campaign), title));
     }
 
-    public static void PurchaseCampaignVariantRewardedVideo(this CampaignConfig campaign, CampaignVariant variant, Action<bool> finished)
+    public static void PurchaseCampaignVariantRewardedVideo(
+        this CampaignConfig campaign, CampaignVariant variant, Action<bool> finished)
     {
         if (!campaign.HasSomeLeft())
         {
@@ -113,7 +120,8 @@ public static class CampaignPurchases
         manager.AwardVarious(others, campaign.FromLocationID(), link, data, triggerUiUpdate: false, awardShardsWithPopup: true);
     });
 
-    public static void TrackEconomyEngagement(this CampaignConfig campaign, string spentAmount, string spentUnit, string linkID, EventReward? extra = null)
+    public static void TrackEconomyEngagement(
+        this CampaignConfig campaign, string spentAmount, string spentUnit, string linkID, EventReward? extra = null)
     {
         var received = extra == null ? campaign.CustomRewards : [.. campaign.CustomRewards, extra];
         TrackingApi.Trackeconomy_engagement(
@@ -127,10 +135,12 @@ public static class CampaignPurchases
     }
 
     private static bool Sells(this CampaignConfig campaign, CampaignVariant variant, CampaignPurchaseType type) =>
-        campaign.CampaignVariants.Contains(variant) && campaign.PopupType == CampaignPopupType.ProductOffer && campaign.Type == type
+        campaign.CampaignVariants.Contains(variant) && campaign.PopupType == CampaignPopupType.ProductOffer
+            && campaign.Type == type
         && campaign.HasSomeLeft();
 
     /// <summary>An offer can stay on the screen after its last piece is gone.</summary>
     private static bool HasSomeLeft(this CampaignConfig campaign) =>
-        campaign.ProductPurchasesRemaining() > 0 && campaign.AreAllUnlockableRewardsUnacquired() && campaign.Step?.IsNext != false;
+        campaign.ProductPurchasesRemaining() > 0 && campaign.AreAllUnlockableRewardsUnacquired()
+            && campaign.Step?.IsNext != false;
 }

@@ -67,8 +67,8 @@ public sealed class CampaignsController
     public void GetCampaignSettings()
     {
         const string key = "Campaigns";
-        DeserializeCampaignJson(
-            UseLocalData ? ClientProperties.ShippedText(key) : Brastel.Instance!.Get<CommonMethods>()!.SettingsData.TryGetClientPropertyRaw(key));
+        var settings = Brastel.Instance!.Get<CommonMethods>()!.SettingsData;
+        DeserializeCampaignJson(UseLocalData ? ClientProperties.ShippedText(key) : settings.TryGetClientPropertyRaw(key));
         ReceivedSettings = true;
         UserStateUtil.InOneWrite(() =>
         {
@@ -109,12 +109,14 @@ public sealed class CampaignsController
 
     public List<CampaignConfig> GetActiveCampaigns(bool log = false) => CampaignsCollection.ActiveCampaigns(log);
 
-    public List<CampaignConfig> GetAvailableSubCampaigns(CampaignConfig campaign) => ChildrenAmong(GetAvailableCampaigns(), campaign);
+    public List<CampaignConfig> GetAvailableSubCampaigns(CampaignConfig campaign) =>
+        ChildrenAmong(GetAvailableCampaigns(), campaign);
 
     public List<CampaignConfig> GetActiveSubCampaigns(CampaignConfig campaign) => ChildrenAmong(GetActiveCampaigns(), campaign);
 
     /// <summary>It is active, and has something to offer.</summary>
-    public bool IsOnOffer(CampaignConfig campaign) => GetActiveCampaigns().Exists(active => active.Id == campaign.Id) && campaign.HasActiveSubCampaigns();
+    public bool IsOnOffer(CampaignConfig campaign) =>
+        GetActiveCampaigns().Exists(active => active.Id == campaign.Id) && campaign.HasActiveSubCampaigns();
 
     public List<CampaignConfig> GetActivePopupCampaigns(CampaignPopupLocation location, bool log = false) =>
     [
@@ -127,7 +129,8 @@ public sealed class CampaignsController
     ];
 
     /// <summary>Counts an occasion for each campaign that it looks at; it stops looking when it has enough.</summary>
-    public List<CampaignConfig> GetCampaignPopupsToShow(CampaignPopupLocation location, List<CampaignConfig>? visibleToastCampaigns) =>
+    public List<CampaignConfig> GetCampaignPopupsToShow(
+        CampaignPopupLocation location, List<CampaignConfig>? visibleToastCampaigns) =>
         OrNothing(() => GetActivePopupCampaigns(location)
             .OrderBy(campaign => campaign.HasPopupBeenSeen(allTime: true))
             .ThenBy(campaign => campaign.FlowType)
@@ -135,14 +138,16 @@ public sealed class CampaignsController
             .Take(CampaignsCollection.MaxPopupsPerTrigger)
             .ToList());
 
-    public void DisplayPopupsForCampaigns(List<CampaignConfig>? campaigns, Dictionary<CampaignConfig, Action<CampaignOfferBase>>? callbacks = null)
+    public void DisplayPopupsForCampaigns(
+        List<CampaignConfig>? campaigns, Dictionary<CampaignConfig, Action<CampaignOfferBase>>? callbacks = null)
     {
         if (campaigns is not [_, ..])
         {
             return;
         }
 
-        Log.Info($"<color=yellow>CampaignController: </color>Showing Campaign Popups ({string.Join(", ", campaigns.Select(campaign => campaign.Id))})");
+        Log.Info(
+            $"<color=yellow>CampaignController: </color>Showing Campaign Popups ({string.Join(", ", campaigns.Select(campaign => campaign.Id))})");
         var reason = Model.getInstance().FreshStart ? ShowReason.AppStart : ShowReason.Interval;
         foreach (var campaign in campaigns)
         {
@@ -186,10 +191,12 @@ public sealed class CampaignsController
         foreach (var track in GetActiveToastCampaignsByTrack().Values)
         {
             var isUsedUp = track.TrueForAll(campaign => campaign.ToastExpiration() <= now);
-            track.FindAll(campaign => isUsedUp || (track.Count > 1 && HadTrackToItself(campaign))).ForEach(CampaignCounters.ResetToastExpirationDateTime);
+            track.FindAll(campaign => isUsedUp || (track.Count > 1 && HadTrackToItself(campaign)))
+                .ForEach(CampaignCounters.ResetToastExpirationDateTime);
         }
 
-        static bool HadTrackToItself(CampaignConfig campaign) => campaign.ToastExpiration() is { } end && end == campaign.EndTime.Date;
+        static bool HadTrackToItself(CampaignConfig campaign) => campaign.ToastExpiration() is { } end
+            && end == campaign.EndTime.Date;
     }
 
     public List<CampaignConfig> GetVisibleToastCampaigns(out ToastTracks byTrack)

@@ -46,9 +46,12 @@ public sealed class MiniShopPopup : PopUp
         }
 
         Log.Info(ads.RewardedAdAvailable ? "Ad available" : "No ad available");
-        var hasFreeSwaps = MatchMain.Controller.getInstance() != null && MatchMain.Model.getInstance().SwapsUsedThisRound < Model.getInstance().currentMatchReport?.AmountOfSwaps;
-        var swapPrice = MoneyManager.getInstance().FindProduct(MoneyManager.SWAP_TILES_PRODUCT_ID)?.Prices.FirstOrDefault()?.Amount;
-        if (ads.RewardedAdAvailable && !hasFreeSwaps && Purse.Gems.Amount < swapPrice && ads.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.ShopClose))
+        var hasFreeSwaps = MatchMain.Controller.getInstance() != null
+            && MatchMain.Model.getInstance().SwapsUsedThisRound < Model.getInstance().currentMatchReport?.AmountOfSwaps;
+        var swapPrice = MoneyManager.getInstance()
+            .FindProduct(MoneyManager.SWAP_TILES_PRODUCT_ID)?.Prices.FirstOrDefault()?.Amount;
+        if (ads.RewardedAdAvailable && !hasFreeSwaps && Purse.Gems.Amount < swapPrice
+            && ads.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.ShopClose))
         {
             Log.Info("Show popup");
             var video = ads.ShopCloseAdRewardedVideoSettings;

@@ -7,11 +7,23 @@ internal static class ShopBannersLook
 
     public static SaleBanner StarterPack()
     {
-        var (look, oldPrice, amount) = (new WideOfferLook("shop_starter_pack"), new Text(), new Chip { Kind = White, Font = Fonts.Answer, Icon = "own/gem", IconSize = 40 });
-        var banner = new SaleBanner { CurrentPrice = look.Price.Text, OldPrice = oldPrice, GemAmount = amount.Text, Buttons = [look.Price] };
+        var look = new WideOfferLook("shop_starter_pack");
+        var oldPrice = new Text();
+        var amount = new Chip { Kind = White, Font = Fonts.Answer, Icon = "own/gem", IconSize = 40 };
+        var banner = new SaleBanner
+        {
+            CurrentPrice = look.Price.Text,
+            OldPrice = oldPrice,
+            GemAmount = amount.Text,
+            Buttons = [look.Price],
+        };
         var heap = new SceneObject("Heap", Box.Around(new(130, 136), 100)) { Heaps.Of("own/gem", 5) };
         heap.Box.Scale = new(1.35f);
-        look.Build(banner, heap, new SceneObject("Amount", Box.At(240, 112, 170, 62)) { amount }, WideOfferLook.OldPrice(oldPrice)).Name = "StarterPack";
+        look.Build(
+            banner,
+            heap,
+            new SceneObject("Amount", Box.At(240, 112, 170, 62)) { amount },
+            WideOfferLook.OldPrice(oldPrice)).Name = "StarterPack";
         return banner;
     }
 
@@ -49,7 +61,10 @@ internal static class ShopBannersLook
             .Name = "Upsell";
         return banner;
 
-        static SceneObject Figure(string name, string picture) => new(name, Box.At(36, 62, 146, 146)) { new Picture { Name = picture } };
+        static SceneObject Figure(string name, string picture) => new(name, Box.At(36, 62, 146, 146))
+        {
+            new Picture { Name = picture },
+        };
     }
 
     /// <param name="words">Says for how many days.</param>
@@ -58,7 +73,11 @@ internal static class ShopBannersLook
         var price = Buttons.Quiet();
         var banner = new AdFreeBanner { CurrentPrice = price.Text, Buttons = [price] };
         (words.Font, words.Align, words.ShrinkTo) = (Fonts.Heading, Align.Left, 0.7f);
-        ShopLook.Row("AdFree", price, House.Picture("objects/television", Box.At(32, 18, 66, 66)), new("Words", Box.At(116, 26, 386, 48)) { words })
+        ShopLook.Row(
+            "AdFree",
+            price,
+            House.Picture("objects/television", Box.At(32, 18, 66, 66)),
+            new("Words", Box.At(116, 26, 386, 48)) { words })
             .Add(banner);
         return banner;
     }

@@ -78,7 +78,8 @@ public sealed class ShopContainer : SceneComponent
     private void GetAllProducts()
     {
         var (campaigns, mini) = (CampaignsController.Instance, Model.getInstance().MiniShopSettings);
-        var offers = campaigns.GetActiveShopCampaigns(IsPopup ? CampaignConfig.CampaignShopLocation.MiniShop : CampaignConfig.CampaignShopLocation.MainShop);
+        var offers = campaigns.GetActiveShopCampaigns(
+            IsPopup ? CampaignConfig.CampaignShopLocation.MiniShop : CampaignConfig.CampaignShopLocation.MainShop);
         var rows = SetupGemPacks();
         SetupUpsellOffer(IsPopup && mini.ShowUpsellOffer, rows);
         SetupStarterProduct(
@@ -108,11 +109,13 @@ public sealed class ShopContainer : SceneComponent
     private void SetupUpsellOffer(bool isWanted, List<ShopItemScript> rows)
     {
         var name = Model.getInstance().MyUpsellOffer.CampaignName;
-        var offer = Brastel.Instance!.Get<CommerceMethods>()!.CommerceData.GetOffers().Find(known => known.CampaignName == name && known.AvailableItems > 0);
+        var offer = Brastel.Instance!.Get<CommerceMethods>()!.CommerceData.GetOffers()
+            .Find(known => known.CampaignName == name && known.AvailableItems > 0);
         UpsellBanner.Object.Active = isWanted && offer != null;
         if (UpsellBanner.Object.Active)
         {
-            UpsellBanner.Init(offer!, MoneyManager.getInstance().GetProducts(), id => PracticeStore.EntryOf(PracticeStore.Find(id)));
+            UpsellBanner.Init(
+                offer!, MoneyManager.getInstance().GetProducts(), id => PracticeStore.EntryOf(PracticeStore.Find(id)));
 
             // The pack that comes nearest to its price stands right below it, to be compared.
             rows.TakeWhile(row => row.Price < UpsellBanner.IAPProduct?.Price).LastOrDefault()?.Object.Place = 0;
@@ -124,7 +127,8 @@ public sealed class ShopContainer : SceneComponent
         StarterPackBanner.Object.Active = isWanted && PracticeStore.StarterPack != null;
         if (PracticeStore.StarterPack is { } pack)
         {
-            StarterPackBanner.Init(pack, PracticeStore.EntryOf(pack), PracticeStore.EntryOf(PracticeStore.StarterReplacement), inCarousel: false);
+            StarterPackBanner.Init(
+                pack, PracticeStore.EntryOf(pack), PracticeStore.EntryOf(PracticeStore.StarterReplacement), inCarousel: false);
         }
     }
 

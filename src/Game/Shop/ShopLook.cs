@@ -30,12 +30,14 @@ internal static class ShopLook
         };
         var gems = new IconAmount(40) { Icon = Purse.Gems.Picture };
         head.Children[1].Add(gems);
-        return new PopupBuilder().Close().Add(head).Art(new Panel { Fill = Colours.HomeSky }, height, shop.Object, shop.AvailabilityBanner)
+        return new PopupBuilder().Close().Add(head)
+            .Art(new Panel { Fill = Colours.HomeSky }, height, shop.Object, shop.AvailabilityBanner)
             .Build(new MiniShopPopup { Shop = shop, Gems = gems });
     }
 
     /// <summary>A heading above things that close up.</summary>
-    public static SceneObject Section(string name, string term, params IEnumerable<SceneObject> things) => new(name, Box.Sized(Width, 0))
+    public static SceneObject Section(
+        string name, string term, params IEnumerable<SceneObject> things) => new(name, Box.Sized(Width, 0))
     {
         new Column { FitsHeight = true, Spacing = 10 },
         new SceneObject("Heading", Box.Sized(Width, 46)) { House.Label(term, Box.At(8, 0, 400, 46), Fonts.Heading, Align.Left) },
@@ -64,7 +66,8 @@ internal static class ShopLook
         var gemRows = new SceneObject("GemRows", Box.Sized(Width, 0)) { new Column { FitsHeight = true, Spacing = 10 } };
         var (gems, gifts) = (Section("GemPacks", "shop_gems", gemRows), GiftboxLook.Section());
         list.Content.Add([upsell.Object, starter.Object, offer]);
-        list.Content.Add(isPopup ? [gems, gifts, adFree.Object] : [gifts, gems, ShopCardsLook.Packs(), ShopCardsLook.Stacks(), adFree.Object]);
+        list.Content.Add(
+            isPopup ? [gems, gifts, adFree.Object] : [gifts, gems, ShopCardsLook.Packs(), ShopCardsLook.Stacks(), adFree.Object]);
         var shop = new ShopContainer
         {
             IsPopup = isPopup,
@@ -77,7 +80,8 @@ internal static class ShopLook
             MakeGemRow = GemRow,
             AdFreeBanner = adFree,
             AdFreeWords = adFreeWords,
-            AvailabilityBanner = ViewLook.Notice("NotYet", House.Picture("objects/shopping-bags", Box.Sized(180, 180)), new Text { Key = "shop_not_ready" }),
+            AvailabilityBanner = ViewLook.Notice(
+                "NotYet", House.Picture("objects/shopping-bags", Box.Sized(180, 180)), new Text { Key = "shop_not_ready" }),
         };
         _ = new SceneObject("ShopList", box) { list, shop };
         return shop;
@@ -85,7 +89,9 @@ internal static class ShopLook
 
     private static ShopItemScript GemRow(int place)
     {
-        var (price, amount, badge) = (Buttons.Quiet(), new Text { Font = Fonts.Answer with { Size = 40 } }, new Chip { Font = Fonts.Small, Text = { ShrinkTo = 0.75f } });
+        var price = Buttons.Quiet();
+        var amount = new Text { Font = Fonts.Answer with { Size = 40 } };
+        var badge = new Chip { Font = Fonts.Small, Text = { ShrinkTo = 0.75f } };
         var row = new ShopItemScript { BuyButton = price, Description = amount, Badge = badge };
         Row(
             $"GemPack{place + 1}",

@@ -7,7 +7,11 @@ internal sealed class WideOfferLook(string? term = null)
 
     public Text Title { get; } = new() { Key = term, Font = Fonts.Points, Align = Align.Left, ShrinkTo = 0.6f };
 
-    public Button Price { get; } = new() { Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#D9822B") }, Font = Fonts.Answer };
+    public Button Price { get; } = new()
+    {
+        Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#D9822B") },
+        Font = Fonts.Answer,
+    };
 
     /// <summary>Crossed out, above the price.</summary>
     public static SceneObject OldPrice(Text text)
@@ -17,7 +21,8 @@ internal sealed class WideOfferLook(string? term = null)
     }
 
     /// <param name="things">They lie on the gold, and are placed from its upper left corner.</param>
-    public SceneObject Build(SceneComponent offer, params IEnumerable<SceneObject> things) => new("Offer", Box.Sized(ShopLook.Width, 236))
+    public SceneObject Build(
+        SceneComponent offer, params IEnumerable<SceneObject> things) => new("Offer", Box.Sized(ShopLook.Width, 236))
     {
         new Panel { Radius = Radii.Mat, Shadow = Shadows.Card },
         new SceneObject("Art", Box.At(10, 10, 682, 216))

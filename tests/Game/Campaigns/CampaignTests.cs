@@ -38,7 +38,8 @@ public sealed class CampaignTests : IDisposable
     [InlineData("""{ "Type": 5, "CustomSetting": "ShopGiftBoxes" }""")]
     public void A_bad_campaign_is_skipped_alone(string bad)
     {
-        Campaigns.DeserializeCampaignJson($$"""{ "MaxToastersInList": 3, "CampaignList": [{ "Id": "a" }, {{bad}}, { "Id": "c" }] }""");
+        Campaigns.DeserializeCampaignJson(
+            $$"""{ "MaxToastersInList": 3, "CampaignList": [{ "Id": "a" }, {{bad}}, { "Id": "c" }] }""");
         Assert.Equal(["a", "c"], All.Select(campaign => campaign.Id));
         Assert.Equal(3, Campaigns.CampaignsCollection.MaxToastersInList);
         Assert.Contains("index 1", Assert.Single(game.Errors), StringComparison.Ordinal);
@@ -53,7 +54,8 @@ public sealed class CampaignTests : IDisposable
     {
         var gift = new CampaignConfig { Id = "gift" };
         gift.LogPurchase();
-        game.Table.EditContent("settings/campaigns.json", file => file["Campaigns"] = System.Text.Json.Nodes.JsonNode.Parse(document));
+        game.Table.EditContent(
+            "settings/campaigns.json", file => file["Campaigns"] = System.Text.Json.Nodes.JsonNode.Parse(document));
         game.KillAndRestart();
         Assert.True(Campaigns.ReceivedSettings);
         Assert.Empty(All);
@@ -131,12 +133,15 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void Toasts_of_one_track_take_turns()
     {
-        Load($$"""{ "Id": "low", "ToasterPriority": 3, {{Sticky}} }""", $$"""{ "Id": "high", "ToasterPriority": 5, {{Sticky}} }""");
+        Load(
+            $$"""{ "Id": "low", "ToasterPriority": 3, {{Sticky}} }""",
+            $$"""{ "Id": "high", "ToasterPriority": 5, {{Sticky}} }""");
         All.ForEach(CampaignCounters.PopupShown);
         foreach (var expected in new[] { "high", "low", "high" })
         {
             game.Player.ComeHomeAgain();
-            Assert.Equal(expected, ToastsContainer.Instance!.GetToastManager<CampaignToastsManager>()!.GetAllToasts().Single().SourceId);
+            Assert.Equal(
+                expected, ToastsContainer.Instance!.GetToastManager<CampaignToastsManager>()!.GetAllToasts().Single().SourceId);
             Popups.DismissAllPopups();
             game.GoTo(Table.EmptyScene);
             game.Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
@@ -224,6 +229,19 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(EventCurrencies.CardPackCommon, chest.CustomRewards.Single().Currency);
     }
 
+    [Fact]
+    public void A_chain_that_comes_back_behind_another_popup_moves_on_when_it_is_seen()
+    {
+        var chain = Campaigns.CampaignsCollection.GetCampaignById("flower_steps")!;
+        chain.GetRollingOfferUserStateItem().LastTierPurchasedIndex = 0;
+        Popups.ShowGenericPopup("First");
+        Campaigns.DisplayPopupsForCampaigns(
+            [chain], new() { [chain] = popup => ((CampaignRollingOfferPopup)popup).StartUnlockNextOfferSequence() });
+        game.Wait(3);
+        Popups.DismissPopup();
+        game.Player.Until("the next step is open", () => game.Player.Sees("Steps/Step/Accept") != null);
+    }
+
     private static void Load(params string[] campaigns) =>
         Campaigns.DeserializeCampaignJson($$"""{ "CampaignList": [{{string.Join(',', campaigns)}}] }""");
 
@@ -242,5 +260,6 @@ public sealed class CampaignTests : IDisposable
     }
 
     private void MoveTo(string time) =>
-        game.Clock.Advance((DateTime.Parse(time, CultureInfo.InvariantCulture) - ServerTimeUtil.GetServerTime()).TotalSeconds + 0.01);
+        game.Clock.Advance(
+            (DateTime.Parse(time, CultureInfo.InvariantCulture) - ServerTimeUtil.GetServerTime()).TotalSeconds + 0.01);
 }

@@ -9,7 +9,8 @@ public sealed class PurchaseTests : IDisposable
 {
     private const BrastelConfig.CurrencyId Gem = BrastelConfig.CurrencyId.Gem;
 
-    private static readonly CampaignGoods Goods = new("test", [new(EventCurrencies.Ticket, 5), new(EventCurrencies.Wildcard, 2)], null);
+    private static readonly CampaignGoods Goods = new(
+        "test", [new(EventCurrencies.Ticket, 5), new(EventCurrencies.Wildcard, 2)], null);
 
     private readonly TestGame game = new(prepared: new Prepared { Gems = 100, Tickets = 0 });
     private readonly List<bool> told = [];
@@ -40,7 +41,8 @@ public sealed class PurchaseTests : IDisposable
             // The service has charged, and its answer was lost.
             var order = new OpenPurchase("order", MoneyManager.SPEND_ONE_GEM_PRODUCT_ID, 30, "Test", "link", Goods);
             var money = MoneyManager.getInstance();
-            money.PurchaseProduct(true, money.FindProduct(order.Product)!, null, null, order.Amount, false, "Test", null, order.Id);
+            money.PurchaseProduct(
+                true, money.FindProduct(order.Product)!, null, null, order.Amount, false, "Test", null, order.Id);
             game.Steps(5);
             Data.OpenPurchases.Add(order);
             UserStateUtil.WriteDataToDisk(Data);

@@ -5,7 +5,10 @@ internal static class GenericOfferLook
     [Template(CampaignFolders.Popups + "GenericShopOffer")]
     public static SceneObject Make()
     {
-        var (look, rows, ground, header) = (new OfferLook(), OfferLook.Rows(), new Panel { Fill = Colours.Gold }, new SceneObject("HeaderContainer"));
+        var look = new OfferLook();
+        var rows = OfferLook.Rows();
+        var ground = new Panel { Fill = Colours.Gold };
+        var header = new SceneObject("HeaderContainer");
         var palettes = Palettes(ground, ("#FFE09A", "#FFC65C"), ("#FFD9EA", "#F4ACCD"), ("#D4F0FF", "#8FD3F7"));
         var popup = look.WithLater(look.Begin(ground, 290, OfferLook.Rays(200), header).Add(rows, gap: 16)).Build(new CampaignGenericShopOfferPopup
         {
@@ -13,14 +16,18 @@ internal static class GenericOfferLook
             SubOffersContainer = rows,
             HeaderContainer = header,
             PaletteCollection = palettes,
-            MakeSharedRow = () => new SceneObject("Packs", Box.Sized(OfferRowsLook.Width, 276)) { new Row { Along = Place.Middle, Spacing = 14 } },
+            MakeSharedRow = () => new SceneObject("Packs", Box.Sized(OfferRowsLook.Width, 276))
+            {
+                new Row { Along = Place.Middle, Spacing = 14 },
+            },
         });
         popup.Add(palettes);
         return popup;
     }
 
     [Template(CampaignFolders.Headers + "Cards")]
-    public static SceneObject Cards() => Header("own/tile-card-back-common", "own/tile-card-back-rare", "own/tile-card-back-epic");
+    public static SceneObject Cards() =>
+        Header("own/tile-card-back-common", "own/tile-card-back-rare", "own/tile-card-back-epic");
 
     [Template(CampaignFolders.Headers + "Party")]
     public static SceneObject Party() => Header("objects/balloon", "objects/party-popper", "objects/birthday-cake");

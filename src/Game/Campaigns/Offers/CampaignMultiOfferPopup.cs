@@ -9,6 +9,7 @@ public class CampaignMultiOfferPopup : CampaignOfferBase
         CampaignConfig campaign, CampaignConfig.CampaignVariant variant, CampaignAnalyticsParameters.ShowReason showReason)
     {
         base.InitializeWithAnalytics(campaign, variant, showReason);
-        SubOfferItems.AddRange(campaign.GetActiveSubCampaigns().Select(child => MakeRow<CampaignOfferBase>(child, SubOffersContainer)).OfType<CampaignOfferBase>());
+        var rows = campaign.GetActiveSubCampaigns().Select(child => MakeRow<CampaignOfferBase>(child, SubOffersContainer));
+        SubOfferItems.AddRange(rows.OfType<CampaignOfferBase>());
     }
 }

@@ -29,7 +29,13 @@ public class CampaignOfferBase : CollapsablePopupBase
     {
         Initialize(campaign, variant);
         CampaignsController.Instance.CurrentCampaignAnalytics =
-            new() { Campaign = campaign, Variant = variant, SubCampaigns = campaign.GetActiveSubCampaigns(), ShowReason = showReason };
+            new()
+            {
+                Campaign = campaign,
+                Variant = variant,
+                SubCampaigns = campaign.GetActiveSubCampaigns(),
+                ShowReason = showReason,
+            };
     }
 
     /// <param name="parent">The popup that holds this row.</param>
@@ -126,7 +132,9 @@ public class CampaignOfferBase : CollapsablePopupBase
     /// <summary>What the variant's product puts into a wallet is shown first.</summary>
     protected virtual void SetupCustomRewards()
     {
-        var deposit = Campaign.Type == CampaignPurchaseType.IAP && ProductData != null ? MoneyManager.GetEventRewardForProductData(ProductData) : null;
+        var deposit = Campaign.Type == CampaignPurchaseType.IAP && ProductData != null
+            ? MoneyManager.GetEventRewardForProductData(ProductData)
+            : null;
         if (Parts is { RewardsContainer: { } container, ArrangeRewards: { } arrange })
         {
             container.Add(arrange(deposit is { Amount: > 0 } ? [deposit, .. Campaign.CustomRewards] : Campaign.CustomRewards));
@@ -163,10 +171,12 @@ public class CampaignOfferBase : CollapsablePopupBase
                 button.Label = PracticeStore.EntryOf(ProductData)?.PriceText ?? "ERROR";
                 break;
             case CampaignPurchaseType.GameCurrency:
-                new GameCurrencyButton { Button = button }.Initialise(CampaignVariant.GameCurrency, CampaignVariant.GameCurrencyAmount);
+                new GameCurrencyButton { Button = button }
+                    .Initialise(CampaignVariant.GameCurrency, CampaignVariant.GameCurrencyAmount);
                 break;
             case CampaignPurchaseType.RewardedVideo:
-                (button.Icon, button.IconSize, button.Text.Key) = ("signs/play-fill", 0.8f * button.Font.Size, term == "" ? "offer_watch" : term);
+                (button.Icon, button.IconSize, button.Text.Key) = (
+                    "signs/play-fill", 0.8f * button.Font.Size, term == "" ? "offer_watch" : term);
                 break;
             case CampaignPurchaseType.Free:
                 (button.Kind, button.Text.Key) = (ButtonKind.Gold, term == "" ? "offer_free" : term);
@@ -185,14 +195,17 @@ public class CampaignOfferBase : CollapsablePopupBase
         switch (Campaign.Type)
         {
             case CampaignPurchaseType.IAP:
-                Campaign.PurchaseCampaignVariantInStore(CampaignVariant, WhileAlive<bool>(isBought => Finish(isBought, closes: isBought)));
+                Campaign.PurchaseCampaignVariantInStore(
+                    CampaignVariant, WhileAlive<bool>(isBought => Finish(isBought, closes: isBought)));
                 break;
             case CampaignPurchaseType.GameCurrency:
-                Campaign.PurchaseCampaignVariantGameCurrency(CampaignVariant, WhileAlive<bool>(FinishedPurchaseFlowForGameCurrency));
+                Campaign.PurchaseCampaignVariantGameCurrency(
+                    CampaignVariant, WhileAlive<bool>(FinishedPurchaseFlowForGameCurrency));
                 break;
             case CampaignPurchaseType.RewardedVideo:
                 Report?.PopupInput = PopupInput.Yes;
-                Campaign.PurchaseCampaignVariantRewardedVideo(CampaignVariant, WhileAlive<bool>(FinishedPurchaseFlowForRewardedVideo));
+                Campaign.PurchaseCampaignVariantRewardedVideo(
+                    CampaignVariant, WhileAlive<bool>(FinishedPurchaseFlowForRewardedVideo));
                 break;
             default:
                 Finish(Campaign.PurchaseCampaignVariantFree(CampaignVariant), closes: true);

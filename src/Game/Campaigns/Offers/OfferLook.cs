@@ -10,12 +10,20 @@ internal sealed class OfferLook
     private readonly Button reject = Buttons.Later();
     private readonly SceneObject rewards = new("Rewards");
 
-    public Button Accept { get; } = new() { Kind = ButtonKind.Quiet, Font = Fonts.ButtonLarge, IconSize = 56, IconGap = 10, Text = { ShrinkTo = 0.6f } };
+    public Button Accept { get; } = new()
+    {
+        Kind = ButtonKind.Quiet,
+        Font = Fonts.ButtonLarge,
+        IconSize = 56,
+        IconGap = 10,
+        Text = { ShrinkTo = 0.6f },
+    };
 
     /// <summary>Rays and the rest are placed from the art's upper left corner.</summary>
     public static SceneObject Rays(float middleY) => new("Rays", Box.Around(new(308, middleY), 900)) { new Rays() };
 
-    public static SceneObject Rows() => new("Offers", Box.Sized(PopupBuilder.TextWidth + 24, 0)) { new Column { Spacing = 14, FitsHeight = true } };
+    public static SceneObject Rows() =>
+        new("Offers", Box.Sized(PopupBuilder.TextWidth + 24, 0)) { new Column { Spacing = 14, FitsHeight = true } };
 
     /// <param name="arrange">Null for a popup whose rows hold the goods.</param>
     public OfferParts Parts(Func<IReadOnlyList<EventReward>, IEnumerable<SceneObject>>? arrange = null) => new()

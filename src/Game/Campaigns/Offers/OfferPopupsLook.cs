@@ -9,7 +9,8 @@ internal static class OfferPopupsLook
     public static SceneObject Offer()
     {
         var look = new OfferLook();
-        var popup = look.Begin(new Panel { Fill = Glow("#F1FBFF", "#A1DAF8", "#62BAEF") }, ArtHeight, OfferLook.Rays(270), Halo());
+        var popup = look.Begin(
+            new Panel { Fill = Glow("#F1FBFF", "#A1DAF8", "#62BAEF") }, ArtHeight, OfferLook.Rays(270), Halo());
         return look.WithButtons(popup).Build(new CampaignOfferBase { Parts = look.Parts(RewardRows.Showcase) });
     }
 
@@ -28,7 +29,8 @@ internal static class OfferPopupsLook
         badge.Box.Angle = 9;
         var (oldPrice, oldQuantity) = (new Text { Font = Fonts.Heading }, new Text { Font = Fonts.Heading });
         var quantity = new SceneObject("OldQuantity", Box.At(228, 448, 160, 38)) { oldQuantity, new StrikeThrough() };
-        var popup = look.WithButtons(look.Begin(new Panel { Fill = Colours.Glow }, ArtHeight, OfferLook.Rays(270), Halo(), quantity));
+        var popup = look.WithButtons(
+            look.Begin(new Panel { Fill = Colours.Glow }, ArtHeight, OfferLook.Rays(270), Halo(), quantity));
 
         // It stands in the button's own line, before the price.
         var struck = new SceneObject("OldPrice") { oldPrice, new StrikeThrough() };
@@ -58,7 +60,8 @@ internal static class OfferPopupsLook
     public static SceneObject MultiOffer()
     {
         var (look, rows) = (new OfferLook(), OfferLook.Rows());
-        return Several(look, rows, Glow("#FFF3D0", "#FFD9C2", "#F4ACCD"), "objects/strawberry", "objects/basket", "objects/croissant")
+        return Several(
+            look, rows, Glow("#FFF3D0", "#FFD9C2", "#F4ACCD"), "objects/strawberry", "objects/basket", "objects/croissant")
             .Build(new CampaignMultiOfferPopup { Parts = look.Parts(), SubOffersContainer = rows });
     }
 
@@ -66,7 +69,13 @@ internal static class OfferPopupsLook
     public static SceneObject Forest()
     {
         var (look, rows) = (new OfferLook(), OfferLook.Rows());
-        return Several(look, rows, Glow("#F3FFE9", "#BFEBC0", "#86D08C"), "objects/seedling", "objects/deciduous-tree", "objects/evergreen-tree")
+        return Several(
+            look,
+            rows,
+            Glow("#F3FFE9", "#BFEBC0", "#86D08C"),
+            "objects/seedling",
+            "objects/deciduous-tree",
+            "objects/evergreen-tree")
             .Build(new ForestCampaignMultiOfferPopup
             {
                 Parts = look.Parts(),
@@ -76,7 +85,8 @@ internal static class OfferPopupsLook
             });
     }
 
-    private static PopupBuilder Several(OfferLook look, SceneObject rows, Fill ground, string left, string middle, string right) => look
+    private static PopupBuilder Several(
+        OfferLook look, SceneObject rows, Fill ground, string left, string middle, string right) => look
         .WithLater(look.Begin(
             new Panel { Fill = ground },
             330,

@@ -19,7 +19,8 @@ internal static class OfferRowsLook
     {
         var ground = new Panel { Fill = Colours.OpenStep, Radius = Radii.Panel };
         var palettes = GenericOfferLook.Palettes(ground, ("#FFF3D0", "#FFE09A"), ("#FFEAF3", "#FBC8DF"), ("#E9F7FF", "#BFE5FB"));
-        var row = Row(ground, 150, new CampaignGenericShopBundleItem { Parts = Parts(MainAndMore), PaletteCollection = palettes });
+        var row = Row(
+            ground, 150, new CampaignGenericShopBundleItem { Parts = Parts(MainAndMore), PaletteCollection = palettes });
         row.Add(palettes);
         return row;
     }
@@ -56,7 +57,8 @@ internal static class OfferRowsLook
             new Row { Along = Place.End },
             new SceneObject("Timer", Box.Sized(136, 42)) { timer },
         };
-        return look.Build(new CampaignOfferBase { Parts = parts, AutoDismissPopupOnPurchase = false }, parts.RewardsContainer, corner);
+        return look.Build(
+            new CampaignOfferBase { Parts = parts, AutoDismissPopupOnPurchase = false }, parts.RewardsContainer, corner);
     }
 
     public static OfferParts Parts(Func<IReadOnlyList<EventReward>, IEnumerable<SceneObject>> arrange) => new()
@@ -85,6 +87,12 @@ internal static class OfferRowsLook
     private static IEnumerable<SceneObject> MainAndMore(IReadOnlyList<EventReward> rewards) =>
     [
         .. RewardRows.Line(rewards.Take(1), 70, 56, 88, 0, AmountPlace.Below),
-        .. RewardRows.Line(rewards.Skip(1).Take(4), rewards.Count > 3 ? 156 : 186, 66, rewards.Count > 3 ? 48 : 62, rewards.Count switch { > 4 => 60, 4 => 80, _ => 104 }, AmountPlace.Below),
+        .. RewardRows.Line(
+            rewards.Skip(1).Take(4),
+            rewards.Count > 3 ? 156 : 186,
+            66,
+            rewards.Count > 3 ? 48 : 62,
+            rewards.Count switch { > 4 => 60, 4 => 80, _ => 104 },
+            AmountPlace.Below),
     ];
 }

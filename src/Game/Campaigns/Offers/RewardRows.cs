@@ -33,7 +33,8 @@ internal static class RewardRows
     });
 
     /// <param name="x">The middle of the first, from the container's upper left corner.</param>
-    public static IEnumerable<SceneObject> Line(IEnumerable<EventReward> rewards, float x, float y, float size, float step, AmountPlace place) =>
+    public static IEnumerable<SceneObject> Line(
+        IEnumerable<EventReward> rewards, float x, float y, float size, float step, AmountPlace place) =>
         rewards.Select((reward, i) =>
         {
             var item = GenericRewardItem.Make(Box.Around(new(x + i * step, y), size), reward, place);
@@ -54,6 +55,12 @@ internal static class RewardRows
 
     private static SceneObject Named(EventReward reward, Box box) => new("Name", box)
     {
-        new Chip { Kind = new ChipKind(Colours.Surface, Colours.Text), Font = Fonts.Name, Label = RewardWords.Of(reward), Text = { ShrinkTo = 0.7f } },
+        new Chip
+        {
+            Kind = new ChipKind(Colours.Surface, Colours.Text),
+            Font = Fonts.Name,
+            Label = RewardWords.Of(reward),
+            Text = { ShrinkTo = 0.7f },
+        },
     };
 }

@@ -8,11 +8,13 @@ public sealed class TreasureChestOfferPopup : CampaignOfferBase
 
     protected override void FinishedPurchaseFlowForRewardedVideo(bool watchedToEnd)
     {
+        var nextWatch = Campaign.GetCampaignUserStateItem().PurchasesCurrentPeriod + 1;
         if (Campaign.CustomData.ElementAtOrDefault(SettingsIndexToUse) is not GiftBoxRewardSettings settings)
         {
-            Log.Error($"[{GetType().Name}]: No custom data settings setup for this chest, or the target settings index is out of range");
+            Log.Error(
+                $"[{GetType().Name}]: No custom data settings setup for this chest, or the target settings index is out of range");
         }
-        else if (settings.GetWeightedRandomReward(settings.ChancesFor(Campaign.GetCampaignUserStateItem().PurchasesCurrentPeriod + 1)) is { } next)
+        else if (settings.GetWeightedRandomReward(settings.ChancesFor(nextWatch)) is { } next)
         {
             Campaign.CustomRewards = [next];
             Log.Info($"<color=yellow>[{GetType().Name}]</color> Weighted Reward: {next}");

@@ -6,6 +6,7 @@ public class CampaignRollingOfferPopup : CampaignOfferBase
 
     private readonly List<CampaignRollingOfferItem> rows = [];
     private RollingOfferSettings settings = new();
+    private bool owesUnlock;
 
     public required SceneObject SubOffersContainer { get; init; }
 
@@ -55,12 +56,12 @@ public class CampaignRollingOfferPopup : CampaignOfferBase
         RewardBar.UpdateProgressBar(Tokens - 1);
         RewardBar.UpdateProgressBar();
         ShowMilestones(Tokens - 1);
-        Run(Unlock());
 
-        IEnumerable<Wait?> Unlock()
+        // Another popup may have come in between; then this one waits its turn, and the movement with it.
+        owesUnlock = !Object.ActiveInScene;
+        if (!owesUnlock)
         {
-            yield return Wait.Seconds(UnlockAfter);
-            Animation.Play("UnlockNextOffer");
+            Unlock();
         }
     }
 
@@ -73,7 +74,8 @@ public class CampaignRollingOfferPopup : CampaignOfferBase
         rows[0].OfferAnimation.Play("LadderSubOfferUnlocked");
     }
 
-    public void StartThirdSubOfferRevealedAnimation() => rows.ElementAtOrDefault(MostRows - 1)?.OfferAnimation.Play("LadderSubOfferRevealed");
+    public void StartThirdSubOfferRevealedAnimation() =>
+        rows.ElementAtOrDefault(MostRows - 1)?.OfferAnimation.Play("LadderSubOfferRevealed");
 
     internal void TokenArrived()
     {
@@ -82,6 +84,16 @@ public class CampaignRollingOfferPopup : CampaignOfferBase
         After(Motion.Fill / 2, () => ShowMilestones(Tokens));
         AudioManager.instance?.PlaySound("LootBoxItemGetCoin");
     }
+
+    protected override void FirstShown()
+    {
+        if (owesUnlock)
+        {
+            Unlock();
+        }
+    }
+
+    private void Unlock() => After(UnlockAfter, () => Animation.Play("UnlockNextOffer"));
 
     private void ShowMilestones(int tokens)
     {
@@ -95,7 +107,8 @@ public class CampaignRollingOfferPopup : CampaignOfferBase
     private CampaignRollingOfferItem? AddRow(int index)
     {
         var tier = settings.GetTierAsCampaign(index);
-        tier.Step = new RollingStep(Campaign.Id, index, index + 1 == settings.OfferTiers.Count, settings.GetRewardForTokenCount(index + 1));
+        tier.Step = new RollingStep(
+            Campaign.Id, index, index + 1 == settings.OfferTiers.Count, settings.GetRewardForTokenCount(index + 1));
         if (MakeRow<CampaignRollingOfferItem>(tier, SubOffersContainer) is not { } row)
         {
             return null;

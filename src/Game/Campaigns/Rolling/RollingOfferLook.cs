@@ -8,8 +8,10 @@ internal static class RollingOfferLook
     public static SceneObject Make()
     {
         var (look, bar, rows, player) = (new OfferLook(), Bar(), Rows(), new ClipPlayer(RollingClips.UnlockNextOffer));
-        var popup = look.Begin(new Picture { Name = "own/head-steps", Fit = PictureFit.Cover }, ArtHeight, bar.Object).Add(rows, gap: 0, below: 22)
-            .Build(new CampaignRollingOfferPopup { Parts = look.Parts(), RewardBar = bar, SubOffersContainer = rows, Animation = player });
+        var popup = look.Begin(new Picture { Name = "own/head-steps", Fit = PictureFit.Cover }, ArtHeight, bar.Object)
+            .Add(rows, gap: 0, below: 22)
+            .Build(
+                new CampaignRollingOfferPopup { Parts = look.Parts(), RewardBar = bar, SubOffersContainer = rows, Animation = player });
         popup.Add(player);
         return popup;
     }
@@ -21,10 +23,13 @@ internal static class RollingOfferLook
         (float X, float Y, float Size)[] flakes = [(44, 60, 52), (110, 130, 34), (520, 120, 44), (580, 160, 30), (36, 310, 36), (470, 150, 24)];
         var snow = new SceneObject("Snow")
         {
-            flakes.Select(flake => House.Picture("objects/snowflake", Box.Around(new(flake.X, flake.Y), flake.Size)).Playing(PrizeClips.Rock)),
+            flakes.Select(
+                flake => House.Picture("objects/snowflake", Box.Around(new(flake.X, flake.Y), flake.Size)).Playing(PrizeClips.Rock)),
         };
-        var popup = look.Begin(new Panel { Fill = Colours.Sky }, ArtHeight, OfferLook.Rays(160), snow, bar.Object).Add(rows, gap: 0, below: 22)
-            .Build(new CampaignRollingOfferPopupWinter { Parts = look.Parts(), RewardBar = bar, SubOffersContainer = rows, Animation = player, Snow = snow });
+        var popup = look.Begin(new Panel { Fill = Colours.Sky }, ArtHeight, OfferLook.Rays(160), snow, bar.Object)
+            .Add(rows, gap: 0, below: 22)
+            .Build(
+                new CampaignRollingOfferPopupWinter { Parts = look.Parts(), RewardBar = bar, SubOffersContainer = rows, Animation = player, Snow = snow });
         popup.Add(player);
         return popup;
     }
@@ -35,7 +40,8 @@ internal static class RollingOfferLook
         const float width = OfferRowsLook.Width;
         var parts = OfferRowsLook.Parts(rewards => OfferRowsLook.Goods(rewards, 70));
         var ground = new Panel { Radius = Radii.Panel };
-        var (player, padlock) = (new ClipPlayer(RollingClips.Purchased, RollingClips.Unlocked, RollingClips.Revealed), new ClipPlayer(RollingClips.Padlock));
+        var player = new ClipPlayer(RollingClips.Purchased, RollingClips.Unlocked, RollingClips.Revealed);
+        var padlock = new ClipPlayer(RollingClips.Padlock);
         var price = new IconAmount(36) { Along = Place.End, Text = { ShrinkTo = 0.6f } };
         var locked = new SceneObject("Locked")
         {
@@ -79,7 +85,10 @@ internal static class RollingOfferLook
             },
         };
 
-        static SceneObject Dot(float y) => new("Dot", Box.At(width / 2 - 5, y, 10, 10)) { new Ellipse { Fill = Colours.SwitchOff } };
+        static SceneObject Dot(float y) => new("Dot", Box.At(width / 2 - 5, y, 10, 10))
+        {
+            new Ellipse { Fill = Colours.SwitchOff },
+        };
     }
 
     private static SceneObject Rows() => new("Steps", Box.Sized(OfferRowsLook.Width, 0)) { new Column { FitsHeight = true } };

@@ -47,7 +47,8 @@ public sealed class RollingOfferSettings
 
     public List<CampaignConfig> GetAllTiersAsCampaigns() => [.. Enumerable.Range(0, OfferTiers.Count).Select(GetTierAsCampaign)];
 
-    public EventReward? GetRewardForTokenCount(int tokens) => TokenRewards.Find(token => token.TokensRequirement == tokens)?.Reward;
+    public EventReward? GetRewardForTokenCount(int tokens) =>
+        TokenRewards.Find(token => token.TokensRequirement == tokens)?.Reward;
 
     public sealed record TokenReward(int TokensRequirement, EventReward Reward);
 

@@ -19,7 +19,8 @@ public sealed record RollingStep(string ChainId, int Index, bool IsLast, EventRe
         }
         else if (TokenReward?.Currency == EventCurrencies.TileBack)
         {
-            RewardManager.Instance.AwardSingleTileback(TokenReward, chain.FromLocationID(), AnalyticsInterface.GetNewLinkID(), showPopup: true);
+            RewardManager.Instance.AwardSingleTileback(
+                TokenReward, chain.FromLocationID(), AnalyticsInterface.GetNewLinkID(), showPopup: true);
         }
         else if (TokenReward != null)
         {

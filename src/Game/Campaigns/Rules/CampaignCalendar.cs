@@ -42,17 +42,23 @@ public static class CampaignCalendar
 
     public static bool IsBlockingEventActive(this CampaignConfig campaign) => IsLinkedEventActive(campaign.InactiveWithEvent);
 
-    public static int SecondsUntilLinkedEventStarts(string? filter) => SecondsUntilFirst(Announced, filter, happening => happening.StartTimeUtc);
+    public static int SecondsUntilLinkedEventStarts(string? filter) =>
+        SecondsUntilFirst(Announced, filter, happening => happening.StartTimeUtc);
 
-    public static int SecondsUntilLinkedEventEnds(string? filter) => SecondsUntilFirst(Active, filter, happening => happening.EndTimeUtc);
+    public static int SecondsUntilLinkedEventEnds(string? filter) =>
+        SecondsUntilFirst(Active, filter, happening => happening.EndTimeUtc);
 
-    public static int SecondsUntilSupportingEventStarts(this CampaignConfig campaign) => SecondsUntilLinkedEventStarts(campaign.ActiveWithEvent);
+    public static int SecondsUntilSupportingEventStarts(this CampaignConfig campaign) =>
+        SecondsUntilLinkedEventStarts(campaign.ActiveWithEvent);
 
-    public static int SecondsUntilSupportingEventFinishes(this CampaignConfig campaign) => SecondsUntilLinkedEventEnds(campaign.ActiveWithEvent);
+    public static int SecondsUntilSupportingEventFinishes(this CampaignConfig campaign) =>
+        SecondsUntilLinkedEventEnds(campaign.ActiveWithEvent);
 
-    public static int SecondsUntilBlockingEventStarts(this CampaignConfig campaign) => SecondsUntilLinkedEventStarts(campaign.InactiveWithEvent);
+    public static int SecondsUntilBlockingEventStarts(this CampaignConfig campaign) =>
+        SecondsUntilLinkedEventStarts(campaign.InactiveWithEvent);
 
-    public static int SecondsUntilBlockingEventEnds(this CampaignConfig campaign) => SecondsUntilLinkedEventEnds(campaign.InactiveWithEvent);
+    public static int SecondsUntilBlockingEventEnds(this CampaignConfig campaign) =>
+        SecondsUntilLinkedEventEnds(campaign.InactiveWithEvent);
 
     /// <summary>Until its midnight, which for today has passed. Sunday is 0 or 7.</summary>
     public static int SecondsUntilDay(int weekday) => SecondsUntil(Now.Date.AddDays((weekday - Today + 7) % 7));
@@ -97,7 +103,9 @@ public static class CampaignCalendar
     public static DateTime ActiveToastPeriodStartDateTime(this CampaignConfig campaign)
     {
         var (start, now) = (campaign.StartTime.Date ?? DateTime.MinValue, Now);
-        return campaign.ToastTimeLimitInHours <= 0 ? start : now.AddSeconds(-((now - start).TotalSeconds % (campaign.ToastTimeLimitInHours * 3600d)));
+        return campaign.ToastTimeLimitInHours <= 0
+            ? start
+            : now.AddSeconds(-((now - start).TotalSeconds % (campaign.ToastTimeLimitInHours * 3600d)));
     }
 
     public static DateTime ActiveToastPeriodEndDateTime(this CampaignConfig campaign)
@@ -111,10 +119,14 @@ public static class CampaignCalendar
 
     private static bool HasWeekdays(this CampaignConfig campaign) => campaign.ActiveDaysOfWeek.Count is >= 1 and <= 6;
 
-    private static bool RunsOn(this CampaignConfig campaign, int weekday) => !campaign.HasWeekdays() || campaign.ActiveDaysOfWeek.Contains(weekday);
+    private static bool RunsOn(this CampaignConfig campaign, int weekday) =>
+        !campaign.HasWeekdays() || campaign.ActiveDaysOfWeek.Contains(weekday);
 
-    private static int SecondsUntil(DateTime? time) => time == null ? Never : int.CreateSaturating((time.Value - Now).TotalSeconds);
+    private static int SecondsUntil(DateTime? time) =>
+        time == null ? Never : int.CreateSaturating((time.Value - Now).TotalSeconds);
 
     private static int SecondsUntilFirst(List<HappeningData> happenings, string? filter, Func<HappeningData, DateTime?> time) =>
-        string.IsNullOrWhiteSpace(filter) ? Never : SecondsUntil(happenings.Where(happening => filter.Split(';').Contains(happening.Type)).Min(time));
+        string.IsNullOrWhiteSpace(filter)
+            ? Never
+            : SecondsUntil(happenings.Where(happening => filter.Split(';').Contains(happening.Type)).Min(time));
 }

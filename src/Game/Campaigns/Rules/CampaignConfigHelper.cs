@@ -25,7 +25,8 @@ public static class CampaignConfigHelper
     {
         CampaignPurchaseType.GameCurrency => campaign.CampaignVariants.TrueForAll(variant =>
             Money.GetSpendProductStringForBrastelCurrency(variant.GameCurrency) != null && variant.GameCurrencyAmount > 0),
-        CampaignPurchaseType.IAP => campaign.CampaignVariants.TrueForAll(variant => campaign.GetProductDataFromVariant(variant) != null),
+        CampaignPurchaseType.IAP => campaign.CampaignVariants.TrueForAll(
+            variant => campaign.GetProductDataFromVariant(variant) != null),
         var type => Enum.IsDefined(type),
     };
 
@@ -36,13 +37,16 @@ public static class CampaignConfigHelper
             return Unlimited;
         }
 
-        var needsProducts = campaign.Type is not (CampaignPurchaseType.RewardedVideo or CampaignPurchaseType.GameCurrency or CampaignPurchaseType.None);
-        return needsProducts && !campaign.CampaignVariants.TrueForAll(variant => CanBeBought(campaign.GetProductDataFromVariant(variant)))
+        var needsProducts = campaign.Type is not (
+            CampaignPurchaseType.RewardedVideo or CampaignPurchaseType.GameCurrency or CampaignPurchaseType.None);
+        return needsProducts
+            && !campaign.CampaignVariants.TrueForAll(variant => CanBeBought(campaign.GetProductDataFromVariant(variant)))
             ? 0
             : campaign.ProductLimitPerPeriod - campaign.GetCampaignUserStateItem().PurchasesCurrentPeriod;
     }
 
-    public static bool AreAllUnlockableRewardsUnacquired(this CampaignConfig campaign) => !campaign.CustomRewards.Exists(IsOwnedTileBack);
+    public static bool AreAllUnlockableRewardsUnacquired(this CampaignConfig campaign) =>
+        !campaign.CustomRewards.Exists(IsOwnedTileBack);
 
     public static bool IsOwnedTileBack(EventReward reward) =>
         reward.Currency == EventCurrencies.TileBack && UserStateUtil.Data.Unlockables.GetValueOrDefault(reward.ItemId);
@@ -52,7 +56,8 @@ public static class CampaignConfigHelper
         && !string.IsNullOrWhiteSpace(first.PopupPrefabResource);
 
     public static bool VerifyToasterSettings(this CampaignConfig campaign) =>
-        campaign is { ToasterShow: true, FlowType: CampaignFlowType.Sticky } && !string.IsNullOrWhiteSpace(campaign.ToasterPrefabResource);
+        campaign is { ToasterShow: true, FlowType: CampaignFlowType.Sticky }
+            && !string.IsNullOrWhiteSpace(campaign.ToasterPrefabResource);
 
     public static bool VerifyShopSettings(this CampaignConfig campaign) =>
         campaign is { ShopShow: true, FlowType: CampaignFlowType.Shop, CampaignVariants: [var first, ..] }
@@ -66,7 +71,8 @@ public static class CampaignConfigHelper
         campaign.ShopLocation == CampaignShopLocation.All || campaign.ShopLocation == location;
 
     public static bool WithinTriggerCount(this CampaignConfig campaign) =>
-        campaign.PopupTriggerTimes < 0 || campaign.GetCampaignUserStateItem().TimesShownCurrentPeriod < campaign.PopupTriggerTimes;
+        campaign.PopupTriggerTimes < 0 || campaign.GetCampaignUserStateItem()
+            .TimesShownCurrentPeriod < campaign.PopupTriggerTimes;
 
     public static bool IsStale(this CampaignConfig campaign) =>
         campaign.DismissesUntilStale >= 0 && campaign.DismissesUntilStale <= campaign.GetCampaignUserStateItem().DismissCounter;
@@ -79,11 +85,14 @@ public static class CampaignConfigHelper
 
     /// <summary>True for campaigns that need no toast.</summary>
     public static bool IsToastVisible(this CampaignConfig campaign, List<CampaignConfig>? visibleToastCampaigns) =>
-        campaign.FlowType is CampaignFlowType.Fleeting or CampaignFlowType.Shop || visibleToastCampaigns?.Contains(campaign) == true;
+        campaign.FlowType is CampaignFlowType.Fleeting or CampaignFlowType.Shop || visibleToastCampaigns?.Contains(
+            campaign) == true;
 
-    public static List<CampaignConfig> GetActiveSubCampaigns(this CampaignConfig campaign) => Campaigns.GetActiveSubCampaigns(campaign);
+    public static List<CampaignConfig> GetActiveSubCampaigns(this CampaignConfig campaign) =>
+        Campaigns.GetActiveSubCampaigns(campaign);
 
-    public static List<CampaignConfig> GetAvailableSubCampaigns(this CampaignConfig campaign) => Campaigns.GetAvailableSubCampaigns(campaign);
+    public static List<CampaignConfig> GetAvailableSubCampaigns(this CampaignConfig campaign) =>
+        Campaigns.GetAvailableSubCampaigns(campaign);
 
     /// <summary>True for campaigns that need none.</summary>
     public static bool HasActiveSubCampaigns(this CampaignConfig campaign) =>
@@ -101,14 +110,17 @@ public static class CampaignConfigHelper
     public static SceneTemplate? GetPopupAssetFromVariant(this CampaignConfig campaign, CampaignVariant variant) =>
         Asset(CampaignFolders.Popups, variant.PopupPrefabResource);
 
-    public static SceneTemplate? GetToasterAsset(this CampaignConfig campaign) => Asset(CampaignFolders.Toasts, campaign.ToasterPrefabResource);
+    public static SceneTemplate? GetToasterAsset(this CampaignConfig campaign) =>
+        Asset(CampaignFolders.Toasts, campaign.ToasterPrefabResource);
 
-    public static SceneTemplate? GetSubCampaignAsset(this CampaignConfig campaign) => Asset(CampaignFolders.Rows, campaign.SubCampaignPrefabResource);
+    public static SceneTemplate? GetSubCampaignAsset(this CampaignConfig campaign) =>
+        Asset(CampaignFolders.Rows, campaign.SubCampaignPrefabResource);
 
     public static SceneTemplate? GetShopAsset(this CampaignConfig campaign, CampaignVariant variant) =>
         Asset(CampaignFolders.ShopOffers, variant.ShopPrefabResource);
 
-    public static ProductData? GetProductDataFromVariant(this CampaignConfig campaign, CampaignVariant variant) => Product(variant.Product);
+    public static ProductData? GetProductDataFromVariant(this CampaignConfig campaign, CampaignVariant variant) =>
+        Product(variant.Product);
 
     public static ProductData? GetPreDiscountProductDataFromVariant(this CampaignConfig campaign, CampaignVariant variant) =>
         Product(variant.PreDiscountProduct);
@@ -117,10 +129,12 @@ public static class CampaignConfigHelper
         campaign.CustomSetting == "" ? null : ClientProperties.Get<T?>(campaign.CustomSetting, null);
 
     /// <summary>Names from afar find the game's own templates and nothing else: no file is opened by them.</summary>
-    internal static SceneTemplate? Asset(string folder, string? name) => Templates.Has(folder + name) ? new SceneTemplate(folder + name) : null;
+    internal static SceneTemplate? Asset(string folder, string? name) =>
+        Templates.Has(folder + name) ? new SceneTemplate(folder + name) : null;
 
     /// <summary>With all four numbers, so that 2.5 is 2.5.0.</summary>
-    internal static Version? ReadVersion(string text) => Version.TryParse(text.Contains('.') ? text : text + ".0", out var version)
+    internal static Version? ReadVersion(string text) => Version.TryParse(
+        text.Contains('.') ? text : text + ".0", out var version)
         ? new Version(version.Major, version.Minor, Math.Max(0, version.Build), Math.Max(0, version.Revision))
         : null;
 
@@ -131,7 +145,8 @@ public static class CampaignConfigHelper
     {
         foreach (var campaign in heading == null ? [] : campaigns)
         {
-            Log.Info($"{heading}: {campaign.Id}\n" + string.Concat(checks.Select(check => $"{check.Name}: {check.Holds(campaign)}\n")));
+            Log.Info(
+                $"{heading}: {campaign.Id}\n" + string.Concat(checks.Select(check => $"{check.Name}: {check.Holds(campaign)}\n")));
         }
 
         return campaigns.FindAll(campaign => checks.All(check => check.Holds(campaign)));
@@ -148,7 +163,8 @@ public static class CampaignConfigHelper
     };
 
     private static bool IsOwned(string? product) =>
-        Brastel.Instance!.Get<CommerceMethods>()!.InventoryData.GetItems().Exists(item => item.Name == product && item.Quantity > 0);
+        Brastel.Instance!.Get<CommerceMethods>()!.InventoryData.GetItems()
+            .Exists(item => item.Name == product && item.Quantity > 0);
 }
 
 /// <summary>Where the templates lie that campaigns may name.</summary>

@@ -53,16 +53,20 @@ public static class CampaignCounters
 
     public static void LogDismissWithoutPurchase(this CampaignConfig campaign) => campaign.Change(item => item.DismissCounter++);
 
-    public static void ResetCurrentPeriodPurchases(this CampaignConfig campaign) => campaign.Change(item => item.PurchasesCurrentPeriod = 0);
+    public static void ResetCurrentPeriodPurchases(this CampaignConfig campaign) =>
+        campaign.Change(item => item.PurchasesCurrentPeriod = 0);
 
-    public static void ResetCurrentPeriodTimesShown(this CampaignConfig campaign) => campaign.Change(item => item.TimesShownCurrentPeriod = 0);
+    public static void ResetCurrentPeriodTimesShown(this CampaignConfig campaign) =>
+        campaign.Change(item => item.TimesShownCurrentPeriod = 0);
 
     public static void UpdateNextResetDateTime(this CampaignConfig campaign) =>
         campaign.Change(item => item.NextResetDateTime = new() { Date = campaign.GetNextResetDateTime() });
 
-    public static void ResetToastExpirationDateTime(this CampaignConfig campaign) => campaign.SetToastExpiration(DateTime.MinValue);
+    public static void ResetToastExpirationDateTime(this CampaignConfig campaign) =>
+        campaign.SetToastExpiration(DateTime.MinValue);
 
-    public static void ResetNonInteractionsCounter(this CampaignConfig campaign) => campaign.Change(item => item.DismissCounter = 0);
+    public static void ResetNonInteractionsCounter(this CampaignConfig campaign) =>
+        campaign.Change(item => item.DismissCounter = 0);
 
     internal static void SetToastExpiration(this CampaignConfig campaign, DateTime end) =>
         campaign.Change(item => item.ToastExpirationDateTime = new() { Date = end });
@@ -99,8 +103,10 @@ public static class CampaignCounters
                 continue;
             }
 
-            var hasPeriods = campaign.ResetInterval is CampaignResetInterval.Daily or CampaignResetInterval.Weekly or CampaignResetInterval.Monthly;
-            var isOver = hasPeriods ? item.NextResetDateTime?.Date < now : campaign.ResetInterval == CampaignResetInterval.Session;
+            var hasPeriods = campaign.GetNextResetDateTime() != DateTime.MaxValue;
+            var isOver = hasPeriods
+                ? item.NextResetDateTime?.Date < now
+                : campaign.ResetInterval == CampaignResetInterval.Session;
             if (isOver && campaign.ResetPurchases)
             {
                 campaign.ResetCurrentPeriodPurchases();

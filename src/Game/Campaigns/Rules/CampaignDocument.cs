@@ -60,13 +60,17 @@ internal static class CampaignDocument
     {
         _ = (campaign.StartTime.Date, campaign.EndTime.Date);
         Require(CampaignConfigHelper.ReadVersion(campaign.MinimumVersion) != null, "Its minimum version is no version.");
-        Require(!campaign.CampaignVariants.Contains(null!) && !campaign.CustomData.Contains(null!), "A list holds an empty entry.");
+        Require(
+            !campaign.CampaignVariants.Contains(null!) && !campaign.CustomData.Contains(null!), "A list holds an empty entry.");
         Require(campaign.CustomRewards.TrueForAll(IsReward), "A reward is none.");
-        Require(campaign.CustomData.OfType<GiftBoxRewardSettings>().All(chest => chest.RewardsPool.TrueForAll(IsReward)), "A reward is none.");
+        Require(
+            campaign.CustomData.OfType<GiftBoxRewardSettings>().All(chest => chest.RewardsPool.TrueForAll(IsReward)),
+            "A reward is none.");
 
         // It would be due on every arrival at home, never show, and keep all others from their turn.
         Require(
-            !campaign.VerifyPopupSettings() || campaign.CampaignVariants.TrueForAll(variant => campaign.GetPopupAssetFromVariant(variant) != null),
+            !campaign.VerifyPopupSettings() || campaign.CampaignVariants.TrueForAll(
+                variant => campaign.GetPopupAssetFromVariant(variant) != null),
             "It names a popup that the game doesn't have.");
         Require(
             campaign is not { Type: CampaignConfig.CampaignPurchaseType.None, CustomSetting: not "" }

@@ -24,7 +24,8 @@ public sealed class CampaignToastController : ToastControllerBase
         }
 
         base.OnClickHandler();
-        PopupManager.Instance?.ShowCampaignPopup(Campaign, Campaign.GetWeightedRandomVariant(), CampaignAnalyticsParameters.ShowReason.Toast);
+        PopupManager.Instance?.ShowCampaignPopup(
+            Campaign, Campaign.GetWeightedRandomVariant(), CampaignAnalyticsParameters.ShowReason.Toast);
     }
 
     public override void OnToastExpired() => CampaignsController.Instance.RemoveCampaignFromCache(Campaign);

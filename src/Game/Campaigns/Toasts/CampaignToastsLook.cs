@@ -5,7 +5,8 @@ namespace Game.Campaigns;
 internal static class CampaignToastsLook
 {
     [Template("Toasts/Managers/Campaigns")]
-    public static SceneObject Manager() => new("CampaignToasts") { new CampaignToastsManager { SortSettings = new(ToastAlignment.Left) } };
+    public static SceneObject Manager() =>
+        new("CampaignToasts") { new CampaignToastsManager { SortSettings = new(ToastAlignment.Left) } };
 
     [Template(CampaignFolders.Toasts + "Sunset")]
     public static SceneObject Sunset() => Make("", House.Tile('A', 1, Box.At(14, 11, 46, 46), 6, TileStyle.Named("Sunset")));

@@ -6,7 +6,8 @@ public sealed class CampaignToastsManager : ToastsManagerBase
         GetAllToasts().ForEach(toast => RemoveToast(toast));
         if (campaigns.Count > 0)
         {
-            Log.Info($"[{GetType().Name}]: Creating toasts for the following visible campaigns ({string.Join(',', campaigns.Select(one => one.Id))})");
+            Log.Info(
+                $"[{GetType().Name}]: Creating toasts for the following visible campaigns ({string.Join(',', campaigns.Select(one => one.Id))})");
         }
 
         foreach (var campaign in campaigns)

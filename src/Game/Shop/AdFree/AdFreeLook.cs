@@ -9,7 +9,12 @@ internal static class AdFreeLook
     {
         var words = new Text { Marks = true };
         var timeLeft = new Countdown(TimeBy.Server) { Text = words, Term = "repurchase_ads_description" };
-        var price = new Button { Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#D9822B") }, Font = Fonts.ButtonLarge, Side = 12 };
+        var price = new Button
+        {
+            Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#D9822B") },
+            Font = Fonts.ButtonLarge,
+            Side = 12,
+        };
         var later = Buttons.Later();
         var ring = new SceneObject("Ring", Box.Sized(416, 152))
         {
@@ -17,7 +22,8 @@ internal static class AdFreeLook
             new SceneObject("Buy", Box.At(18, 18, 380, 104)) { price },
             timeLeft,
         };
-        return new PopupBuilder().Close().Art(Head, 250).Title("repurchase_ads_title").Body(words).Add(ring, gap: 26).SmallButton(later)
+        return new PopupBuilder().Close().Art(Head, 250).Title("repurchase_ads_title").Body(words).Add(ring, gap: 26)
+            .SmallButton(later)
             .Build(new RenewAdFreePopup { PurchaseButton = price, DismissButton = later, TimeLeft = timeLeft });
     }
 

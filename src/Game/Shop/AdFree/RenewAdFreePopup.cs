@@ -15,7 +15,8 @@ public sealed class RenewAdFreePopup : PopUp
         && PracticeStore.AdFreePack != null
         && !AdManager.Instance.HasAdFreeUnlimited();
 
-    public void PurchaseAdFree() => PracticeStore.Instance.Buy(PracticeStore.AdFreePack, "RenewAdFree", WhileAlive<bool>(OnPurchase));
+    public void PurchaseAdFree() =>
+        PracticeStore.Instance.Buy(PracticeStore.AdFreePack, "RenewAdFree", WhileAlive<bool>(OnPurchase));
 
     protected override void FirstShown()
     {

@@ -40,7 +40,8 @@ public sealed class Purchases
 
     /// <summary>Buys for tickets, gems or coins, and tells the player whatever stands in the way.</summary>
     /// <param name="finished">Told once whether the goods are there.</param>
-    public void Spend(BrastelConfig.CurrencyId currency, int price, string fromLocation, Goods goods, Action<bool>? finished = null)
+    public void Spend(
+        BrastelConfig.CurrencyId currency, int price, string fromLocation, Goods goods, Action<bool>? finished = null)
     {
         if (!MaySpend(currency, price))
         {
@@ -71,7 +72,8 @@ public sealed class Purchases
             return;
         }
 
-        var purchase = new OpenPurchase(Guid.NewGuid().ToString(), product, amount, fromLocation, AnalyticsInterface.GetNewLinkID(), goods);
+        var purchase = new OpenPurchase(
+            Guid.NewGuid().ToString(), product, amount, fromLocation, AnalyticsInterface.GetNewLinkID(), goods);
         Open.Add(purchase);
         UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
 
@@ -138,7 +140,12 @@ public sealed class Purchases
                 spending: true, product, null, null, purchase.Amount, showSpinner: false, purchase.FromLocation, purchase.LinkID, purchase.Id);
         }
 
-        var parameters = new RequestPurchaseProduct2Params { Product = product, CurrencyId = purchase.Currency, PurchaseId = purchase.Id };
+        var parameters = new RequestPurchaseProduct2Params
+        {
+            Product = product,
+            CurrencyId = purchase.Currency,
+            PurchaseId = purchase.Id,
+        };
         return product.HasBundleData
             ? Commerce.RequestPurchaseAndConsumeBundleProduct(parameters)
             : Commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false);

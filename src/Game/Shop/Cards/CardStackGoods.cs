@@ -9,7 +9,8 @@ public sealed record CardStackGoods(string CardID, int AmountOfCards) : Goods
 
         var cards = new EventReward(EventCurrencies.Shard, AmountOfCards, CardID);
         var coins = TileRewardUtil.GetCoinRewardForShard(cards);
-        RewardManager.Instance.AwardVarious(coins.Amount > 0 ? [cards, coins] : [cards], purchase.FromLocation, purchase.LinkID, data);
+        RewardManager.Instance.AwardVarious(
+            coins.Amount > 0 ? [cards, coins] : [cards], purchase.FromLocation, purchase.LinkID, data);
         if (RewardUtil.GetShard(CardID) is { } card)
         {
             AnalyticsInterface.Instance.OnCardStackPurchased(

@@ -12,10 +12,12 @@ public sealed record PackGoods(string LootboxID, string? ThemedSetID, int Count)
 
         for (var i = 0; i < Count; i++)
         {
-            RewardManager.Instance.AwardVarious_RollLootBox(box, purchase.FromLocation, purchase.LinkID, autoOpen: false, delayAwardRoll: true);
+            RewardManager.Instance.AwardVarious_RollLootBox(
+                box, purchase.FromLocation, purchase.LinkID, autoOpen: false, delayAwardRoll: true);
         }
 
-        AnalyticsInterface.Instance.OnCardPackPurchased(box, purchase.Currency, purchase.Amount, purchase.FromLocation, purchase.LinkID);
+        AnalyticsInterface.Instance.OnCardPackPurchased(
+            box, purchase.Currency, purchase.Amount, purchase.FromLocation, purchase.LinkID);
         if (purchase.FromLocation == ShopBundle.Source)
         {
             TrackingApi.Trackeconomy_engagement(

@@ -72,5 +72,6 @@ public sealed class ShopBundle : SceneComponent
     [Awaits(Feature.Collections, "ShowCardPackShopPopup(lootboxAndSet, item)")]
     private void ShowChances() => Log.Info($"[{nameof(ShopBundle)}] {lootboxAndSet?.LootBox.LootboxID}");
 
-    private void Describe() => Description.Content = $"{item?.SaleItem?.Amount} {lootboxAndSet?.LootBox.GetTranslatedNameSpaced()}";
+    private void Describe() =>
+        Description.Content = $"{item?.SaleItem?.Amount} {lootboxAndSet?.LootBox.GetTranslatedNameSpaced()}";
 }

@@ -29,7 +29,8 @@ internal static class ShopCardsLook
         var (line, timer, refresh) = (Line("Places"), new CountdownChip(TimeBy.Server), Buttons.Gems());
         line.Tag = TutorialTerms.TAG_AREA_CARD_STACK_SHOP_PANEL;
         var loading = new SceneObject("Loading", Box.Sized(ShopLook.Width, 120)) { Spinner.Make(Box.Sized(80, 80)) };
-        var offer = Pale("Refresh", "shop_card_stacks_refresh", 480, new SceneObject("Buy", Box.At(546, 12, 140, 70)) { refresh });
+        var offer = Pale(
+            "Refresh", "shop_card_stacks_refresh", 480, new SceneObject("Buy", Box.At(546, 12, 140, 70)) { refresh });
         var none = Pale("Refreshed", "shop_card_stacks_refreshed", 640);
         var section = ShopLook.Section("Stacks", "shop_tile_cards", loading, line, offer, none);
         section.Children[0].Add(new SceneObject("Corner", Box.At(394, 3, 300, 40))
@@ -52,10 +53,19 @@ internal static class ShopCardsLook
 
     private static SceneObject Line(string name) => new(name, Box.Sized(ShopLook.Width, 0))
     {
-        new Grid { Cell = new(CardWidth, 332), Columns = 3, Spacing = 18, RowSpacing = 18, FitsHeight = true, CentresLastRow = true },
+        new Grid
+        {
+            Cell = new(CardWidth, 332),
+            Columns = 3,
+            Spacing = 18,
+            RowSpacing = 18,
+            FitsHeight = true,
+            CentresLastRow = true,
+        },
     };
 
-    private static SceneObject Pale(string name, string term, float width, params SceneObject[] things) => new(name, Box.Sized(ShopLook.Width, 100))
+    private static SceneObject Pale(
+        string name, string term, float width, params SceneObject[] things) => new(name, Box.Sized(ShopLook.Width, 100))
     {
         new LayoutPart { GapBefore = 10 },
         new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.Mat },
@@ -65,8 +75,17 @@ internal static class ShopCardsLook
 
     private static ShopBundle Pack(int number)
     {
-        var (foil, sticker, chest, player, info) = (new Picture(), new Picture(), new Picture(), new ClipPlayer(Sway), new ClickArea());
-        var pack = new SceneObject("Pack", Box.Around(new(111, 100), 170)) { foil, player, new SceneObject("Sticker", Box.Sized(74, 74)) { sticker } };
+        var foil = new Picture();
+        var sticker = new Picture();
+        var chest = new Picture();
+        var player = new ClipPlayer(Sway);
+        var info = new ClickArea();
+        var pack = new SceneObject("Pack", Box.Around(new(111, 100), 170))
+        {
+            foil,
+            player,
+            new SceneObject("Sticker", Box.Sized(74, 74)) { sticker },
+        };
         var (words, price) = (Words(), Price());
         var bundle = new ShopBundle
         {
@@ -98,7 +117,10 @@ internal static class ShopCardsLook
         var gotIt = new SceneObject("GotIt", Box.At(14, 250, 194, 52))
         {
             House.Tick(Box.At(6, 4, 44, 44)),
-            new SceneObject("Words", Box.At(56, 0, 138, 52)) { new Text { Key = "shop_got_it", Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f } },
+            new SceneObject("Words", Box.At(56, 0, 138, 52))
+            {
+                new Text { Key = "shop_got_it", Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f },
+            },
         };
         var stack = new ShopItemCardStack
         {
@@ -118,7 +140,11 @@ internal static class ShopCardsLook
             Frame(frames[1], 8, -9),
             Frame(frames[2], 0, 0),
             new("Tile", Box.Around(new(111, 72), 66)) { tile },
-            new("Disc", Box.Around(new(172, 42), 56)) { new Ellipse { Fill = Colours.SurfaceQuiet }, new SceneObject("Symbol", Box.Sized(42, 42)) { symbol } },
+            new("Disc", Box.Around(new(172, 42), 56))
+            {
+                new Ellipse { Fill = Colours.SurfaceQuiet },
+                new SceneObject("Symbol", Box.Sized(42, 42)) { symbol },
+            },
             new("Progress", Box.At(46, 128, 130, 34)) { progress },
             gotIt).Add(stack);
         return stack;
@@ -135,7 +161,8 @@ internal static class ShopCardsLook
 
     private static GameCurrencyButton Price() => new() { Button = new Button { Font = Fonts.Heading, IconSize = 36 } };
 
-    private static SceneObject Card(string name, Text words, GameCurrencyButton price, params SceneObject[] things) => new(name, Box.Sized(CardWidth, 332))
+    private static SceneObject Card(
+        string name, Text words, GameCurrencyButton price, params SceneObject[] things) => new(name, Box.Sized(CardWidth, 332))
     {
         House.Card(),
         things,

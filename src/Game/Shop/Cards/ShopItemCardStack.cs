@@ -25,7 +25,9 @@ public sealed class ShopItemCardStack : SceneComponent
     private CardStackData Stored => Data.CardStacks.Find(stored => stored.CardID == stack.CardID) ?? stack;
 
     private BrastelConfig.CurrencyId Currency =>
-        stack.PurchaseCurrency == BrastelConfig.CurrencyId.Gem ? stack.PurchaseCurrency : BrastelConfig.CurrencyId.CustomCurrency1;
+        stack.PurchaseCurrency == BrastelConfig.CurrencyId.Gem
+            ? stack.PurchaseCurrency
+            : BrastelConfig.CurrencyId.CustomCurrency1;
 
     public void Initialize(CardStackData stackData)
     {

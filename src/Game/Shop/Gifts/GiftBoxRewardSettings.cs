@@ -6,7 +6,8 @@ public sealed class GiftBoxRewardSettings : CampaignCustomData
     public List<GitBoxRewardChanceSettings> RewardChanceSettings { get; set; } = [];
 
     /// <summary>The last chances that so many videos have reached, else the first.</summary>
-    public int ChancesFor(int watches) => Math.Max(0, RewardChanceSettings.FindLastIndex(chances => chances?.AdWatchesThreshold <= watches));
+    public int ChancesFor(int watches) =>
+        Math.Max(0, RewardChanceSettings.FindLastIndex(chances => chances?.AdWatchesThreshold <= watches));
 
     public EventReward? GetWeightedRandomReward(int chanceIndex)
     {

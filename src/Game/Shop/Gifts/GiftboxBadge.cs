@@ -14,7 +14,8 @@ public sealed class GiftboxBadge : SceneComponent
     {
         var boxes = UserStateUtil.Data.RewardedVideoGiftboxes;
         GiftboxUserState[] both = [boxes.Giftbox1, boxes.Giftbox2];
-        var mayShow = (force || !wasShown) && ShopGiftboxController.GetShopItems() is { Enabled: true } && AdManager.Instance.RewardedAdAvailable;
+        var mayShow = (force || !wasShown) && ShopGiftboxController.GetShopItems() is { Enabled: true }
+            && AdManager.Instance.RewardedAdAvailable;
         var count = mayShow ? both.Count(ShowBadgeForGiftbox) : 0;
         nextBox = both.Where(box => !ShowBadgeForGiftbox(box)).Min(box => box.NewAt!.Date);
         wasShown |= count > 0;

@@ -11,7 +11,12 @@ internal static class GiftboxLook
     public static SceneObject Section()
     {
         var (left, right) = (Gift("LeftGift"), Gift("RightGift"));
-        var line = new SceneObject("Boxes", Box.Sized(ShopLook.Width, 216)) { new Row { Spacing = 18, Along = Place.Middle }, left.Object, right.Object };
+        var line = new SceneObject("Boxes", Box.Sized(ShopLook.Width, 216))
+        {
+            new Row { Spacing = 18, Along = Place.Middle },
+            left.Object,
+            right.Object,
+        };
         var section = ShopLook.Section("Gifts", "shop_free_gifts", line);
         section.Add(new ShopGiftboxController { GiftboxItem1 = left, GiftboxItem2 = right });
         return section;
@@ -20,7 +25,11 @@ internal static class GiftboxLook
     /// <summary>For the corner of the shop's tab.</summary>
     public static SceneObject Badge(Box box)
     {
-        var disc = new SceneObject("GiftWaits") { new Chip { Kind = ChipKind.Alert, Border = 3 }, House.Picture("signs/gift-fill", Box.Sized(22, 22)) };
+        var disc = new SceneObject("GiftWaits")
+        {
+            new Chip { Kind = ChipKind.Alert, Border = 3 },
+            House.Picture("signs/gift-fill", Box.Sized(22, 22)),
+        };
         disc.Find("Picture")!.Get<Picture>()!.Tint = SKColors.White;
         disc.Active = false;
         return new SceneObject("GiftBadge", box) { disc, new GiftboxBadge { BadgeImage = disc } };
@@ -42,7 +51,9 @@ internal static class GiftboxLook
 
     private static ShopGiftboxItem Gift(string name)
     {
-        var (ground, pack, player) = (new Panel { Radius = Radii.Sheet, Shadow = Shadows.Card }, new Picture(), new ClipPlayer(Opens));
+        var ground = new Panel { Radius = Radii.Sheet, Shadow = Shadows.Card };
+        var pack = new Picture();
+        var player = new ClipPlayer(Opens);
         var words = new Text { Font = Fonts.Subheading, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.2f };
         var button = new Button { Icon = "signs/play-fill", IconSize = 26, Font = Fonts.Subheading, Text = { ShrinkTo = 0.7f } };
         var fill = new SceneObject("Fill") { new Panel { Fill = Colours.Pale, TakesHits = false } };
@@ -56,7 +67,10 @@ internal static class GiftboxLook
             House.Tick(Box.At(70, 2, 44, 44)),
             new SceneObject("Time", Box.At(0, 50, 184, 34)) { time, timer },
         };
-        var badge = new SceneObject("New", Box.At(262, -14, 88, 38)) { new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "shop_new", ShrinkTo = 0.6f } } };
+        var badge = new SceneObject("New", Box.At(262, -14, 88, 38))
+        {
+            new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "shop_new", ShrinkTo = 0.6f } },
+        };
         var item = new ShopGiftboxItem
         {
             Ground = ground,

@@ -21,14 +21,17 @@ public sealed class ShopGiftboxController : SceneComponent
     public static ShopGiftboxData? GetWeightedShopItem(ShopGiftboxData?[]? entries)
     {
         var usable = (entries ?? []).OfType<ShopGiftboxData>()
-            .Where(box => box is { Weight: > 0, Views: > 0, Min: > 0 } && box.Max >= box.Min && Purse.Of(box.EventCurrency) != null)
+            .Where(
+                box => box is { Weight: > 0, Views: > 0, Min: > 0 } && box.Max >= box.Min && Purse.Of(box.EventCurrency) != null)
             .ToList();
         return Weights.Draw(usable, usable.Select(box => (float)box.Weight));
     }
 
     /// <summary>A box stays for as long as the settings still hold one like it.</summary>
     public static ShopGiftboxData? GetGiftboxData(ShopGiftboxData? stored, ShopGiftboxData?[]? entries) =>
-        stored != null && entries?.Contains(stored, ShopGiftboxData.CloseEnoughComparer) == true ? stored : GetWeightedShopItem(entries);
+        stored != null && entries?.Contains(stored, ShopGiftboxData.CloseEnoughComparer) == true
+            ? stored
+            : GetWeightedShopItem(entries);
 
     public void Init()
     {
@@ -61,7 +64,8 @@ public sealed class ShopGiftboxController : SceneComponent
         Data.WaitingPrizes.Add(prize);
         StatsManager.Instance.UpdateTrackedStat("gameplay_open_giftbox", 1, Data);
         AnalyticsInterface.Instance.OnRewardedVideoGiftboxClaimed(reward.Currency, reward.Amount, views);
-        TrackingApi.Trackeconomy_engagement(null, "shop_giftbox", $"{reward.Amount}", QvTrackingHelpers.GetUnitType(reward), $"{views}", "rv", linkID);
+        TrackingApi.Trackeconomy_engagement(
+            null, "shop_giftbox", $"{reward.Amount}", QvTrackingHelpers.GetUnitType(reward), $"{views}", "rv", linkID);
         PopupManager.Instance?.After(views == 1 ? 1 : 2, () => UserStateUtil.InOneWrite(Fly));
 
         void Fly()
@@ -101,7 +105,8 @@ public sealed class ShopGiftboxController : SceneComponent
         var (source, from) = (item == GiftboxItem1 ? "VideoGiftbox1" : "VideoGiftbox2", item.OpeningPosition);
         var reward = new EventReward(box.EventCurrency, (int)Random.Shared.NextInt64(box.Min, box.Max + 1L));
         var linkID = AnalyticsInterface.GetNewLinkID();
-        AdManager.Instance.PlayRewardedVideo("VideoGiftbox", $"{reward.Currency}", reward.Amount, RewardedAdType.ShopVideo, Ended, source, linkID);
+        AdManager.Instance.PlayRewardedVideo(
+            "VideoGiftbox", $"{reward.Currency}", reward.Amount, RewardedAdType.ShopVideo, Ended, source, linkID);
 
         void Ended(bool isWatched)
         {

@@ -108,7 +108,8 @@ public sealed class ShopGiftboxItem : SceneComponent
         (Pack.Name, Ground.Fill, Button.Kind) = Game.Shop.GiftboxLook.Of(box.EventCurrency, now.IsOpen);
         Opened.Active = now.IsOpen;
         Button.Object.Active = !now.IsOpen;
-        Button.Text.Translate(box.Views > 1 ? "shop_rv_giftbox_left" : "shop_rv_giftbox_open", Math.Max(1, box.Views - now.Watches));
+        Button.Text.Translate(
+            box.Views > 1 ? "shop_rv_giftbox_left" : "shop_rv_giftbox_open", Math.Max(1, box.Views - now.Watches));
         ShowFill((float)now.Watches / box.Views);
     }
 

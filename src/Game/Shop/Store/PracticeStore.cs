@@ -28,10 +28,13 @@ public sealed class PracticeStore
 
     /// <summary>Null once it is bought.</summary>
     public static ProductData? StarterPack =>
-        UserStateUtil.Data.PurchasedStarterPack ? null : Priced.FirstOrDefault(product => product.HasWalletData && IsStarter(product));
+        UserStateUtil.Data.PurchasedStarterPack
+            ? null
+            : Priced.FirstOrDefault(product => product.HasWalletData && IsStarter(product));
 
     /// <summary>The pack that holds as much at the usual price.</summary>
-    public static ProductData? StarterReplacement => GemPacks.FirstOrDefault(pack => pack.WalletData!.Amount == StarterPack?.WalletData!.Amount);
+    public static ProductData? StarterReplacement =>
+        GemPacks.FirstOrDefault(pack => pack.WalletData!.Amount == StarterPack?.WalletData!.Amount);
 
     public static ProductData? AdFreePack => Priced.FirstOrDefault(IsAdFree);
 
@@ -40,7 +43,8 @@ public sealed class PracticeStore
 
     private static CommerceMethods Commerce => Brastel.Instance!.Get<CommerceMethods>()!;
 
-    private static IEnumerable<ProductData> Priced => Commerce.CommerceData.GetProducts().Where(product => EntryOf(product) != null);
+    private static IEnumerable<ProductData> Priced =>
+        Commerce.CommerceData.GetProducts().Where(product => EntryOf(product) != null);
 
     public static bool IsStarter(ProductData product) => IdOf(product).Contains("starter", StringComparison.OrdinalIgnoreCase);
 
@@ -66,7 +70,11 @@ public sealed class PracticeStore
     /// <summary>Brings up the sheet that asks; a second call while it is up does nothing.</summary>
     /// <param name="finished">Told whether it was bought, when the sheet has left.</param>
     /// <param name="campaign">The offer that the product pays for, with its name.</param>
-    public void Buy(ProductData? product, string fromLocation, Action<bool>? finished = null, (CampaignGoods Goods, string Title)? campaign = null)
+    public void Buy(
+        ProductData? product,
+        string fromLocation,
+        Action<bool>? finished = null,
+        (CampaignGoods Goods, string Title)? campaign = null)
     {
         if (sheet.Alive() || product == null || EntryOf(product) is not { } entry || !ConnectionManager.HasConnectionElsePopup())
         {

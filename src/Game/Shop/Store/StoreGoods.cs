@@ -12,10 +12,15 @@ public sealed record StoreGoods(CampaignGoods? Campaign) : Goods
         Data.PurchasedStarterPack |= PracticeStore.IsStarter(product);
         Data.GemsPurchased += product.WalletData is { CurrencyId: BrastelConfig.CurrencyId.Gem } gems ? (int)gems.Amount : 0;
         var thank = PracticeStore.IsAdFree(product) ? GiveAdFreePack(product) : GiveAdFreeBonus(entry.StoreId);
-        Campaign?.Grant(purchase.LinkID, $"{product.Prices[0].Amount}", $"{purchase.Currency}", MoneyManager.GetEventRewardForProductData(product));
+        Campaign?.Grant(
+            purchase.LinkID,
+            $"{product.Prices[0].Amount}",
+            $"{purchase.Currency}",
+            MoneyManager.GetEventRewardForProductData(product));
 
         // Nothing was charged, so nothing is reported as revenue.
-        AnalyticsInterface.Instance.OnPurchaseComplete(product, 1, new StorePurchase(0, entry.CurrencyCode, purchase.Id), purchase.FromLocation);
+        AnalyticsInterface.Instance.OnPurchaseComplete(
+            product, 1, new StorePurchase(0, entry.CurrencyCode, purchase.Id), purchase.FromLocation);
         UserStateUtil.OnceWritten(() => PracticeStore.Instance.Announce(product, thank));
     }
 
@@ -29,7 +34,8 @@ public sealed record StoreGoods(CampaignGoods? Campaign) : Goods
 
     private static Action? GiveAdFreeBonus(string storeId)
     {
-        var days = ClientProperties.Get("AdFreeAfterPurchase", new AdFreeAfterPurchase()).ProductAdFreeLength?.GetValueOrDefault(storeId) ?? 0;
+        var days = ClientProperties.Get("AdFreeAfterPurchase", new AdFreeAfterPurchase())
+            .ProductAdFreeLength?.GetValueOrDefault(storeId) ?? 0;
         if (days <= 0)
         {
             return null;

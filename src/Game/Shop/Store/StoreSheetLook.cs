@@ -11,10 +11,15 @@ internal static class StoreSheetLook
     public static SceneObject Make()
     {
         var dim = new Dim();
-        var heap = new SceneObject("Heap", Box.At(36, 124, 124, 124)) { new Panel { Fill = SKColor.Parse("#FFE3EF"), Radius = Radii.MatchCard } };
+        var heap = new SceneObject("Heap", Box.At(36, 124, 124, 124))
+        {
+            new Panel { Fill = SKColor.Parse("#FFE3EF"), Radius = Radii.MatchCard },
+        };
         var name = new Text { Font = Fonts.Answer, Align = Align.Left, ShrinkTo = 0.6f };
         var price = new Text { Font = Fonts.Answer, Align = Align.Right };
-        var (cancel, buy, close) = (Answer(Buttons.Quiet("store_cancel")), Answer(Buttons.Primary("store_buy")), Answer(Buttons.Quiet("store_close")));
+        var cancel = Answer(Buttons.Quiet("store_cancel"));
+        var buy = Answer(Buttons.Primary("store_buy"));
+        var close = Answer(Buttons.Quiet("store_close"));
         var waiting = Spinner.Make(Box.At(468, 496, 64, 64));
         var question = new SceneObject("Question")
         {
@@ -96,7 +101,10 @@ internal static class StoreSheetLook
         new Panel { Fill = PaleGreen, Radius = Radii.ActionButton },
         new SceneObject("Shield", Box.At(26, 44, 76, 76)) { new Picture { Name = "signs/shield-check-fill", Tint = DarkGreen } },
         House.Label("store_no_money", Box.At(122, 22, 536, 46), Fonts.Heading, Align.Left),
-        new SceneObject("Words", Box.At(122, 64, 540, 80)) { new Text { Key = "store_pretends", Align = Align.Left, Wraps = true, ShrinkTo = 0.8f } },
+        new SceneObject("Words", Box.At(122, 64, 540, 80))
+        {
+            new Text { Key = "store_pretends", Align = Align.Left, Wraps = true, ShrinkTo = 0.8f },
+        },
     };
 
     private static Button Answer(Button button)
