@@ -56,6 +56,13 @@ public sealed class Duellist(Player player)
 
     public void Accept() => Matches.AcceptRoomInvite(AwaitInvite(), StartLocation.HomeScreen, StartState.Accept);
 
+    /// <summary>Presses the card of a challenge ("ChallengeCard") or a match ("RoomMatch"), which has to say these words.</summary>
+    public void TapCard(string card, string words)
+    {
+        player.Until($"a card says '{words}'", () => player.Sees(card + "/Chip")?.Find<Engine.Text>()?.Content == words);
+        player.Tap(card + "/Chip");
+    }
+
     /// <summary>Opens the player's one match again.</summary>
     public void Rejoin() => Matches.RejoinRoom(Rooms.GetAllCurrentRooms().Single(), StartLocation.HomeScreen, StartState.Continue);
 

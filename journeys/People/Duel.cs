@@ -12,7 +12,7 @@ public sealed class Duel : Journey
     {
         var (robin, kim) = (Duellist.Join(table, "Robin"), Duellist.Join(table, "Kim"));
         robin.Challenge(kim.Id);
-        kim.Accept();
+        kim.TapCard("ChallengeCard", "Accept");
         for (var round = 1; round <= 5; round++)
         {
             robin.AwaitTurn();
@@ -44,6 +44,8 @@ public sealed class Duel : Journey
         robin = Duellist.Join(table, "Robin", dataFolder: table.Kill(robin.Player));
         var games = UserStateUtil.Data.TotalGamesPlayed;
         robin.Player.Expect("the match is there, and paid", robin.Rooms.GetAllCurrentRooms() is [var room] && room.HasClaimedRewards());
+        robin.Player.Expect("it has no card any more", robin.Player.Sees("RoomMatch") == null);
+        robin.Player.Expect("a rematch is offered", robin.Player.Sees("FriendCard") != null && robin.Player.Reads("Rematch"));
         robin.Rejoin();
         robin.AwaitResult();
         robin.Player.Expect("it ended as before", robin.Report.TotalScore1 == his.TotalScore1 && robin.Report.WinnerId == robin.Id);

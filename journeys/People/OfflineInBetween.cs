@@ -20,7 +20,7 @@ public sealed class OfflineInBetween : Journey
 
         var alone = new Duellist(table.Join("Robin", dataFolder: folder, isAlone: true));
         alone.Player.Until("the game is open", () => alone.Player.Stage.Scenes.Active == SceneNames.Home, 60);
-        alone.Rejoin();
+        alone.Player.Tap("RoomMatch/Chip");
         alone.Player.Until("the match is back", () => alone.Player.Stage.Scenes.Active == SceneNames.Match);
         alone.Player.Wait(0.5f);
         alone.Player.Expect("the word that wasn't sent still lies there", alone.Card(1) == card);
@@ -32,7 +32,7 @@ public sealed class OfflineInBetween : Journey
         kim.Player.Expect("Kim has seen it", kim.Card(2) == card);
         kim.Player.Expect("it is listed once", kim.Matches.GetCurrentRoom()!.GetOpponentRounds().Count == 1);
 
-        robin.Rejoin();
+        robin.TapCard("RoomMatch", "Your move");
         robin.AwaitTurn();
         robin.Player.Expect("both go on with the same letters", robin.Board == kim.Board && robin.Card(2) == kim.Card(1));
     }

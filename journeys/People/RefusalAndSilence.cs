@@ -11,13 +11,15 @@ public sealed class RefusalAndSilence : Journey
         var (robin, kim) = (Duellist.Join(table, "Robin"), Duellist.Join(table, "Kim"));
         robin.Challenge(kim.Id);
         robin.PlayRound();
-        kim.Matches.DeclineRoomInvite(kim.AwaitInvite());
+        kim.Player.Tap("ChallengeCard/Reject");
+        kim.Player.Tap("Decline");
         robin.Player.Until("the refusal is told", () => robin.Player.Reads("Kim can’t play this time."));
         robin.Player.Expect("the list has it", robin.Rooms.GetAllCurrentRooms().Single().GetStatus() == RoundStatus.Declined);
         robin.Player.Tap("Continue");
+        kim.Player.Until("no card is left", () => kim.Player.Sees("ChallengeCard") == null && kim.Player.Sees("RoomMatch") == null);
 
         robin.Challenge(kim.Id);
-        kim.Accept();
+        kim.TapCard("ChallengeCard", "Accept");
         robin.PlayRound();
         robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
         table.Skip(TimeSpan.FromDays(3));

@@ -9,8 +9,8 @@ internal static class GalleryCards
     {
         new Panel { Fill = Colours.HomeSky },
         new Picture { Name = "own/home-ground", Fit = PictureFit.Stretch },
-        Card(0, 0, "Maya", "panda", MatchMood.YourMove, "Your move", (31, 28), "5h"),
-        Card(1, 0, "Jonas", "owl", MatchMood.YourMove, "Your move", (112, 96), "18h"),
+        Card(0, 0, "Maya", "panda", MatchMood.YourMove, "Your move", (31, 28)),
+        Card(1, 0, "Jonas", "owl", MatchMood.YourMove, "Your move", (112, 96)),
         Card(2, 0, "Tomás", "tiger-face", MatchMood.YourMove, "Your move", (5, 9)),
         Card(0, 1, "Noor", "cat-face", MatchMood.Challenge, "Accept", note: "Challenge!"),
         Card(1, 1, "Zoë", "frog", MatchMood.Suggestion, "Challenge", note: "Online now"),
@@ -28,9 +28,10 @@ internal static class GalleryCards
     };
 
     private static SceneObject Card(
-        int column, int row, string name, string portrait, MatchMood mood, string action, (int, int)? scores = null, string time = "", string note = "")
+        int column, int row, string name, string portrait, MatchMood mood, string action, (int, int)? scores = null, string note = "")
     {
-        var card = new MatchCard { Name = { Content = name }, Portrait = { Name = portrait }, Mood = mood, Action = { Content = action }, TimeLeft = time, Note = note };
+        var card = new MatchCard { Name = { Content = name }, Portrait = { Name = portrait }, Mood = mood, Action = { Label = action } };
+        card.ShowNote(note);
         if (scores is var (own, theirs))
         {
             card.ShowScores(own, theirs);

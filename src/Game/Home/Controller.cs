@@ -132,7 +132,7 @@ public sealed class Controller : SceneComponent
         }
     }
 
-    [Awaits(Feature.Friends, "after the event: stop when ConsumeAppLink handled a stored link")]
+    [Awaits(Feature.Profiles, "after the event: stop when ConsumeAppLink handled a stored link")]
     public void EssentialServicesRefreshed()
     {
         if (!TestAllSourcesReady())
@@ -216,7 +216,6 @@ public sealed class Controller : SceneComponent
     private void Listen()
     {
         var refreshed = WhileAlive(EssentialServicesRefreshed);
-        JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
         GameData.Instance.OnDataImported += refreshed;
         CrossPromoManager.GetInstance().OnCrossPromoRefresh += refreshed;
         CampaignsController.Instance.OnCampaignSettingsLoaded += refreshed;

@@ -21,7 +21,7 @@ public sealed class InitSocialLoginModule
 
     public bool WaitForDoneProcess() => !keepWaiting;
 
-    [Awaits(Feature.Friends, "initialise the deep-link receiver")]
+    [Awaits(Feature.Profiles, "initialise the deep-link receiver")]
     private void Activate()
     {
         Log.Info($"[{nameof(InitSocialLoginModule)}]: The social login has started.");

@@ -9,106 +9,103 @@ public enum MatchMood
     TheirMove,
 }
 
-/// <summary>One match or possible opponent on the home screen, 182 x 190.</summary>
+/// <summary>One match or possible opponent, 190 high and 182 or more wide. All but portrait and chip is there when asked for.</summary>
 public sealed class MatchCard : Button
 {
     private static readonly ButtonKind White = ButtonKind.Secondary;
     private static readonly ButtonKind Pink = White with { Face = Fill.Down((0, SKColor.Parse("#FBD3E5")), (0.72f, SKColors.White)) };
     private static readonly ButtonKind Flat = White with { Face = Colours.SurfaceQuiet };
     private static readonly ChipKind Bare = new(SKColors.Transparent, Colours.Text);
+    private static readonly ChipKind Grey = new(ButtonKind.Disabled.Face, ButtonKind.Disabled.Text);
 
-    private readonly Text name = Line(Fonts.Name);
-    private readonly Text note = Line(Fonts.Note);
-    private readonly Text time = Line(Fonts.Small);
-    private readonly Chip chip = new();
+    private readonly Text note = new() { Font = Fonts.Note, ShrinkTo = 0.75f };
+    private readonly Picture noteSign = new() { TakesHits = false };
+    private readonly Chip chip = new() { IconSize = 22, Text = { ShrinkTo = 0.7f } };
+    private readonly Ellipse band = new();
+    private readonly Ellipse dot = new() { Border = SKColors.White, BorderWidth = 4, TakesHits = false };
+    private readonly SceneObject bandMask;
     private readonly SceneObject parts;
-    private readonly SceneObject timeLeft;
-    private MatchMood mood;
 
     public MatchCard()
     {
-        timeLeft = new SceneObject("TimeLeft", Box.At(60, 12, 114, 24))
+        bandMask = new SceneObject("Band")
         {
-            new Row { Along = Place.End, Spacing = 2 },
-            new SceneObject("Clock", Box.Sized(18, 18)) { new Picture { Name = "signs/clock-bold", Tint = Colours.Text } },
-            new SceneObject("Time") { time },
+            new Mask { Radius = Radii.MatchCard },
+            new SceneObject("Colour", Box.Inset(-60, -80, -60, 130)) { band },
+            new SceneObject("Gap", Box.Sized(90, 90, 0, 45)) { new Ellipse { Fill = SKColors.White } },
         };
-        timeLeft.Active = false;
         parts = new SceneObject("Card")
         {
-            new SceneObject("Portrait", Box.At(51, 10, 80, 80)) { Portrait },
-            new SceneObject("Name", Box.At(8, 87, 166, 30)) { name },
-            new SceneObject("Note", Box.At(8, 111, 166, 30)) { note },
-            new SceneObject("Chip", Box.At(8, 142, 166, 40)) { chip },
-            timeLeft,
+            bandMask,
+            new SceneObject("Portrait", Box.Sized(80, 80, 0, 45)) { Portrait },
+            new SceneObject("Online", Box.Sized(26, 26, 32, 17)) { dot },
+            new SceneObject("Name", Box.Inset(8, 87, 8, 73)) { Name },
+            new SceneObject("Note", Box.Inset(8, 111, 8, 49))
+            {
+                new Row { Along = Place.Middle, Spacing = 5 },
+                new SceneObject("Sign", Box.Sized(20, 20)) { noteSign },
+                new SceneObject("Words") { note },
+            },
+            new SceneObject("Chip", Box.Inset(8, 142, 8, 8)) { chip },
         };
+        bandMask.Active = dot.Object.Active = noteSign.Object.Active = false;
         Radius = Radii.MatchCard;
         Mood = MatchMood.YourMove;
     }
 
     public Portrait Portrait { get; } = new();
 
-    public MatchMood Mood
-    {
-        get => mood;
-        set
-        {
-            mood = value;
-            Kind = value switch { MatchMood.Challenge => Pink, MatchMood.TheirMove => Flat, _ => White };
-            Side = value == MatchMood.TheirMove ? 0 : 6;
-            chip.Font = value == MatchMood.TheirMove ? Fonts.Label : Fonts.Chip;
-            Shadow = value == MatchMood.TheirMove ? null : Shadows.Card;
-            chip.Kind = value switch
-            {
-                MatchMood.Suggestion => ChipKind.Invite,
-                MatchMood.TheirMove => Bare,
-                _ => ChipKind.Now,
-            };
-        }
-    }
-
-    public Text Name => name;
-
-    /// <summary>Below the name.</summary>
-    public string Note
-    {
-        get => note.Content;
-        set
-        {
-            note.Marks = false;
-            note.Content = value;
-        }
-    }
+    public Text Name { get; } = new() { Font = Fonts.Name };
 
     /// <summary>What a click does, or whose move it is.</summary>
-    public Text Action => chip.Text;
+    public Chip Action => chip;
 
-    /// <summary>How long there is for the move, as in "5h"; empty hides it.</summary>
-    public string TimeLeft
+    public MatchMood Mood
     {
-        get => time.Content;
+        get;
         set
         {
-            time.Content = value;
-            timeLeft.Active = value != "";
+            field = value;
+            var isFlat = value == MatchMood.TheirMove;
+            Kind = isFlat ? Flat : value == MatchMood.Challenge ? Pink : White;
+            (Side, Shadow, chip.Font) = isFlat ? (0, new Shadow(0, 0, SKColors.Transparent), Fonts.Label) : (6, Shadows.Card, Fonts.Chip);
+            ColourChip();
         }
     }
 
-    /// <summary>Shows both scores in place of the note, the player's own first and heavier.</summary>
-    public void ShowScores(int own, int theirs)
+    /// <summary>The chip is grey: its listeners don't act on a click for now.</summary>
+    public bool IsResting
     {
-        note.Marks = true;
-        note.Content = $"<b>{own}</b> : {theirs}";
+        get;
+        set
+        {
+            field = value;
+            ColourChip();
+        }
     }
 
-    /// <summary>Names a match that has no scores. Their line is free for a long name.</summary>
-    public void ShowNameAlone(string term)
+    /// <summary>The colour behind the portrait.</summary>
+    public SKColor? Band { set => (bandMask.Active, band.Fill) = (value != null, value ?? default); }
+
+    /// <summary>Null shows no dot.</summary>
+    public bool? IsOnline
     {
-        name.Key = term;
-        name.Wraps = true;
-        name.LineHeight = 1;
-        name.Box.CopyFrom(Box.At(8, 91, 166, 50));
+        get => dot.Object.Active ? dot.Fill.FirstColour == Colours.Online : null;
+        set => (dot.Object.Active, dot.Fill) = (value != null, value == true ? Colours.Online : PeopleColours.Offline);
     }
+
+    /// <summary>The line below the name, in the game's own words: marks are obeyed.</summary>
+    public void ShowNote(string words, string sign = "", SKColor? signColour = null)
+    {
+        (note.Marks, note.Content) = (true, words);
+        noteSign.Object.Active = sign != "";
+        (noteSign.Name, noteSign.Tint) = (sign == "" ? "" : "signs/" + sign, signColour ?? Colours.Text);
+    }
+
+    /// <summary>The player's own first, and heavier.</summary>
+    public void ShowScores(int own, int theirs) => ShowNote($"<b>{own}</b> : {theirs}");
+
+    public void ShowWins(int own, int theirs) => ShowNote($"<b>{own}</b> : {theirs}", "crown-simple-fill", PeopleColours.You.Line);
 
     protected override void Added()
     {
@@ -116,5 +113,10 @@ public sealed class MatchCard : Button
         Object.Add(parts);
     }
 
-    private static Text Line(Font font) => new() { Font = font };
+    private void ColourChip() => chip.Kind = IsResting ? Grey : Mood switch
+    {
+        MatchMood.Suggestion => ChipKind.Invite,
+        MatchMood.TheirMove => Bare,
+        _ => ChipKind.Now,
+    };
 }

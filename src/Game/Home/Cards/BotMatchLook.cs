@@ -1,3 +1,5 @@
+using Game.Social;
+
 namespace Game.Home;
 
 internal static class BotMatchLook
@@ -5,9 +7,9 @@ internal static class BotMatchLook
     public static SceneObject Make(MatchReport report)
     {
         var opponent = LocalProfileManager.Instance.GetDisplayUserForMatch(report);
-        var card = new MatchCard { Action = { Key = "start_your_move" }, Name = { Content = opponent.DisplayName } };
+        var card = new MatchCard { Action = { Text = { Key = "start_your_move" } }, Name = { Content = opponent.DisplayName } };
         card.Portrait.Show(opponent);
         card.ShowScores(report.TotalScore1, report.TotalScore2);
-        return new SceneObject("RunningMatch", Box.Sized(182, 190)) { card };
+        return CardLook.Place("RunningMatch", card, new BotMatchItem { Card = card, Report = report });
     }
 }

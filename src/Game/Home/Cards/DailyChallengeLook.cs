@@ -1,3 +1,5 @@
+using Game.Social;
+
 namespace Game.Home;
 
 internal static class DailyChallengeLook
@@ -6,12 +8,18 @@ internal static class DailyChallengeLook
 
     public static SceneObject Make()
     {
+        var face = Face();
+        return new SceneObject("DailyCard", CardLook.Size) { face, new DailyChallengeItem { Card = face.Get<DailyChallengeButton>()! } };
+    }
+
+    private static SceneObject Face()
+    {
         var button = new Button { Radius = Radii.MatchCard, Side = 6, Shadow = Shadows.Card };
         var streak = new Text { Font = Fonts.Name, Marks = true, ShrinkTo = 0.7f };
         var (timer, action, flash) = (new Text { Font = Fonts.Note }, new Chip(), new ClipPlayer(Flash));
         var (active, lost) = (Head("sun-with-face", Colours.DailyBand), Head("cloud", Colours.LostBand));
         var tick = House.Tick(Box.At(110, 60, 32, 32));
-        return new SceneObject("DailyChallenge", Box.Sized(182, 190))
+        return new SceneObject("DailyChallenge")
         {
             button,
             active,

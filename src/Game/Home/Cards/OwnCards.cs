@@ -1,11 +1,13 @@
 namespace Game.Home;
 
-/// <summary>The cards that need no service: the day's challenge, and matches against the bot that were left.</summary>
+/// <summary>The cards that come from no list of the service: the day's challenge, left matches against the bot, anybody.</summary>
 internal sealed class OwnCards : SceneComponent
 {
     public required SceneObject Cards { get; init; }
 
     public required SceneObject DailyChallenge { get; init; }
+
+    public required SceneObject RandomOpponent { get; init; }
 
     protected override void Wake()
     {
@@ -13,13 +15,14 @@ internal sealed class OwnCards : SceneComponent
         ProgressionManager.Instance.ExpUpdated += WhileAlive(ShowDailyChallenge);
         GameEvents.Current.DocumentsMerged += WhileAlive(ShowDailyChallenge);
         GameEvents.Current.SettingsChanged += WhileAlive(ShowDailyChallenge);
-        foreach (var report in MatchController.getInstance().RunningMatches.Where(match => match.Opponent == OpponentType.Bot))
-        {
-            var card = BotMatchLook.Make(report);
-            card.Get<MatchCard>()!.Clicked += () => MatchController.getInstance().Resume(report);
-            Cards.Add(card);
-        }
+        ShowRandomOpponent();
+        JustForYouController.GetInstance().OnJustForYouRefresh += WhileAlive(ShowRandomOpponent);
+        Cards.Add(MatchController.getInstance().RunningMatches.Where(match => match.Opponent == OpponentType.Bot).Select(BotMatchLook.Make));
     }
+
+    /// <summary>For one who has played people, until the suggestions take its place.</summary>
+    private void ShowRandomOpponent() => RandomOpponent.Active =
+        MatchController.IsUnlocked() && UserStateUtil.Data.TotalClassicGamesPlayed > 0 && !JustForYouController.GetInstance().IsJFYEnabled();
 
     /// <summary>The settings may leave the challenge to the list of matches, which sorts it among them.</summary>
     private void ShowDailyChallenge() => DailyChallenge.Active = DailyChallengeController.IsUnlocked()

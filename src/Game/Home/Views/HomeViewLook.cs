@@ -1,26 +1,28 @@
 using Default;
+using Game.Social;
 
 namespace Game.Home;
 
 internal static class HomeViewLook
 {
     private const float CardsTop = 436;
+    private const StartLocation Here = StartLocation.HomeScreen;
 
-    [Awaits(Feature.Friends, "MatchesTileHolder and JustForYouTileHolder fill cards.Content")]
     [Template("Views/Home")]
     public static SceneObject Make()
     {
         // The last row can be scrolled clear of the button.
         var cards = new ScrollList(new Grid { Cell = new(182, 190), Spacing = 12, Padding = new Edges(90, 12, 90, 170) });
         cards.Content.Tag = "areaHomeMatchCards";
-        var daily = DailyChallengeLook.Make();
+        var (daily, anybody) = (DailyChallengeLook.Make(), CardLook.RandomOpponent());
         var noCards = NoCardsLook.Make();
         var newGame = Buttons.Primary("new_game");
         (newGame.Font, newGame.Icon, newGame.IconSize, newGame.IconGap, newGame.Side) = (Fonts.ButtonLarge, "own/plus", 42, 12, 12);
         newGame.Text.ShrinkTo = 0.7f;
         var start = new SceneObject("Play", Box.At(165, 1066, 420, 104)) { newGame };
         start.Tag = TutorialTerms.TAG_AREA_HOME_START_BUTTON;
-        cards.Content.Add(daily);
+        cards.Content.Add([daily, anybody]);
+        cards.Content.Add(new CardFlow());
         return new SceneObject("HomeView")
         {
             new Mask(),
@@ -28,8 +30,10 @@ internal static class HomeViewLook
             CarouselLook.Make(),
             new SceneObject("Matches", Box.At(0, CardsTop, 750, ViewLook.Bottom - CardsTop)) { cards },
             start,
-            new OwnCards { Cards = cards.Content, DailyChallenge = daily },
-            new RoomCards { Cards = cards.Content },
+            new OwnCards { Cards = cards.Content, DailyChallenge = daily, RandomOpponent = anybody },
+            new MatchesTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View, ShowDailyChallengeMatchCard = true },
+            new RematchSuggestionTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View },
+            new JustForYouTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View, CreateEmptyPlaceholders = true },
             new HomeView { ViewType = Default.Model.View.home, MatchCards = cards, NoCards = noCards, NewGameButton = newGame },
         };
     }

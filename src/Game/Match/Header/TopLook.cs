@@ -51,13 +51,17 @@ internal static class TopLook
         var start = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
         start.Text.Key = "match_new_game";
         var beside = new ClickArea();
-        var suggestions = new SceneObject("Suggestions", Box.At(24, 1046, 702, 260))
+        var cards = new SceneObject("Cards", Box.Sized(654, 196)) { new Row { Along = Place.Middle, Spacing = 12 } };
+        cards.Active = false;
+        var suggestions = new SceneObject("Suggestions", Box.At(24, 1046, 702, 260).HeldAt(0.5f, 0))
         {
-            new SceneObject("Beside", Box.At(-24, -362, 750, 362)) { beside },
+            new Column { FitsHeight = true, Spacing = 18, Padding = new Edges(0, 18, 0, 40) },
+            new SceneObject("Beside", Box.At(-24, -362, 750, 362)) { beside, new LayoutPart { IsIgnored = true } },
             new Panel { Fill = SKColors.White, Radius = Radii.Sheet, Shadow = Shadows.ButtonOnMat },
-            new SceneObject("Title", Box.At(24, 18, 654, 56)) { new Text { Key = "match_while_you_wait", Font = Fonts.Answer } },
-            new SceneObject("NewGame", Box.At(141, 100, 420, 104)) { start },
-            RandomMatchmakerHandler.Over(Box.At(141, 100, 420, 104)),
+            House.Label("match_while_you_wait", Box.Sized(654, 52), Fonts.Answer),
+            cards,
+            new SceneObject("Anybody", Box.Sized(420, 104)) { new SceneObject("NewGame") { start }, RandomMatchmakerHandler.Over(Box.Fill) },
+            new JustForYouTileHolder { Container = cards, Section = cards, StartLocation = StartLocation.MoreGamesPopup, MaxJFYTileCount = 3 },
         };
         var clips = new ClipPlayer(MoreGamesClips.On, MoreGamesClips.Off);
         var made = new SceneObject("MoreGames")

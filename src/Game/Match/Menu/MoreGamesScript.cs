@@ -1,7 +1,6 @@
 namespace MatchMain;
 
 /// <summary>Suggests another match while the opponent is awaited.</summary>
-[Awaits(Feature.Friends, "three suggested opponents above the button")]
 public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 {
     private const float BeforeOpening = 1;

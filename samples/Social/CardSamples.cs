@@ -1,0 +1,56 @@
+namespace Samples;
+
+/// <summary>Robin among people who sit at the same table.</summary>
+internal static class CardSamples
+{
+    [Sample("HomeWithPeople", Level = 3, Ready = 1.5f)]
+    public static void Home(Player robin)
+    {
+        var me = new Duellist(robin);
+        var (maya, noor) = (Duellist.Join(robin.Table, "Maya"), Duellist.Join(robin.Table, "Noor"));
+        maya.Challenge(me.Id);
+        me.Accept();
+        me.PlayRound();
+        maya.PlayRound();
+        me.AwaitTurn();
+        robin.Table.Skip(TimeSpan.FromHours(43));
+        me.Challenge(Duellist.Join(robin.Table, "Léa").Id);
+        robin.Wait(1);
+        me.PlayRound();
+        robin.Until("Léa is awaited", () => me.IsWaiting);
+        noor.Challenge(me.Id);
+        me.AwaitInvite();
+        Met(robin, ("Max", 0, 1), ("Ingrid", 12, 30));
+        UserStateUtil.Data.TotalClassicGamesPlayed = 1;
+        Global.Model.getInstance().FreshStart = false;
+        robin.Stage.Scenes.Load(SceneNames.Home);
+    }
+
+    [Sample("PopupDeclineChallenge", Level = 3, Scene = SceneNames.Home)]
+    public static void Decline(Player robin)
+    {
+        Challenged(robin);
+        robin.Tap("ChallengeCard/Reject");
+    }
+
+    [Sample("PopupOtherLanguage", Level = 3, Scene = SceneNames.Home)]
+    public static void OtherLanguage(Player robin)
+    {
+        Challenged(robin, LocaleUtil.LOCALE.sv);
+        robin.Tap("ChallengeCard/Chip");
+    }
+
+    /// <summary>Opponents of the last days.</summary>
+    public static void Met(Player robin, params (string Name, int Won, int Lost)[] people)
+    {
+        robin.Enter();
+        foreach (var (id, (name, won, lost)) in people.Index())
+        {
+            SaveDataManager.Instance.UserVersusInfos[900 + id] =
+                new() { UserID = 900 + id, Username = name + "#1234", YourWins = won, TheirWins = lost, HasPlayedClassic = true, ShowRematchTile = true };
+        }
+    }
+
+    private static void Challenged(Player robin, LocaleUtil.LOCALE language = LocaleUtil.LOCALE.en_GB) =>
+        Duellist.Join(robin.Table, "Noor", Duellist.Prepared with { Language = language }).Challenge(new Duellist(robin).Id);
+}

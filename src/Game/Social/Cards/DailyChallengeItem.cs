@@ -1,0 +1,19 @@
+/// <summary>The day's challenge among the matches: in front until it is solved.</summary>
+public sealed class DailyChallengeItem : SortableItem
+{
+    /// <summary>Shows streak and time, and plays, views or recovers.</summary>
+    public required DailyChallengeButton Card { get; init; }
+
+    public void UpdateDisplay()
+    {
+        TileSortType = DailyChallengeController.GetInstance().HasCompletedToday() ? SortType.completeDailyChallenge : SortType.incompleteDailyChallenge;
+        if (Card.IsOn)
+        {
+            Card.UpdateDisplay();
+        }
+    }
+
+    protected override void Wake() => DailyChallengeController.GetInstance().DailyChallengeDateUpdated += WhileAlive(UpdateDisplay);
+
+    protected override void Enable() => UpdateDisplay();
+}

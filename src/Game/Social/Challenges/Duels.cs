@@ -1,0 +1,43 @@
+using Backend;
+using MorlenMultiplayer;
+using MorlenMultiplayer.RoundBased;
+
+namespace Global;
+
+/// <summary>What is going on between the player and other people.</summary>
+internal static class Duels
+{
+    public static List<QvRoom> Rooms => QvBackend.getInstance()?.GetAllCurrentRooms() ?? [];
+
+    public static List<QvRoom> Invites => QvBackend.getInstance()?.GetAllReceivedInvites() ?? [];
+
+    public static bool IsRunning(this QvRoom room) => room.GetStatus() is not (RoundStatus.Finished or RoundStatus.Declined);
+
+    /// <summary>Somebody may still come.</summary>
+    public static bool IsUnmatched(this QvRoom room) => !room.IsClientBotRoom() && !room.HasOpponent();
+
+    /// <summary>The first of these rooms with each person.</summary>
+    public static Dictionary<long, QvRoom> ByOpponent(this IEnumerable<QvRoom> rooms) => rooms
+        .Where(room => !room.IsClientBotRoom() && room.HasOpponent())
+        .DistinctBy(room => room.GetOpponent()!.UserId)
+        .ToDictionary(room => room.GetOpponent()!.UserId);
+
+    public static QvRoom? MatchWith(long userId) => Rooms.Where(IsRunning).ByOpponent().GetValueOrDefault(userId);
+
+    public static QvRoom? ChallengeFrom(long userId) => Invites.ByOpponent().GetValueOrDefault(userId);
+
+    public static bool IsInOwnLanguage(this QvRoom room) =>
+        RoomReports.LanguageOf(room) == LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
+
+    public static void Challenge(long userId, StartLocation from, StartState state, JustForYouItem? suggestion = null) =>
+        MatchController.getInstance().SendChallenge(new UserIdParticipant(userId), from, state, suggestion: suggestion);
+
+    /// <summary>With a connection, and after the advert that may be due.</summary>
+    public static void Begin(Action start, InterstitialGameType game = InterstitialGameType.Classic)
+    {
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            BeforeMatch.Advertise(game, _ => start());
+        }
+    }
+}

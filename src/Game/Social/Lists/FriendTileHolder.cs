@@ -1,0 +1,84 @@
+namespace Global;
+
+/// <summary>A card for each friend, which shows what is going on with them. A long list is drawn over several frames.</summary>
+public sealed class FriendTileHolder : BaseTileHolder
+{
+    private DrawStatus drawStatus;
+
+    private enum DrawStatus
+    {
+        Idle,
+        Drawing,
+        DrawAgain,
+    }
+
+    public bool ShowFriendIfInMatchWithThem { get; init; }
+
+    /// <summary>Friends a frame; 0 takes all at once.</summary>
+    public int TakeAmount { get; init; } = 3;
+
+    protected override void Draw() => DrawFromFriendsList();
+
+    /// <summary>The routine has ended with it.</summary>
+    protected override void Disable() => drawStatus = DrawStatus.Idle;
+
+    private void DrawFromFriendsList()
+    {
+        if (drawStatus == DrawStatus.Idle)
+        {
+            Log.Info("Start friends listing");
+            Run(ListFriends());
+        }
+        else
+        {
+            Log.Info("Queue another friends listing");
+            drawStatus = DrawStatus.DrawAgain;
+        }
+    }
+
+    private IEnumerable<Wait?> ListFriends()
+    {
+        drawStatus = DrawStatus.Drawing;
+        var (matches, challenges) = (Duels.Rooms.Where(Duels.IsRunning).ByOpponent(), Duels.Invites.ByOpponent());
+        var players = Friends.FriendUserIds.ToHashSet();
+        HashSet<string> keys = [];
+        foreach (var (index, friend) in Friends.FriendList.Friends.ToList().Index())
+        {
+            if (index > 0 && TakeAmount > 0 && index % TakeAmount == 0)
+            {
+                yield return null;
+            }
+
+            var (key, match, challenge) = ($"{friend.UserId}", matches.GetValueOrDefault(friend.UserId), challenges.GetValueOrDefault(friend.UserId));
+            if (!players.Contains(friend.UserId) || (!ShowFriendIfInMatchWithThem && (match ?? challenge) != null) || !keys.Add(key))
+            {
+                continue;
+            }
+
+            var user = People.GetDisplayUserFromCorePlayerData(friend);
+            if (challenge != null)
+            {
+                KeepChallengeTile(key, user, challenge);
+            }
+            else if (match != null)
+            {
+                KeepActiveGameTile(key, user, match);
+            }
+            else
+            {
+                KeepFriendTile(user);
+            }
+        }
+
+        Finish(keys);
+        if (drawStatus == DrawStatus.DrawAgain)
+        {
+            Log.Info("Start queued friends listing");
+            Run(ListFriends());
+        }
+        else
+        {
+            drawStatus = DrawStatus.Idle;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Backend;
+using Game.Home;
+using Game.Social;
+using MorlenMultiplayer;
+using MorlenMultiplayer.RoundBased;
+
+namespace Global;
+
+/// <summary>The challenges that the player has got, and their matches until the result is seen.</summary>
+public sealed class MatchesTileHolder : BaseTileHolder
+{
+    private DailyChallengeItem? dailyChallenge;
+
+    /// <summary>For a list that is shown inside of a match.</summary>
+    public bool HideCurrentlyActiveMatch { get; init; }
+
+    public bool ShowDailyChallengeMatchCard { get; init; }
+
+    protected override void Listen(Action redraw)
+    {
+        base.Listen(redraw);
+        DailyChallengeController.GetInstance().DailyChallengeDateUpdated += redraw;
+    }
+
+    protected override void Draw() => DrawFromMatchList();
+
+    private void DrawFromMatchList()
+    {
+        HashSet<string> keys = [];
+        foreach (var invite in Duels.Invites.OrderBy(room => room.GetStatus()).Where(room => keys.Add(room.Id)))
+        {
+            var challenger = People.GetDisplayUserFromOpponentInRoom(invite);
+            SaveDataManager.Instance.CheckValidateUserVersusEntry(challenger);
+            KeepChallengeTile(invite.Id, challenger, invite);
+        }
+
+        foreach (var room in Duels.Rooms.OrderBy(room => room.GetStatus()).Where(room => HasCard(room) && keys.Add(room.Id)))
+        {
+            KeepActiveGameTile(room.Id, People.GetDisplayUserFromOpponentInRoom(room), room);
+        }
+
+        DrawDailyChallenge();
+        Finish(keys);
+    }
+
+    private bool HasCard(QvRoom room) =>
+        !(HideCurrentlyActiveMatch && room.Id == MatchController.getInstance().GetCurrentRoom()?.Id)
+        && room.GetClientParameter(RoomParameter.EventType) == null
+        && room.GetStatus() != RoundStatus.Declined
+        && !SettledRooms.Has(room);
+
+    private void DrawDailyChallenge()
+    {
+        if (Model.getInstance().HomeViewLayout is { IsVerticalMatchList: true, DailyChallengeInMatchList: true }
+            && ShowDailyChallengeMatchCard
+            && DailyChallengeController.IsUnlocked())
+        {
+            if (dailyChallenge == null)
+            {
+                var card = DailyChallengeLook.Make();
+                Container.Add(card);
+                dailyChallenge = card.Get<DailyChallengeItem>()!;
+            }
+
+            dailyChallenge.UpdateDisplay();
+        }
+        else if (dailyChallenge != null)
+        {
+            CardFlow.Remove(dailyChallenge.Object);
+            dailyChallenge = null;
+        }
+    }
+}

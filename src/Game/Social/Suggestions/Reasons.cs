@@ -1,0 +1,26 @@
+namespace Global;
+
+/// <summary>How cards say why somebody is suggested.</summary>
+internal static class Reasons
+{
+    private const string AtYourPace = "jfy_label_plays_at_your_pace";
+    private const string Online = "jfy_label_currently_online";
+    private const string QuintleRate = "jfy_label_similar_quintle_rate";
+
+    extension(JustForYouItem item)
+    {
+        public string Label => Texts.Get(item.LabelID + "_short");
+
+        /// <summary>Empty where the reason is no number.</summary>
+        public string Figure => item.LabelID switch
+        {
+            AtYourPace or Online => "",
+            QuintleRate => $"{item.OpponentStat}%",
+            _ => $"{item.OpponentStat}",
+        };
+
+        public string Sign => item.LabelID switch { AtYourPace => "timer-fill", Online => "circle-fill", _ => "" };
+
+        public SKColor SignColour => item.LabelID == Online ? Colours.Online : Colours.Text;
+    }
+}
