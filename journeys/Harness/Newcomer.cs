@@ -3,9 +3,11 @@ namespace Journeys;
 /// <summary>What everybody does at the very first start.</summary>
 public static class Newcomer
 {
-    public static Player AcceptTermsAndLanguage(this Player player)
+    public static Player AcceptTermsAndLanguage(this Player player, bool withPuzzle = false)
     {
         player.Tap("AcceptTerms");
+        player.Until("the languages are offered", () => player.Sees("FirstLanguageSelect/Done") != null);
+        UserStateUtil.Data.GtwProgressUserState.IsCompleted |= !withPuzzle;
         player.Tap("FirstLanguageSelect/Done");
         return player;
     }

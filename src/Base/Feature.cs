@@ -17,8 +17,6 @@ public enum Feature
 
     Profiles,
 
-    Puzzle,
-
     TileMatch,
 
     Tutorial,

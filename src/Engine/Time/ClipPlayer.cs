@@ -157,9 +157,15 @@ public sealed class ClipPlayer : SceneComponent
             Time %= clip.Length;
         }
 
+        // Steps may add up to a hair less than the length, and an event at the very end must not be lost to that.
+        if (!clip.Loops && Time >= clip.Length - 1e-4f)
+        {
+            Time = Math.Max(Time, clip.Length);
+        }
+
         Show(clip, Time);
         Call(clip, before, Time);
-        if (Current == clip && !clip.Loops && Time >= clip.Length - 1e-4f)
+        if (Current == clip && !clip.Loops && Time >= clip.Length)
         {
             End();
         }

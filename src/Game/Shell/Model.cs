@@ -62,6 +62,8 @@ public sealed class Model
 
     public OnboardingSettings OnboardingSettings { get; private set; } = new();
 
+    public GuessTheWordSettings GuessTheWordSettings { get; private set; } = new();
+
     public MoreGamesPopupSettings MoreGamesPopupSettings { get; private set; } = new();
 
     /// <summary>The tags of the banners that may stand on the home screen, in their order.</summary>
@@ -84,9 +86,9 @@ public sealed class Model
     internal static void Join(GameEvents game) => game.SettingsChanged += () => getInstance().ReadSettings();
 
     /// <summary>Takes over the settings as they are now.</summary>
-    [Awaits(Feature.Puzzle, "GuessTheWordSettings")]
     public void ReadSettings()
     {
+        GuessTheWordSettings = ClientProperties.Get("GuessTheWordSettings", new GuessTheWordSettings());
         CarouselSortOrderList = ClientProperties.Get("CarouselBannerOrder", CarouselSortOrderList);
         CarouselAutoScroll = ClientProperties.Get("CarouselAutoScroll", CarouselAutoScroll);
         HomeViewLayout = ClientProperties.Get("HomeViewLayout", HomeViewLayout);

@@ -45,9 +45,19 @@ internal sealed class WayIn : SceneComponent
         Log.Info($"[{nameof(Controller)}]: Continue - End");
     }
 
-    [Awaits(Feature.Puzzle, "PlayGuessTheWord when it isn't completed and GuessTheWordSettings.AvailableLocales has the locale")]
     [Awaits(Feature.Tutorial, "TutorialManager.StartGameTutorial in place of the home scene")]
-    public void StartFirstPlayingExperience() => Stage.Scenes.Load(FirstScene);
+    public void StartFirstPlayingExperience()
+    {
+        if (!Data.GtwProgressUserState.IsCompleted
+            && Model.getInstance().GuessTheWordSettings.AvailableLocales.Contains(Data.Preferences.PlayerLocale))
+        {
+            PlayGuessTheWord();
+        }
+        else
+        {
+            Stage.Scenes.Load(FirstScene);
+        }
+    }
 
     public void PlayGuessTheWord() => Run(LoadPuzzle());
 
@@ -143,11 +153,11 @@ internal sealed class WayIn : SceneComponent
         }
     }
 
-    [Awaits(Feature.Puzzle, "MatchOverlayController.SpawnGuessTheWordIntro before the second of waiting")]
     private IEnumerable<Wait?> LoadPuzzle()
     {
         var puzzle = Stage.Scenes.Load(SceneNames.GuessTheWord, hold: true);
         yield return Wait.Until(() => puzzle.Progress >= 0.9f);
+        MatchOverlayController.Instance?.SpawnGuessTheWordIntro();
         yield return Wait.Seconds(SecondsOfThePuzzlesIntro);
         puzzle.MayActivate = true;
     }

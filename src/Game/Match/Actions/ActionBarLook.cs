@@ -122,11 +122,11 @@ internal static class ActionBarLook
 
     public static Button Plain() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat };
 
-    private static Button Paid() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat, Kind = ButtonKind.Price };
+    public static Button Paid() => new() { Radius = Radii.ActionButton, Shadow = Shadows.ButtonOnMat, Kind = ButtonKind.Price };
 
     private static SceneObject Place(string name, Button button) => new(name, Box.At(24, Top, 215, Height)) { button };
 
-    private static SceneObject Price(out Text cost, SKColor colour)
+    public static SceneObject Price(out Text cost, SKColor colour)
     {
         cost = new Text { Font = Fonts.Points, Colour = colour, Content = "10" };
         return new SceneObject("Price", Above(180, 44, 36))

@@ -6,7 +6,6 @@ namespace Game.Match.Overlays;
 internal static class SoloIntroLook
 {
     [Template(OverlayNames.Folder + OverlayNames.TutorialIntro)]
-    [Template(OverlayNames.Folder + OverlayNames.GuessTheWordIntro)]
     [Template(OverlayNames.Folder + OverlayNames.EventIntro)]
     public static SceneObject Make()
     {

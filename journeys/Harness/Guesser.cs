@@ -1,0 +1,31 @@
+using Engine;
+using GuessTheWord;
+using MatchMain;
+
+namespace Journeys;
+
+/// <summary>What a player does in the picture puzzle.</summary>
+public static class Guesser
+{
+    private static GTWModel Puzzle => GTWModel.getInstance();
+
+    public static void AwaitPuzzle(this Player player, string word) => player.Until(
+        $"the letters of {word} lie there",
+        () => GTWController.getInstance() != null && Puzzle.lockState == GTWModel.LockState.unlocked && Puzzle.GetCurrentPuzzle().Letters == word);
+
+    public static SceneObject PuzzleTile(this Player player, char letter)
+    {
+        player.Enter();
+        return Find.All<GTWTileSprite>().First(sprite => sprite.Tile.location == TileData.Location.tray && sprite.Tile.letter == $"{letter}").Object;
+    }
+
+    /// <summary>Taps the letters as quickly as a hand can.</summary>
+    public static void Spell(this Player player, string word)
+    {
+        player.AwaitPuzzle(word);
+        foreach (var letter in word)
+        {
+            player.Tap(player.PuzzleTile(letter));
+        }
+    }
+}
