@@ -47,13 +47,16 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
         goal = place;
         var from = TilePlace.Of(Object);
         var seconds = Math.Max(ShortestWay, LayoutUtil.GetDuration(from.Position, place.Position, UnitsASecond));
+
+        // On its way it must not take the click that is meant for a tile below it.
+        Face.TakesHits = false;
         move?.Stop();
         move = Object.Count(0, 1, seconds, part =>
         {
             Box.Position = Vector2.Lerp(from.Position, place.Position, part);
             Box.Scale = new(float.Lerp(from.Scale, place.Scale, part));
             Box.Angle = float.Lerp(from.Angle, place.Angle, part);
-        }).With(Ease.OutQuart);
+        }).With(Ease.OutQuart).Then(() => Face.TakesHits = true);
         return seconds;
     }
 
