@@ -22,6 +22,9 @@ public sealed record Prepared
     /// <summary>Off for a player who still gets the tips of the first matches.</summary>
     public bool KnowsAllTips { get; init; } = true;
 
+    /// <summary>On for a player whom the daily reward greets at home, once their level has opened it.</summary>
+    public bool GetsDailyReward { get; init; }
+
     /// <summary>Where the game opens.</summary>
     public string Scene { get; init; } = SceneNames.Home;
 
@@ -82,6 +85,11 @@ public sealed record Prepared
 
         data.SurveyData[GameData.Instance.SurveyConfig.SurveyId] = new() { SurveyComplete = true };
         WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
+        if (!GetsDailyReward)
+        {
+            data.DailyRewardLastClaimDate = new() { Date = Clock.Current.UtcNow };
+            data.DailyRewardNextClaimDate = new() { Date = Clock.Current.UtcNow.AddYears(1) };
+        }
         Document?.Invoke(data);
         UserStateUtil.WriteDataToDisk(data, force: true);
         UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);

@@ -113,7 +113,7 @@ public static class MatchBench
     /// Milliseconds that this thread works for a frame or stands still for the garbage of others. What else runs on this
     /// machine doesn't count.
     /// </summary>
-    private static double Work(QuintleGame game, SKCanvas canvas)
+    internal static double Work(QuintleGame game, SKCanvas canvas)
     {
         var (before, pauses) = (ThreadTime.Now, GC.GetTotalPauseDuration());
         game.Step();

@@ -40,8 +40,8 @@ public sealed class EventDisplayConfiguration
         _ => Standard,
     };
 
-    [Awaits(Feature.Road, "the EventDisplaySettings of the current tier's visuals, if any")]
-    public EventDisplaySettings GetProgressionTierVisualsEventDisplaySettings() => Standard;
+    public EventDisplaySettings GetProgressionTierVisualsEventDisplaySettings() =>
+        GameData.Instance.ProgressionTierVisualsConfig.GetCurrentProgressionTierVisualsSettings()?.EventDisplaySettings ?? Standard;
 
     private static EventDisplaySettings Wearing(string ground, string mat, string card) => new()
     {

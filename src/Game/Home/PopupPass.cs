@@ -26,7 +26,6 @@ internal sealed class PopupPass(SceneComponent home)
 
     private static bool UsesRoad => GameData.Instance.UseProgressionRoad();
 
-    [Awaits(Feature.Road, "ProgressionMigrationToastsManager.GetOrCreateToast")]
     [Awaits(Feature.Tutorial, "StartProgressionMigrationIntroductionTutorial, whose end calls ReadyForPopups")]
     public static void ActivateProgressionMigration()
     {
@@ -36,6 +35,7 @@ internal sealed class PopupPass(SceneComponent home)
         Data.ProgressionMigrationUserstate.EndDate = Clock.Current.LocalNow.AddDays(7);
         Data.ProgressionMigrationUserstate.TourStatus = ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE;
         UserStateUtil.WriteDataToDisk(Data);
+        ToastsContainer.Instance?.GetManager<ProgressionMigrationToastsManager>()?.GetOrCreateToast();
     }
 
     public void Run()
@@ -53,7 +53,7 @@ internal sealed class PopupPass(SceneComponent home)
             return;
         }
 
-        if (ShowsMatchRewards() || StartsGuideChallenge())
+        if (ShowsMatchRewards() || (UsesRoad && ProgressionManager.Instance.AnnounceLevel()) || StartsGuideChallenge())
         {
             return;
         }

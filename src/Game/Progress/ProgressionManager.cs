@@ -95,6 +95,30 @@ public sealed class ProgressionManager
         });
     }
 
+    /// <summary>Tells of a level that the player hasn't heard of, once they are home. True while its popup is up or waits.</summary>
+    public bool AnnounceLevel()
+    {
+        var (data, popups) = (UserStateUtil.Data, PopupManager.Instance);
+        if (!Tables.UseProgressionRoad())
+        {
+            CashOutLevelRewards();
+            return false;
+        }
+        if (data.LastLevelCashedOut >= data.CurrentLevel || Stage.Current.Scenes.Active != SceneNames.Home || popups == null)
+        {
+            return false;
+        }
+        if (SlidesScript.getInstance().CurrentSlideType == SlideType.MiniGames)
+        {
+            SlidesScript.getInstance().CloseAllSlides();
+        }
+        if (!popups.HasPopupTypeActive(PopupTypes.LevelUp))
+        {
+            popups.ShowLevelUpPopup(data.CurrentLevel);
+        }
+        return true;
+    }
+
     /// <summary>Off the road: tells of the levels gained, with all their rewards. It waits until the player is home.</summary>
     public void CashOutLevelRewards()
     {
@@ -182,15 +206,6 @@ public sealed class ProgressionManager
         AnalyticsInterface.Instance.OnLevelUp(RewardsForLeaving(data.CurrentLevel - 1));
         QuintleHappeningsMethods.Get()?.RefreshAllHappeningsCaches();
         TrackingApi.Trackmagic("LevelUp", $"{data.CurrentLevel}");
-    }
-
-    [Awaits(Feature.Road, "on the road: close the mini-games page, then ShowLevelUpPopup(CurrentLevel) without rewards")]
-    private void AnnounceLevel()
-    {
-        if (!Tables.UseProgressionRoad())
-        {
-            CashOutLevelRewards();
-        }
     }
 
     private static void UpdateStatistics(QvPrivateUserStateData data)

@@ -21,7 +21,6 @@ public sealed class ProgressionTierVisualsConfig
         ProgressionUtils.GetCurrentPlayerProgressionFrame() is { } frame ? GetProgressionTierVisualsSettings(frame.ID) : null;
 }
 
-[Awaits(Feature.Road, "BackgroundSprite, BackgroundSpriteShort and EventDisplaySettings: each tier's own ground")]
 public sealed class ProgressionTierVisualsSettings(string id, string top, string bottom, string banner)
 {
     /// <summary>That of its frame.</summary>
@@ -30,6 +29,12 @@ public sealed class ProgressionTierVisualsSettings(string id, string top, string
     public string FrameTitleKey => "frame_title_" + id.ToLowerInvariant();
 
     public string TierTitleKey => "tier_title_" + id.ToLowerInvariant();
+
+    /// <summary>The tier's landscape.</summary>
+    public string BackgroundSprite => "own/road-" + id.ToLowerInvariant();
+
+    /// <summary>What plain matches wear while the player is in this tier.</summary>
+    public EventDisplaySettings EventDisplaySettings { get; init; } = new();
 
     public SKColor GradientColorTop { get; } = SKColor.Parse(top);
 

@@ -12,6 +12,11 @@ public static class ProgressionUtils
     public static bool FrameUnlockedAtLevel(int level) =>
         GetProgressionFrameForLevel(level)?.GetAbsoluteFrameUnlockLevels(Road.GetTierForLevel(level)).Contains(level) == true;
 
+    public static ProgressionTierVisualsSettings? GetVisuals(this ProgressionRoadTier tier) =>
+        GameData.Instance.ProgressionFramesTable.GetFrameForTier(tier.TierNum) is { } frame
+            ? GameData.Instance.ProgressionTierVisualsConfig.GetProgressionTierVisualsSettings(frame.ID)
+            : null;
+
     public static ProgressionFrame? GetCurrentPlayerProgressionFrame() => GetProgressionFrameForLevel(UserStateUtil.Data.CurrentLevel);
 
     /// <summary>The name of the frame's picture.</summary>

@@ -4,12 +4,8 @@ namespace Global;
 public sealed partial class RewardManager
 {
     /// <summary>Tells of a new level; its popup gives the rewards through <see cref="ProgressionManager.CompleteLevelUp"/>.</summary>
-    [Awaits(Feature.Road, "ShowLevelUpPopup(level, merged) in place of completing it here")]
-    public void AwardVariousLevelUp(int level, List<EventReward> rewards)
-    {
-        var merged = RewardUtil.ValidateMergeRewardsList(rewards, UserStateUtil.Data);
-        ProgressionManager.Instance.CompleteLevelUp(level, merged, AnalyticsInterface.GetNewLinkID());
-    }
+    public void AwardVariousLevelUp(int level, List<EventReward> rewards) =>
+        PopupManager.Instance?.ShowLevelUpPopup(level, RewardUtil.ValidateMergeRewardsList(rewards, UserStateUtil.Data));
 
     /// <summary>Shows rewards in a chest, or in a pack when they are cards.</summary>
     /// <param name="rewards">None: the loot box is rolled, a pack only when it is opened.</param>
@@ -126,21 +122,20 @@ public sealed partial class RewardManager
     }
 
     /// <summary>The popup of a seasonal gift, which gives it through <see cref="SeasonalRewardController.Claim"/>.</summary>
-    [Awaits(Feature.EventScreens, "each of the five shows its own popup with Prepared(bundle) in place of claiming it")]
     public void AwardVariousSeasonal_Generic(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
-        SeasonalRewardController.Claim(Prepared(bundle, data));
+        PopupManager.Instance?.ShowSeasonalRewardGenericPopup(Prepared(bundle, data));
 
     public void AwardVariousSeasonal_KovBirthday(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
-        SeasonalRewardController.Claim(Prepared(bundle, data));
+        PopupManager.Instance?.ShowKovBirthdaySeasonalRewardPopup(Prepared(bundle, data));
 
     public void AwardVariousSeasonal_Halloween(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
-        SeasonalRewardController.Claim(Prepared(bundle, data));
+        PopupManager.Instance?.ShowHalloweenSeasonalBundlePopup(Prepared(bundle, data));
 
     public void AwardVariousSeasonal_Christmas(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
-        SeasonalRewardController.Claim(Prepared(bundle, data));
+        PopupManager.Instance?.ShowXmasSeasonalBundlePopup(Prepared(bundle, data));
 
     public void AwardVariousSeasonal_Pride(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
-        SeasonalRewardController.Claim(Prepared(bundle, data));
+        PopupManager.Instance?.ShowPrideSeasonalBundlePopup(Prepared(bundle, data));
 
     private static SeasonalRewardBundle Prepared(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
         bundle with { Rewards = RewardUtil.ValidateMergeRewardsList(bundle.Rewards, data) };

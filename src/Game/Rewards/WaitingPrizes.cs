@@ -44,6 +44,7 @@ public sealed class WaitingPrizes
     private static SceneObject? Show(WaitingPrize prize) => prize.Kind switch
     {
         PrizeKind.Chest => PopupManager.Instance?.ShowCurrencyChestBoxPopUp(prize),
+        PrizeKind.DailyReward => PopupManager.Instance?.ShowDailyRewardPopup(prize),
         PrizeKind.Flying => FlyingPrize.Send(prize),
         _ => PayUnseen(prize),
     };

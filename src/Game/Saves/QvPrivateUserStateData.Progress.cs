@@ -36,6 +36,10 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_unclaimedMatchRewards")]
     public List<EventReward> UnclaimedMatchRewards { get; set; } = [];
 
+    /// <summary>The newest matches whose results are in this document.</summary>
+    [JsonPropertyName("_bookedMatches")]
+    public List<string> BookedMatches { get; set; } = [];
+
     /// <summary>The older form of the next one.</summary>
     [JsonPropertyName("_trackedStats")]
     public Dictionary<string, Dictionary<string, long>> TrackedStats { get; set; } = [];

@@ -5,7 +5,7 @@ internal static class StatIcons
 
     private static readonly Dictionary<string, string> Pictures = new()
     {
-        ["Tiles"] = "own/tile-mint",
+        ["Tiles"] = "objects/artist-palette",
         ["Cards"] = "own/tile-card-rare",
         ["Points"] = "objects/hundred-points",
         ["Swaps"] = "objects/counterclockwise-arrows-button",

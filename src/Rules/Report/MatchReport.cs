@@ -21,6 +21,10 @@ public sealed partial class MatchReport
     /// <summary>The id of the room, of the day's challenge, or of the event.</summary>
     public string? RoomId { get; set; }
 
+    /// <summary>Of this very match, so that its results are booked once.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? BookingId { get; set; }
+
     /// <summary>The bot's strength, about 0 to 100.</summary>
     public float AIDifficulty { get; set; }
 

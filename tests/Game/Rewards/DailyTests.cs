@@ -9,7 +9,7 @@ public sealed class DailyTests : IDisposable
 {
     private static readonly DateTime Midnight = new(2026, 5, 2, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly TestGame game = new(Midnight.AddHours(-12), new Prepared { Level = 5 });
+    private readonly TestGame game = new(Midnight.AddHours(-12), new Prepared { Level = 5, GetsDailyReward = true });
 
     private static DailyTasksController Tasks => DailyTasksController.Instance!;
 
@@ -35,7 +35,6 @@ public sealed class DailyTests : IDisposable
     [Fact]
     public void The_days_gift_comes_at_home_once_and_also_without_a_video()
     {
-        Data.DailyRewardNextClaimDate = null;
         AdNetwork.Current.Videos.IsWithheld = true;
         DailyRewardController.Instance.SetDailyRewardAsShowable();
         game.Wait(2);
@@ -146,9 +145,13 @@ public sealed class DailyTests : IDisposable
         MoveTo(Midnight.AddHours(1));
         game.GoTo(SceneNames.Home);
         gifts.CheckAwardSeasonalBundles();
-        PopupManager.Instance!.DismissAllPopups();
+        gifts.RedeemBundle(gift);
+        game.Player.Until("both popups and the gift's chest are closed", () =>
+        {
+            game.Player.Press(Engine.Key.Escape);
+            return !PopupManager.IsPopupOpen;
+        });
         Assert.Equal(["May"], Data.SeasonalBundlesRedeemed);
-        Assert.False(gifts.Claim(gift));
         Assert.Equal(15, Purse.Gems.Amount);
     }
 

@@ -25,7 +25,7 @@ public sealed class LevelTests : IDisposable
         Assert.Equal((3, 5, 3, 10), (Data.CurrentLevel, Data.CurrentExp, UserStateUtil.PublicData.PublicLevel, Purse.Gems.Amount));
 
         game.GoTo(SceneNames.Home);
-        PopupManager.Instance!.DismissAllPopups();
+        game.Player.Tap("LevelUpPopup/Continue");
         Win(new EventReward(XP, 100));
         Assert.Equal((3, 30, 135, 13), (Data.CurrentLevel, Data.CurrentExp, Data.TotalExp, Purse.Gems.Amount));
         Assert.Equal(1, Tables.GetLevelRewards(1)[0].Amount);

@@ -26,8 +26,7 @@ public sealed class MainProgressionBanner : BaseBanner
         Info.Content = string.Concat(lines.Select(line => line + "\n"));
     }
 
-    [Awaits(Feature.Road, "ShowProgressionRoad(false)")]
-    public override void OnClick() => Log.Info(Info.Content);
+    public override void OnClick() => SlidesScript.getInstance().ShowProgressionRoad();
 
     protected override void Wake() => ProgressionManager.Instance.ExpUpdated += WhileAlive(BannerUpdate);
 

@@ -56,7 +56,6 @@ public sealed class HeaderContainerScript : SceneComponent
         ShardParticles.Burst(ShardPieces);
     }
 
-    [Awaits(Feature.Road, "LevelButton opens ShowProgressionRoad(false) when the road is in use")]
     [Awaits(Feature.Collections, "LevelButton opens ShowTilesHub when there is no road")]
     protected override void Start()
     {

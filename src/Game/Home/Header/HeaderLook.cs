@@ -14,6 +14,7 @@ internal static class HeaderLook
         if (withRoad)
         {
             experience.Add(new NextLevelPrize { Picture = prize });
+            experience.Add(new ProgressionRoadButton { Button = button });
         }
 
         var shards = Sparks.Of(RewardPictures.NameOf(EventCurrencies.Shard));

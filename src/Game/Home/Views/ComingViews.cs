@@ -9,10 +9,6 @@ internal static class ComingViews
     [Template("Views/Events")]
     public static SceneObject Events() => Make(Tab.events);
 
-    [Awaits(Feature.Collections, "goes")]
-    [Template("Views/Rewards")]
-    public static SceneObject Rewards() => Make(Tab.rewards);
-
     private static SceneObject Make(Tab tab) => new($"{tab}")
     {
         ViewLook.Notice("Coming", House.Picture("own/letter-bag-asleep", Box.Sized(220, 220)), new Text { Key = $"tab_{tab}" }),

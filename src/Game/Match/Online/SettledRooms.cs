@@ -9,7 +9,8 @@ namespace Global;
 /// </summary>
 internal static class SettledRooms
 {
-    public static bool Has(QvRoom room) => room.HasClaimedRewards() || SaveDataManager.Instance.SettledRooms.Contains(room.Id);
+    public static bool Has(QvRoom room) =>
+        room.HasClaimedRewards() || BookedMatches.Has(room.Id) || SaveDataManager.Instance.SettledRooms.Contains(room.Id);
 
     public static void Add(QvRoom room)
     {

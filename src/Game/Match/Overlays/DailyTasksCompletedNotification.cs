@@ -1,8 +1,11 @@
 /// <summary>A goal of which the last part is reached before the player's eyes.</summary>
 public sealed class DailyTasksCompletedNotification : SceneComponent
 {
+    private float start;
     private float target;
     private float threshold = 1;
+
+    public required Picture Icon { get; init; }
 
     public required Text Description { get; init; }
 
@@ -21,7 +24,8 @@ public sealed class DailyTasksCompletedNotification : SceneComponent
             threshold = Math.Max(1, info.Levels[Math.Clamp(level, 0, info.MaxLevel)].Threshold);
         }
 
-        target = toValue;
+        (start, target) = (fromValue, Math.Min(toValue, threshold));
+        Icon.Name = stats.GetStatIcon(statName);
         Progress.Jump(fromValue / threshold);
         Progress.Label = $"{fromValue:G} / {threshold:G}";
         Completed.Active = false;
@@ -30,7 +34,8 @@ public sealed class DailyTasksCompletedNotification : SceneComponent
     public void TriggerProgressBarAnim()
     {
         Progress.Value = target / threshold;
-        Progress.Label = $"{target:G} / {threshold:G}";
+        Object.Count(start, target, Motion.Fill, value => Progress.Label = $"{MathF.Round(value):G} / {threshold:G}")
+            .Then(() => Progress.Text.Key = "daily_tasks_notification_completed_title");
     }
 
     public void TriggerTransitionToCompletedAnim()

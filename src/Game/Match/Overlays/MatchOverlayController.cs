@@ -40,7 +40,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         }
 
         Outro = Spawn(OutroFor(Global.Model.getInstance().currentMatchReport!));
-        Outro?.Get<NewOutroScreenBase>()?.Initialize();
+        UserStateUtil.InOneWrite(() => Outro?.Get<NewOutroScreenBase>()?.Initialize());
     }
 
     /// <summary>Brings the outro back after a look at the board.</summary>

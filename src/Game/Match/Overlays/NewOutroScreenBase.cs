@@ -36,7 +36,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     protected virtual bool IsRecording => false;
 
     /// <summary>The results are only looked at again.</summary>
-    protected virtual bool IsBookedAlready => false;
+    protected bool IsBookedAlready { get; set; }
 
     /// <summary>Called once, right after the screen was made.</summary>
     public virtual void Initialize()
@@ -47,10 +47,13 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         HomeButton.Clicked += Button_HomeClick;
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
+
+        // The match is closed only once all that it gave is on the disk.
+        IsBookedAlready |= !BookedMatches.Add(BookedMatches.IdOf(Report));
+        UserStateUtil.OnceWritten(() => MatchController.getInstance().CloseMatch(Report));
         if (IsBookedAlready)
         {
             RewardStrip.Initialize(Report, [], PlayerWon);
-            MatchController.getInstance().CloseMatch(Report);
             return;
         }
 
@@ -64,11 +67,16 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         RewardStrip.Initialize(Report, rewards, PlayerWon);
         RewardStrip.Level.Show(Data.CurrentLevel, experience, rewards.Where(IsExperience).Sum(reward => reward.Amount));
         UserStateUtil.WriteDataToDisk(Data);
-        MatchController.getInstance().CloseMatch(Report);
         DoMagicOnMatchReport(Report);
     }
 
-    public void UpdateStats() => new MatchMain.MatchStatistics(Report, IsRecording).UpdateStats();
+    public void UpdateStats()
+    {
+        if (!IsBookedAlready)
+        {
+            new MatchMain.MatchStatistics(Report, IsRecording).UpdateStats();
+        }
+    }
 
     /// <summary>Shows the results; the last step leads on.</summary>
     public virtual void OutroSequence()

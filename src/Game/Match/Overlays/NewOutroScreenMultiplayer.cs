@@ -7,7 +7,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 {
     private QvRoom? room;
     private NextMatchOffer next = null!;
-    private bool wasSettled;
 
     public required OutroGround Ground { get; init; }
 
@@ -39,8 +38,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     /// <summary>The bot answers at once, as a recorded game does.</summary>
     protected override bool IsRecording => Report.Opponent == OpponentType.Bot || room?.IsRecordedGame() == true;
 
-    protected override bool IsBookedAlready => wasSettled;
-
     private static bool IsJourney => Configuration?.EventGameType == EventGameType.Journey;
 
     public override void Initialize()
@@ -48,22 +45,22 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         room = MatchController.getInstance().GetCurrentRoom();
         if (room != null)
         {
-            wasSettled = SettledRooms.Has(room);
-            SettledRooms.Add(room);
+            IsBookedAlready = SettledRooms.Has(room);
+            UserStateUtil.OnceWritten(() => SettledRooms.Add(room));
         }
 
         base.Initialize();
         var person = room?.OtherPlayer() is { } other ? LocalProfileManager.Instance.GetDisplayUserFromRoomParticipant(other) : null;
         SaveDataManager.Instance.CheckValidateUserVersusEntry(person);
-        if (!wasSettled)
+        if (!IsBookedAlready)
         {
             Book();
         }
 
         SetupBestWord();
         SetupButtons(person);
-        RewardStrip.Object.Active &= !wasSettled;
-        NoRewards.Object.Active = MatchRewards.Count == 0 && !wasSettled;
+        RewardStrip.Object.Active &= !IsBookedAlready;
+        NoRewards.Object.Active = MatchRewards.Count == 0 && !IsBookedAlready;
         NoRewards.SetRewardsInactive(PlayerResignedOrTimedOut, Report.Opponent, Report.MatchType);
         OutroSequence();
     }
@@ -135,7 +132,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         // The journey keeps what the round brought; its room is of no more use.
         if (room?.IsFinished() == true)
         {
-            room.LeaveRoom();
+            UserStateUtil.OnceWritten(() => room.LeaveRoom());
         }
 
         AttributionManager.Instance.PostEventToAttributionAndAppEvents("Played journey event");

@@ -11,7 +11,7 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
     public override void Initialize()
     {
         base.Initialize();
-        if (!PlayerResignedOrTimedOut)
+        if (!PlayerResignedOrTimedOut && !IsBookedAlready)
         {
             Data.EventMatchesWon++;
         }

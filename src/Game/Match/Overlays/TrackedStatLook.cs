@@ -14,6 +14,7 @@ internal static class TrackedStatLook
     public static SceneObject Make()
     {
         var description = new Text { Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f };
+        var icon = new Picture { TakesHits = false };
         var progress = new Bar { Back = Colours.Unfilled, Shadow = null };
         var completed = new SceneObject("Completed", Box.At(66, 62, 44, 44))
         {
@@ -24,12 +25,12 @@ internal static class TrackedStatLook
         var panel = new SceneObject("Panel", Box.At(55, 20, 640, 126))
         {
             new Panel { Radius = Radii.Panel, Shadow = Shadows.Toast, TakesHits = false },
-            new SceneObject("Icon", Box.At(24, 23, 80, 80)) { new Picture { Name = "objects/bullseye", TakesHits = false } },
+            new SceneObject("Icon", Box.At(24, 23, 80, 80)) { icon },
             new SceneObject("Description", Box.At(128, 16, 488, 44)) { description },
             new SceneObject("Progress", Box.At(128, 66, 488, 36)) { progress },
             completed,
         };
-        var goal = new DailyTasksCompletedNotification { Description = description, Progress = progress, Completed = completed };
+        var goal = new DailyTasksCompletedNotification { Icon = icon, Description = description, Progress = progress, Completed = completed };
         panel.Add(goal);
         var clips = new ClipPlayer(Passes);
         return new SceneObject("TrackedStat")

@@ -18,7 +18,10 @@ internal sealed class EventResult(Model model, MatchReport report)
     public void Book()
     {
         var matches = MatchController.getInstance();
-        var happening = report.IsMatchTypeEvent ? matches.GetCurrentHappeningData() : null;
+
+        // The mark is written with the event's progress below.
+        var isNew = report.IsMatchTypeEvent && BookedMatches.Add("event " + BookedMatches.OwnIdOf(report));
+        var happening = isNew ? matches.GetCurrentHappeningData() : null;
         if (happening != null && report.EventGameType == EventGameType.Leaderboard)
         {
             SaveLeaderboardEventCompletion(happening);

@@ -10,6 +10,7 @@ public sealed partial class MatchController
     {
         report.Key ??= Guid.NewGuid();
         var reports = Shared.activeMatchReports;
+        BookedMatches.OwnIdOf(report);
         if (!reports.TryGetValue(uniqueId, out var known) || known != report)
         {
             reports[uniqueId] = report;

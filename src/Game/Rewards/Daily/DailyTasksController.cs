@@ -112,7 +112,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
         UserStateUtil.InOneWrite(() =>
         {
             stats.IncrementLastLevelClaimed(task.TaskStatName, Data);
-            RewardManager.Instance.AwardVarious(task.Rewards, "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data);
+            RewardManager.Instance.AwardVarious(task.Rewards, "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data, triggerUiUpdate: false);
             IncrementCollectedTokens(task.TokenRewardAmount);
         });
         AnalyticsInterface.Instance.OnDailyTasksTaskClaimed(task);

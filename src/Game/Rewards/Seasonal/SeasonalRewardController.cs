@@ -35,7 +35,6 @@ public sealed class SeasonalRewardController
     public bool IsWithinRewardingDate(DateTime time, SeasonalRewardBundle bundle) =>
         bundle.AvailableFromDate?.Date < time && time < bundle.AvailableToDate?.Date;
 
-    [Awaits(Feature.EventScreens, "KovTenYearBundle: ShowKovBirthdayIntroPopup first")]
     public void RedeemBundle(SeasonalRewardBundle bundle)
     {
         if (!IsOpen(bundle))
@@ -47,7 +46,7 @@ public sealed class SeasonalRewardController
         var rewards = RewardManager.Instance;
         Action<SeasonalRewardBundle, QvPrivateUserStateData> show = bundle.BundleID switch
         {
-            "KovTenYearBundle" => rewards.AwardVariousSeasonal_KovBirthday,
+            "KovTenYearBundle" => (gift, _) => PopupManager.Instance?.ShowKovBirthdayIntroPopup(gift),
             "HalloweenTileBundle" => rewards.AwardVariousSeasonal_Halloween,
             "XmasRetargetingBundle" => rewards.AwardVariousSeasonal_Christmas,
             "PrideTile2023" => rewards.AwardVariousSeasonal_Pride,
@@ -57,7 +56,8 @@ public sealed class SeasonalRewardController
     }
 
     /// <summary>Gives the gift; false when the player has had it.</summary>
-    public bool Claim(SeasonalRewardBundle bundle, string fromLocation = "SeasonalReward")
+    /// <param name="award">Hands it over, with this link id.</param>
+    public bool Claim(SeasonalRewardBundle bundle, Action<string> award)
     {
         if (!IsOpen(bundle))
         {
@@ -69,7 +69,7 @@ public sealed class SeasonalRewardController
             var data = UserStateUtil.Data;
             data.SeasonalBundlesRedeemed.Add(bundle.BundleID);
             UserStateUtil.WriteDataToDiskAndServer(data);
-            RewardManager.Instance.AwardVarious(bundle.Rewards, fromLocation, AnalyticsInterface.GetNewLinkID(), data);
+            award(AnalyticsInterface.GetNewLinkID());
         });
         return true;
     }

@@ -60,11 +60,5 @@ public abstract class HomeRewardPopupBase : PopUp
     public void ResetCurrencyItemLayers() => RaisedTargets.Current.PutBack();
 
     /// <summary>However it goes; in a run of such popups the last one puts the targets back.</summary>
-    protected override void Destroyed()
-    {
-        if (!PopupManager.HasInstance || PopupManager.Instance!.CurrentPopup?.Get<HomeRewardPopupBase>().Alive() != true)
-        {
-            ResetCurrencyItemLayers();
-        }
-    }
+    protected override void Destroyed() => RaisedTargets.Current.Release();
 }

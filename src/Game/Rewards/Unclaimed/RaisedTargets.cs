@@ -44,6 +44,15 @@ public sealed class RaisedTargets
         (layer.Level, layer.Enabled, layer.TakesInput) = (Levels.AbovePopup, true, false);
     }
 
+    /// <summary>For a popup that has gone: the targets stay up where the next one has raised them for its own reward.</summary>
+    public void Release()
+    {
+        if (!PopupManager.HasInstance || PopupManager.Instance!.CurrentPopup?.Get<HomeRewardPopupBase>().Alive() != true)
+        {
+            PutBack();
+        }
+    }
+
     public void PutBack()
     {
         foreach (var (layer, before) in lifted)

@@ -1,0 +1,16 @@
+/// <summary>Starts the tour of the road.</summary>
+public sealed class ProgressionMigrationToastController : ToastControllerBase
+{
+    public override void Initialise(string sourceId, DateTime end)
+    {
+        Object.Tag = TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_TOAST;
+        base.Initialise(sourceId, end);
+    }
+
+    [Awaits(Feature.Tutorial, "StartProgressionMigrationTourTutorial in place of opening the road")]
+    public override void OnClickHandler()
+    {
+        base.OnClickHandler();
+        SlidesScript.getInstance().ShowProgressionRoad();
+    }
+}

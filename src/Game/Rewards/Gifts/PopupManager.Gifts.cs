@@ -1,0 +1,27 @@
+namespace Global;
+
+public sealed partial class PopupManager
+{
+    public void ShowSeasonalRewardGenericPopup(SeasonalRewardBundle bundle) => ShowGift(PopupTypes.SeasonalRewardsGeneric, bundle);
+
+    public void ShowKovBirthdaySeasonalRewardPopup(SeasonalRewardBundle bundle) => ShowGift(PopupTypes.SeasonalRewardsKOVBirthday, bundle);
+
+    public void ShowHalloweenSeasonalBundlePopup(SeasonalRewardBundle bundle) => ShowGift(PopupTypes.SeasonalRewardsHalloween, bundle);
+
+    public void ShowXmasSeasonalBundlePopup(SeasonalRewardBundle bundle) => ShowGift(PopupTypes.SeasonalRewardsXMas, bundle);
+
+    public void ShowPrideSeasonalBundlePopup(SeasonalRewardBundle bundle) => ShowGift(PopupTypes.SeasonalRewardsPride, bundle);
+
+    public void ShowKovBirthdayIntroPopup(SeasonalRewardBundle bundle) =>
+        Show<KovBirthdayIntroPopup>(PopupTypes.KovBirthdayIntro, popup => popup.Initialize(bundle));
+
+    public void ShowKovBirthdaySocialMediaPopup() => Show<KovBirthdaySocialMediaPopup>(PopupTypes.KovBirthdaySocialMedia);
+
+    private void ShowGift(PopupTypes look, SeasonalRewardBundle bundle)
+    {
+        if (bundle.Rewards.Count > 0)
+        {
+            Show<SeasonalRewardPopup>(PopupTypes.SeasonalRewards, popup => popup.Initialize(bundle), template: GetAndCachePrefab(look));
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Global;
+using Journeys;
+using static Global.EventCurrencies;
+
+namespace Game.Tests.Progress;
+
+public sealed class RoadTests
+{
+    private static ProgressionRoadSlide Road => Find.First<ProgressionRoadSlide>()!;
+
+    [Fact]
+    public void A_few_rungs_serve_the_whole_road_and_share_a_level_s_experience()
+    {
+        using var game = AtHome(level: 3, totalExp: 250 + 112);
+        game.Player.Tap("LevelBar");
+        game.Wait(1);
+        var fills = Enumerable.Range(3, 3).Select(level => Road.GetLadderItemForLevel(level)!.Track);
+        Assert.Equal([(1, 1), (0.5, 0), (0, 0)], fills.Select(track => (Math.Round(track.LowerFill, 1), (double)track.UpperFill)));
+
+        Road.ScrollToLevel(60, 1, 0.5f);
+        game.Wait(1.1f);
+        Assert.Equal(LadderItemState.Locked, Road.GetLadderItemForLevel(60)!.State);
+        Assert.InRange(Find.All<LadderLevelItem>(inactive: true).Count(), 1, 10);
+        Assert.InRange(Find.All<LadderTitleItem>(inactive: true).Count(), 1, 3);
+    }
+
+    [Fact]
+    public void A_new_level_leaves_a_waiting_chest_to_be_seen_and_frees_the_road_even_without_rewards()
+    {
+        using var game = AtHome(level: 7, totalExp: 990);
+        GameData.Instance.ProgressionRoadTable.GetLevel(8)!.Rewards.Clear();
+        var popups = PopupManager.Instance!;
+        RewardManager.Instance.AwardVarious([new(XP, 150), new(CurrencyChestBronze, 1)], "Test", "", UserStateUtil.Data);
+        popups.ShowGenericPopup("News");
+
+        game.Player.Tap("LevelUpPopup/Continue");
+        game.Wait(0.5f);
+        Assert.Equal((PopupTypes.CurrencyChestPopup, false), (popups.CurrentPopupType, popups.IsAnyPopupQueued()));
+        game.Player.Until("all popups are closed", () =>
+        {
+            game.Player.Press(Key.Escape);
+            return !popups.HasPopup;
+        });
+        Assert.True(Road.LevelUpSequencePlaying);
+        game.Wait(3);
+        Assert.Equal((false, LadderItemState.Unlocked), (Road.Blocker.Active, Road.GetLadderItemForLevel(8)!.State));
+    }
+
+    private static TestGame AtHome(int level, int totalExp)
+    {
+        var game = new TestGame(prepared: new Prepared { Level = level, Document = data => data.TotalExp = totalExp });
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        return game;
+    }
+}
