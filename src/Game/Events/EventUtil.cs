@@ -1,5 +1,6 @@
 using System.Globalization;
 using Backend;
+using Game.Maps;
 using MorlenMultiplayer.MultiplayerEvent;
 using static Global.EventGameType;
 
@@ -19,12 +20,27 @@ public static class EventUtil
 
     public static bool IsJourney(EventConfigurationBase? configuration) => configuration?.EventGameType == Journey;
 
+    /// <summary>A name that the texts don't know stands as it is.</summary>
+    public static string GetName(EventConfigurationBase configuration) =>
+        Texts.Current.Find(configuration.EventName ?? "", []) ?? configuration.EventName ?? "";
+
+    /// <summary>The text follows a change of language.</summary>
+    public static void ShowName(Text text, EventConfigurationBase configuration)
+    {
+        var name = GetName(configuration);
+        text.Content = name;
+        if (name != configuration.EventName)
+        {
+            text.Key = configuration.EventName;
+        }
+    }
+
     /// <summary>The name of the event's small picture, where it has one.</summary>
     public static string? GetThumbIcon(EventConfigurationBase? configuration) => configuration switch
     {
-        MapEventConfiguration { EventGameType: Journey } map => Landmark(map.Theme) is { } name ? "objects/" + name : null,
-        LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.BestScore } => "own/event-crown-cup",
-        LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.AdditiveScore } => "own/event-lucky-week",
+        MapEventConfiguration { EventGameType: Journey } map => "objects/" + MapTheme.Of(map).Landmark,
+        LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.BestScore } => "objects/crown",
+        LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.AdditiveScore } => "objects/four-leaf-clover",
         _ => null,
     };
 
@@ -109,22 +125,4 @@ public static class EventUtil
 
         return to;
     }
-
-    private static string? Landmark(JourneysTheme theme) => theme switch
-    {
-        JourneysTheme.None or JourneysTheme.SkyGarden => "castle",
-        JourneysTheme.Birthday => "birthday-cake",
-        JourneysTheme.CityNight => "ferris-wheel",
-        JourneysTheme.CountryRoads => "tractor",
-        JourneysTheme.Christmas => "christmas-tree",
-        JourneysTheme.Valentines => "heart-with-ribbon",
-        JourneysTheme.Easter => "hatching-chick",
-        JourneysTheme.TuttiFrutti => "pineapple",
-        JourneysTheme.CafeDreams => "teapot",
-        JourneysTheme.Summer => "palm-tree",
-        JourneysTheme.Ocean => "spouting-whale",
-        JourneysTheme.ThanksGiving => "turkey",
-        JourneysTheme.Halloween => "jack-o-lantern",
-        _ => null,
-    };
 }

@@ -82,12 +82,19 @@ public sealed class Controller : SceneComponent
     }
 
     /// <summary>Opens an event's page; without a happening or rules, those of the current match are taken.</summary>
-    [Awaits(Feature.EventScreens, "by type: ShowHighscore, ShowTotaliser, ShowJourneys, ShowMiniGame, with snap = !fromHomeScreen")]
+    [Awaits(Feature.EventScreens, "by type: ShowHighscore, ShowTotaliser, with snap = !fromHomeScreen")]
     public void ShowEvent(
         HappeningData? happening, EventConfigurationBase? eventConfig, string fromLocation, bool fromHomeScreen, bool completedEvent)
     {
         eventConfig ??= MatchController.getInstance().GetCurrentEvent();
         Log.Info($"[SlideScript]: Showing slide for happening event of type: {EventUtil.GetEventType(eventConfig)}");
+        happening ??= MatchController.getInstance().GetCurrentHappeningData();
+        if (eventConfig is MapEventConfiguration map && map.GetMapProgressUserState(happening) is { } progress)
+        {
+            var pages = SlidesScript.getInstance();
+            Action<HappeningData, MapProgressUserState, string, bool> show = EventUtil.IsJourney(map) ? pages.ShowJourneys : pages.ShowMiniGame;
+            show(happening!, progress, fromLocation, !fromHomeScreen);
+        }
     }
 
     public void RunIOSPermissionChecks()

@@ -21,6 +21,9 @@ public sealed class Balance : Widget
     /// <summary>"own/coin", "own/gem" or "own/ticket".</summary>
     public string Icon { get => icon.Name; set => icon.Name = value; }
 
+    /// <summary>For a white ground: the pill has this colour, and no shadow.</summary>
+    public SKColor? Flat { get; init; }
+
     /// <summary>The picture, for what flies to it.</summary>
     public SceneObject IconObject => icon.Object;
 
@@ -48,8 +51,12 @@ public sealed class Balance : Widget
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        Shadows.Pill.Draw(canvas, rect, rect.Height / 2, opacity, shade);
-        canvas.DrawRoundRect(rect, rect.Height / 2, rect.Height / 2, paint.For(SKColors.White, rect, opacity));
+        if (Flat == null)
+        {
+            Shadows.Pill.Draw(canvas, rect, rect.Height / 2, opacity, shade);
+        }
+
+        canvas.DrawRoundRect(rect, rect.Height / 2, rect.Height / 2, paint.For(Flat ?? SKColors.White, rect, opacity));
     }
 
     private void Show(long now)

@@ -1,5 +1,6 @@
 using BrastelApi;
 using BrastelApi.Happenings;
+using Game.Maps;
 
 /// <summary>Rounds one after the other over a map, whose last node is the goal.</summary>
 public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEventConfiguration), "journey")
@@ -71,12 +72,8 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         UserStateUtil.WriteDataToDiskAndServer(Data);
     }
 
-    /// <summary>The path of the template of the journey's toast, if the game has one for its theme.</summary>
-    public string? LoadToastPrefab(HappeningData happening) =>
-        Map(happening) is { Theme: not JourneysTheme.None and var theme } && $"Journeys/Toasts/JourneyToast_{theme}" is var path
-        && Templates.Has(path)
-            ? path
-            : null;
+    /// <summary>The path of the template of the journey's toast, which takes its picture from the theme.</summary>
+    public string? LoadToastPrefab(HappeningData happening) => Map(happening) == null ? null : JourneysToastLook.Path;
 
     public override (string Title, string Body) GetTranslatedNotificationTexts(
         HappeningData happening, HappeningsNotifications.Notification notification) =>
@@ -84,14 +81,21 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
 
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
-    [Awaits(Feature.EventScreens,
-        "then a toast for each active one; ShowJourneyPopup and SetJourneyPopupShown for the first that ShouldShowJourneyPopup")]
     public override void TriggerHomeScenePopups(bool refreshBefore)
     {
         if (CanDisplayPopups())
         {
             base.TriggerHomeScenePopups(refreshBefore);
+            TryShowStartedPopupForActiveHappenings();
         }
+    }
+
+    /// <summary>Opens the map, as the journey's popup and its toast do.</summary>
+    public void OpenFromHome(HappeningData happening)
+    {
+        MatchController.getInstance().SetHappening(happening);
+        MatchController.getInstance().SetEvent(Map(happening));
+        EventController.getInstance().EventPanelClicked(happening, Map(happening), "HomeScreenToast");
     }
 
     public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) => DeleteExpired(Data.JourneysProgressUserStates, currentIDs);
@@ -101,6 +105,21 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsCompleted(happening);
 
     private static MapProgressUserState? Stored(HappeningData happening) => Data.JourneysProgressUserStates.GetValueOrDefault(happening.Id!);
+
+    /// <summary>Each journey has its toast, but only one at a time comes forward.</summary>
+    private void TryShowStartedPopupForActiveHappenings()
+    {
+        foreach (var happening in GetActiveHappenings())
+        {
+            ToastsContainer.Instance?.GetManager<JourneysToastsManager>()?.GetOrCreateToastForHappening(happening);
+        }
+
+        if (GetActiveHappenings().FirstOrDefault(ShouldShowJourneyPopup) is { } due)
+        {
+            PopupManager.Instance?.ShowJourneyPopup(due);
+            SetJourneyPopupShown(due);
+        }
+    }
 
     private MapEventConfiguration? Map(HappeningData happening) => GetEventContent<MapEventConfiguration>(happening);
 }

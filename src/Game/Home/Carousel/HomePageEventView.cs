@@ -57,14 +57,20 @@ public sealed class HomePageEventView : SceneComponent
         if (Default.Controller.getInstance() is { } home)
         {
             home.OnEssentialServicesReady += WhileAlive(Init);
-            if (home.OKToShowCarousel())
-            {
-                Init();
-            }
+            JourneysMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(InitWhenReady);
+            LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(InitWhenReady);
+            InitWhenReady();
         }
     }
 
-    [Awaits(Feature.EventScreens, "Keep<EventCard>(rules.SortOrderTag, type, made: Initialise(.., \"HomePage\", ..), again: ReInit) always")]
+    private void InitWhenReady()
+    {
+        if (Default.Controller.getInstance()?.OKToShowCarousel() == true)
+        {
+            Init();
+        }
+    }
+
     private void AddEventBannersToCarousel(EventMethodsBase methods)
     {
         foreach (var happening in methods.GetActiveHappenings().OrderBy(happening => happening.StartTimeUtc))
@@ -72,7 +78,11 @@ public sealed class HomePageEventView : SceneComponent
             if (methods.GetEventContent<EventConfigurationBase>(happening) is { ShowOnHomeScreen: true } rules
                 && Templates.Has(BannerLook.Folder + EventUtil.GetEventType(rules)))
             {
-                banners.Keep<BaseBanner>(rules.SortOrderTag, $"{EventUtil.GetEventType(rules)}");
+                banners.Keep<EventCard>(
+                    rules.SortOrderTag,
+                    $"{EventUtil.GetEventType(rules)}",
+                    made: card => card.Initialise(rules, happening, "HomePage", isInCarousel: true, isCompleted: false),
+                    again: card => card.ReInit(rules, happening));
             }
         }
     }

@@ -5,9 +5,6 @@ namespace Game.Home;
 /// <summary>Tabs whose contents are still to come. Each goes when its area brings a template of the same path.</summary>
 internal static class ComingViews
 {
-    [Awaits(Feature.EventScreens, "goes")]
-    [Template("Views/Events")]
-    public static SceneObject Events() => Make(Tab.events);
 
     private static SceneObject Make(Tab tab) => new($"{tab}")
     {

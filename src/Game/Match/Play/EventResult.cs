@@ -49,6 +49,8 @@ internal sealed class EventResult(Model model, MatchReport report)
             if (model.scoreTarget == 0)
             {
                 progress.RoundScores[round] = [report.TotalScore1, report.TotalScore2];
+                var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
+                progress.EventOpponents[round] = opponent.Username is { Length: > 0 } name ? name : opponent.DisplayName;
             }
         }
 

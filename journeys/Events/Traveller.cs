@@ -1,0 +1,57 @@
+using System.Text.Json.Nodes;
+using Global;
+using MatchMain;
+
+namespace Journeys;
+
+/// <summary>What a player does on the map of a journey.</summary>
+internal static class Traveller
+{
+    /// <summary>Any word wins it.</summary>
+    public const string EasyRound = """ "GamePlayType": 1, "ScoreTarget": 1 """;
+
+    public static readonly Prepared Prepared = new() { Level = 7 };
+
+    public static MapProgressUserState Progress => UserStateUtil.Data.JourneysProgressUserStates.Values.Single();
+
+    /// <summary>The calendar has one journey and nothing else; <paramref name="edit"/> changes its rounds.</summary>
+    public static void PlanJourney(this Table table, Action<JsonArray> edit)
+    {
+        table.EditSetting("JourneySkyGarden", map => edit(map["RoundConfigurations"]!.AsArray()));
+        table.EditContent("happenings.json", plans =>
+        {
+            plans.AsArray().RemoveAll(plan => (string?)plan!["name"] != "Journey of the week");
+            plans[0]!["turns"]!.AsArray().RemoveAll(turn => (string?)turn!["ApplicationSetting"] != "JourneySkyGarden");
+        });
+    }
+
+    public static JsonNode Round(string fields) => JsonNode.Parse($"{{{fields}}}")!;
+
+    /// <summary>From the play button through the match, and back to the map.</summary>
+    public static void PlayRound(this Player player, Action? meanwhile = null)
+    {
+        player.Tap("PlayRound");
+        player.Until("the match is on", () => player.Stage.Scenes.Active == SceneNames.Match, 60);
+        meanwhile?.Invoke();
+        new WordRobot(player).PlayMatch();
+        player.CloseAllUntil("the result can be left", () => player.Sees("OutroHome") is { } home && player.IsOpen(home));
+        player.Tap("OutroHome");
+        player.Until("the map is back", () => SlidesScript.getInstance().IsShowing(SlideType.Journeys));
+    }
+
+    /// <summary>Takes whatever the popups bring.</summary>
+    public static void CloseAllUntil(this Player player, string what, Func<bool> isSo)
+    {
+        for (var tries = 0; tries < 120 && !isSo(); tries++)
+        {
+            if (PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopupType != PopupTypes.ChallengeComplete)
+            {
+                player.Press(Engine.Key.Escape);
+            }
+
+            player.Wait(0.5f);
+        }
+
+        player.Expect(what, isSo());
+    }
+}

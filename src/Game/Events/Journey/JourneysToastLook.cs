@@ -1,0 +1,23 @@
+using Game.Home;
+
+namespace Game.Maps;
+
+internal static class JourneysToastLook
+{
+    public const string Path = "Journeys/Toasts/JourneyToast";
+
+    [Template("Toasts/Managers/Journeys")]
+    public static SceneObject Manager() => new("Journeys") { new JourneysToastsManager { SortSettings = new(ToastAlignment.Left) } };
+
+    [Template(Path)]
+    public static SceneObject Make()
+    {
+        var parts = new ToastParts("");
+        parts.ActionButton.IconSize = 46;
+        var ring = new Ring { Thickness = 6, Fill = Colours.Amber, TakesHits = false };
+        return parts.Build(
+            new JourneysToastController { Parts = parts, ProgressBar = ring },
+            new("Track", Box.Inset(2, 2, 2, 2)) { new Ring { Thickness = 6, Fill = Colours.Unfilled, TakesHits = false } },
+            new("Progress", Box.Inset(2, 2, 2, 2)) { ring });
+    }
+}

@@ -1,0 +1,54 @@
+using Game.Maps;
+
+/// <summary>Above a map: its name, the rounds won, the time left, and what the next round asks for.</summary>
+public sealed class MapEventSlideHeader : SceneComponent
+{
+    public required Text Title { get; init; }
+
+    public required Bar Rounds { get; init; }
+
+    public required EventTimer Timer { get; init; }
+
+    public required JourneysTooltipSetter TooltipSetter { get; init; }
+
+    public required InventoryCurrencyItem Currency { get; init; }
+
+    public void Init(MapVisit visit)
+    {
+        ConfigureTitle(visit);
+        ConfigureRoundText(visit);
+        ConfigureTooltipIcons(visit);
+        ConfigureCurrencyCounter(visit.Config.MapEventCurrencyType);
+        Timer.Countdown.End = visit.Happening.EndTimeUtc;
+
+        // Whoever comes back from a match that outlasted the event still gets what it won.
+        if (Timer.Countdown.Left > TimeSpan.Zero)
+        {
+            Timer.Countdown.Ended += visit.ShowEventOver;
+        }
+    }
+
+    private void ConfigureTitle(MapVisit visit) => Title.Content = EventUtil.GetName(visit.Config)
+        + (visit.Config.DisplayMapCompletionCountInTitle ? $" {visit.Progress.TotalMapCompletions + 1}" : "");
+
+    private void ConfigureRoundText(MapVisit visit)
+    {
+        Rounds.Label = $"{Texts.Get("round_text")} {visit.Current}/{visit.Plan.GoalIndex}";
+        Rounds.Jump((float)visit.Current / visit.Plan.GoalIndex);
+    }
+
+    private void ConfigureTooltipIcons(MapVisit visit)
+    {
+        TooltipSetter.Object.Active = visit.Config.DisplayHeaderTooltip && !visit.IsAtGoal;
+        TooltipSetter.Init(visit.CurrentRound.GamePlayType);
+    }
+
+    private void ConfigureCurrencyCounter(MapEventCurrencyType? counted)
+    {
+        Currency.Object.Active = counted is { Currency: not EventCurrencies.None };
+        if (Currency.Object.Active)
+        {
+            Currency.Init(counted!.Currency, counted.ItemId);
+        }
+    }
+}

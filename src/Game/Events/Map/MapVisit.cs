@@ -1,0 +1,39 @@
+using BrastelApi.Happenings;
+
+namespace Game.Maps;
+
+/// <summary>One opening of a map: whose it is, and where the player stood when it was opened.</summary>
+public sealed class MapVisit(HappeningData happening, MapEventConfiguration config, MapProgressUserState progress)
+{
+    public HappeningData Happening => happening;
+
+    public MapEventConfiguration Config => config;
+
+    public MapProgressUserState Progress => progress;
+
+    public MapPlan Plan { get; } = new(config);
+
+    public Scenery Scenery { get; } = new(MapTheme.Of(config));
+
+    /// <summary>A map that was shortened under the player's feet leaves them at its goal.</summary>
+    public int Current { get; } = Math.Min(progress.RoundsCompleted, config.RoundConfigurations.Count - 1);
+
+    /// <summary>The last match was won, and the player has not yet been seen crossing the bridge.</summary>
+    public bool HasWalk { get; } = progress is { WasLastRoundCompleted: true, RoundsCompleted: > 0 }
+        && !progress.EventRoundsRewarded.Contains(Math.Min(progress.RoundsCompleted, config.RoundConfigurations.Count - 1) - 1);
+
+    public bool IsMiniGame => config.EventGameType == EventGameType.MiniGames;
+
+    public bool IsAtGoal => Current == Plan.GoalIndex;
+
+    public JourneysConfig CurrentRound => config.RoundConfigurations[Current];
+
+    public bool NeedsConnection => CurrentRound.GamePlayType is GamePlayType.Instant or GamePlayType.Classic;
+
+    /// <summary>Says that the event is over; its button leads back, to a home that knows it too.</summary>
+    public void ShowEventOver() => PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_over_body"), showError: false, () =>
+    {
+        SlidesScript.getInstance().GoBack();
+        QuintleHappeningsMethods.Get()?.GetMethodsOwner(happening)?.RefreshHappeningsCache();
+    });
+}

@@ -1,0 +1,29 @@
+namespace Game.Maps;
+
+/// <summary>What dresses a map: colours for the one set of shapes, a speck, and six objects.</summary>
+/// <param name="Palette">By role, as "skyTop" or "plank".</param>
+public sealed record MapTheme(string Ink, string Speck, string Landmark, string[] Props, string Flyer, Dictionary<string, string> Palette)
+{
+    private static readonly Lazy<Dictionary<string, MapTheme>> All =
+        new(() => Content.ReadJson<Dictionary<string, MapTheme>>("pictures/journey-themes.json")!);
+
+    /// <summary>The one in whose colours the shapes are drawn.</summary>
+    public static MapTheme Drawn => All.Value[nameof(JourneysTheme.SkyGarden)];
+
+    /// <summary>Words on its sky are white.</summary>
+    public bool IsDark => SKColor.Parse(Ink) == SKColors.White;
+
+    public Fill Sky => Fill.Down(this["skyTop"], this["skyBottom"]);
+
+    public SKColor this[string role] => SKColor.Parse(Palette[role]);
+
+    public static MapTheme Of(JourneysTheme theme) => All.Value.GetValueOrDefault($"{theme}", Drawn);
+
+    /// <summary>The mini-game has a garden of its own.</summary>
+    public static MapTheme Of(MapEventConfiguration map) =>
+        map.EventGameType == EventGameType.MiniGames ? All.Value["MiniGame"] : Of(map.Theme);
+
+    /// <summary>Gives a title and a time that stand on its sky the colours in which they can be read.</summary>
+    public void Colour(Text title, EventTimer time) =>
+        (title.Colour, time.Calm) = (SKColor.Parse(Ink), IsDark ? new ChipKind(SKColors.White, Colours.Text) : ChipKind.Info);
+}
