@@ -1,5 +1,4 @@
 using Global;
-using static Journeys.Traveller;
 
 namespace Journeys;
 
@@ -8,7 +7,7 @@ public sealed class JourneyEndsInAMatch : Journey
 {
     public override void Play(Table table)
     {
-        table.PlanJourney(rounds => rounds[0] = Round(""" "GamePlayType": 3, "NodeLocation": 1 """));
+        table.PlanJourney(rounds => rounds[0]!["GamePlayType"] = (int)GamePlayType.Instant);
         var robin = table.Join(prepared: Traveller.Prepared);
         robin.Until("the journey is on", JourneysMatchEventMethods.Get().HasActiveHappening);
         var journey = JourneysMatchEventMethods.Get().GetActiveHappening()!;

@@ -34,9 +34,12 @@ internal static class Traveller
         player.Until("the match is on", () => player.Stage.Scenes.Active == SceneNames.Match, 60);
         meanwhile?.Invoke();
         new WordRobot(player).PlayMatch();
-        player.CloseAllUntil("the result can be left", () => player.Sees("OutroHome") is { } home && player.IsOpen(home));
-        player.Tap("OutroHome");
+        player.CloseAllUntil("the result can be left", () => WayHome() is { } home && player.IsOpen(home));
+        player.Tap(WayHome()!);
         player.Until("the map is back", () => SlidesScript.getInstance().IsShowing(SlideType.Journeys));
+
+        // Between two players it is the large button that leads home.
+        Engine.SceneObject? WayHome() => player.Sees("OutroHome") ?? player.Sees("OutroNewGame");
     }
 
     /// <summary>Takes whatever the popups bring.</summary>
