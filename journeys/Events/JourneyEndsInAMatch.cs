@@ -29,6 +29,7 @@ public sealed class JourneyEndsInAMatch : Journey
         robin.Picture("after-the-end");
         robin.Tap("PlayRound");
         robin.Until("the game says that it is over", () => robin.Reads("This event is over"));
+        robin.Tap(PopupManager.Instance!.CurrentPopup!.Find("Continue")!);
         robin.CloseAllUntil("the player is home", () => !SlidesScript.IsSlideOpen);
         robin.Expect("the next journey is on", JourneysMatchEventMethods.Get().GetActiveHappening()?.StartTimeUtc == journey.EndTimeUtc);
     }

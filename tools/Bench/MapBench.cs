@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Global;
@@ -20,9 +19,9 @@ public static class MapBench
         var journeys = JourneysMatchEventMethods.Get();
         robin.Until("a journey is on", journeys.HasActiveHappening);
         journeys.GetCreateJourneysProgressUserState(journeys.GetActiveHappening()!, false).SeenInitialMapScroll = true;
-        var start = Stopwatch.GetTimestamp();
+        var start = ThreadTime.Now;
         journeys.OpenFromHome(journeys.GetActiveHappening()!);
-        yield return $"laying the map out {Stopwatch.GetElapsedTime(start).TotalMilliseconds / FrameBudget:0.0} against the time of a frame";
+        yield return $"laying the map out {(ThreadTime.Now - start).TotalMilliseconds / FrameBudget:0.0} against the time of a frame";
         robin.Wait(2);
 
         var scroll = SlidesScript.getInstance().GetCurrentSlide<MapEventSlide>()!.Scroll;
@@ -38,12 +37,12 @@ public static class MapBench
 
         double Time(int frame, SKCanvas canvas)
         {
-            var before = Stopwatch.GetTimestamp();
+            var before = ThreadTime.Now;
             scroll.Scrolled = new Vector2(0, scroll.Range.Y * frame / Frames);
             robin.Stage.Liveliness.Wake();
             robin.Stage.Step();
             robin.Stage.Draw(canvas);
-            return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+            return (ThreadTime.Now - before).TotalMilliseconds;
         }
     }
 }
