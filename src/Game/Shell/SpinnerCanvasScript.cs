@@ -3,6 +3,10 @@ using BrastelApi.Singleton;
 /// <summary>Covers the screen while the player has to wait for the service.</summary>
 public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
 {
+    private const float LongestOutage = 5;
+
+    private float outage;
+
     public required SceneObject Cover { get; init; }
 
     [Template(nameof(SpinnerCanvasScript))]
@@ -21,4 +25,15 @@ public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
     public void ShowSpinner() => Cover.Active = true;
 
     public void HideSpinner() => Cover.Active = false;
+
+    /// <summary>A request waits for as long as the service is away. The player needn't.</summary>
+    protected override void Frame()
+    {
+        outage = Cover.Active && !ConnectionManager.HasConnection ? outage + Clock.Current.FrameTime : 0;
+        if (outage > LongestOutage)
+        {
+            HideSpinner();
+            ConnectionManager.ShowPopup();
+        }
+    }
 }
