@@ -22,6 +22,12 @@ internal static class RoadSamples
     [Sample("RoadTourToast", Scene = SceneNames.Home, Level = 5)]
     public static void Tour() => Default.Controller.getInstance()!.ActivateProgressionMigration();
 
+    [Sample("HomeInTheWoods", Scene = SceneNames.Home, Level = 12)]
+    public static void Woods(Player robin) => robin.Wait(1);
+
+    [Sample("HomeAmongTheStars", Scene = SceneNames.Home, Level = 55)]
+    public static void Stars(Player robin) => robin.Wait(1);
+
     private static void Open(Player robin, int level)
     {
         var data = UserStateUtil.Data;

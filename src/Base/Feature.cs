@@ -3,10 +3,6 @@ namespace Base;
 /// <summary>What is still being built; see <see cref="AwaitsAttribute"/>.</summary>
 public enum Feature
 {
-    Road,
-
-    DailyTasks,
-
     Collections,
 
     EventScreens,

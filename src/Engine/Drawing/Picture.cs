@@ -51,6 +51,9 @@ public sealed class Picture : Drawable
     /// <summary>What is shown; set it for pictures made at run time.</summary>
     public PictureFile? File { get => file; set => Set(ref file, value); }
 
+    /// <summary>It moves by whole pixels, which is far quicker to paint: for grounds that scroll and never change their size.</summary>
+    public bool SnapsToPixels { get; init; }
+
     public PictureFit Fit { get => fit; set => Set(ref fit, value); }
 
     /// <summary>Rounds the corners of what is shown; anything beyond half the height makes a disc.</summary>
@@ -97,7 +100,14 @@ public sealed class Picture : Drawable
             Cut(canvas, shown);
         }
 
-        DrawSharp(canvas, file, whole, paint.In(SKColors.White, opacity));
+        if (SnapsToPixels)
+        {
+            file.DrawAt(canvas, whole, paint.In(SKColors.White, opacity), isStill: true);
+        }
+        else
+        {
+            DrawSharp(canvas, file, whole, paint.In(SKColors.White, opacity));
+        }
         if (isCut)
         {
             canvas.Restore();

@@ -4,7 +4,6 @@ namespace Game.Home;
 
 internal static class HomeLook
 {
-    [Awaits(Feature.Road, "on the road, the current tier's BackgroundSprite lies over the ground")]
     [Template(SceneNames.Folder + SceneNames.Home)]
     public static SceneObject Make()
     {
@@ -15,6 +14,7 @@ internal static class HomeLook
         return new SceneObject("Default")
         {
             PageLook.Ground(),
+            TierGround.Make(),
             new SceneObject("Views") { views },
             toasts,
             header,

@@ -70,13 +70,15 @@ internal static class RoadLook
     /// <summary>A tier's landscape. Clouds hide where it meets the one below.</summary>
     public static SceneObject Ground(ProgressionRoadTier tier, Box box, bool isFirst)
     {
-        var ground = new SceneObject("Ground", box) { new Picture { Name = tier.GetVisuals()?.BackgroundSprite ?? "", Fit = PictureFit.Cover } };
+        var ground = new SceneObject("Ground", box) { Landscape(tier.GetVisuals()?.BackgroundSprite ?? "") };
         if (!isFirst)
         {
-            ground.Add(House.Picture("own/road-clouds", Box.At(0, box.ExtraSize.Y - 130, Stage.Width, 260)));
+            ground.Add(new SceneObject("Clouds", Box.At(0, box.ExtraSize.Y - 130, Stage.Width, 260)) { Landscape("own/road-clouds") });
         }
         return ground;
     }
+
+    private static Picture Landscape(string name) => new() { Name = name, Fit = PictureFit.Stretch, SnapsToPixels = true };
 
     private static SceneObject Flower(float x) =>
         new("Flower", Box.At(x, 27, 50, 50)) { new Blossom { Colour = SKColors.White, Centre = Colours.Claimable } };
