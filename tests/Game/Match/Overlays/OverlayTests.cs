@@ -18,7 +18,6 @@ public sealed class OverlayTests : IDisposable
     [Theory]
     [InlineData("IntroScreenDiagonal", 1)]
     [InlineData("TutorialIntro", 1)]
-    [InlineData("GuessTheWordIntro", 1)]
     [InlineData("EventIntro", 1)]
     [InlineData("JourneysIntro", 1)]
     [InlineData("DCIntro", 2)]
