@@ -21,9 +21,13 @@ internal sealed class Hand(Player player)
     /// <summary>The letters of tray and rack, as they were dealt.</summary>
     public static string Letters => string.Concat(Match.tiles.Select(tile => tile.letter));
 
-    /// <summary>The usual words that these letters can make.</summary>
+    /// <summary>The usual words that these letters can make, and for a poor rack all that have two letters.</summary>
     public static List<string> Words =>
-        DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.dailyChallenge);
+    [
+        .. DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.dailyChallenge),
+        .. Letters.SelectMany((first, i) => Letters.Remove(i, 1).Select(second => $"{first}{second}"))
+            .Where(DictionaryManager.getInstance().InPrimaryDictionary),
+    ];
 
     public static bool IsOver => Match.matchState == Model.MatchState.complete;
 
