@@ -1,30 +1,24 @@
-/// <summary>
-/// Hints that come when a player has done something, or not, often enough. Each has tiers: counts after which it comes.
-/// Those that point at things on the screen wait for the guide and neither count nor come yet.
-/// </summary>
+using Game.Tutorial;
+
+/// <summary>Hints that come when a player has done something, or not, often enough. Each has tiers: counts after which it comes.</summary>
 public sealed partial class TutorialManager
 {
-    private const string Value = "currentValue";
-    private const string Level = "currentLevel";
-    private const int Done = -1;
-
-    private static readonly Dictionary<string, Action<PopupManager>> Popups = new()
-    {
-        [TutorialTerms.HINT_MAKE_WORDS] = popups => popups.ShowHintMakeWordsPopup(),
-        [TutorialTerms.HINT_SUBMIT_WORDS] = popups => popups.ShowHintSubmitWordsPopup(),
-        [TutorialTerms.HINT_MAKE_SWAPS] = popups => popups.ShowHintMakeSwapsPopup(),
-        [TutorialTerms.HINT_QUINTLE] = popups => popups.ShowHintQuintlePopup(),
-    };
-
     private string? pendingHintBehindPopup;
 
-    /// <summary>A hint points at something now; hints in popups are popups like any other.</summary>
+    public event Action? OnHintDisplayed;
+
+    public event Action? OnHintDismissed;
+
     public bool IsHandyHintRunning => CurrentHandyHintRunning != "";
 
     /// <summary>That hint's name; empty while there is none.</summary>
     public string CurrentHandyHintRunning { get; private set; } = "";
 
-    private static ProgressionSettings Settings => GameData.Instance.ProgressionSettings;
+    internal bool FastForwardsCurrentHint { get; private set; }
+
+    internal SceneComponent Hints => field ??= Runner.Keep("Hints");
+
+    private static bool AreHintsOn => GameData.Instance.ProgressionSettings.EnableHandyHints;
 
     /// <summary>Counts towards a hint, or sets its count, and may show it.</summary>
     public void UpdateHandyHint(
@@ -35,14 +29,12 @@ public sealed partial class TutorialManager
         QvPrivateUserStateData data,
         Action<bool>? hintShownCallback = null)
     {
-        if (!data.CompletedGameTutorial || Find(hintName, data) is not { } hint || IsOver(hint, hintName, data))
+        if (Countable(hintName, data) is not { } counter)
         {
             return;
         }
 
-        var level = data.GetHandyHintData(hintName, Level);
-        var value = modifierSetsValueDirectly || level < 0 ? modifier : data.GetHandyHintData(hintName, Value) + modifier;
-        Store(hintName, data, value, level < 0 ? hint.Tiers.Length - 1 : level);
+        counter.Count(modifier, modifierSetsValueDirectly);
         if (checkShow)
         {
             CheckShowHandyHint(hintName, data, hintShownCallback);
@@ -57,81 +49,132 @@ public sealed partial class TutorialManager
     /// <summary>Shows a hint when its count has reached its tier. Behind a popup it waits until that is closed.</summary>
     public void CheckShowHandyHint(string hintName, QvPrivateUserStateData data, Action<bool>? hintShownCallback = null)
     {
-        if (!data.CompletedGameTutorial
-            || Model.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge
-            || Find(hintName, data) is not { } hint
-            || IsOver(hint, hintName, data)
-            || PopupManager.Instance is not { } popups)
+        if (IsGuiding || Countable(hintName, data) is not { } counter || HandyHints.IsOutOfPlace(hintName, data))
         {
             return;
         }
 
-        var tier = Math.Clamp(data.GetHandyHintData(hintName, Level), 0, hint.Tiers.Length - 1);
-        if (data.GetHandyHintData(hintName, Value) < hint.Tiers[tier])
+        if (counter.IsBeyondItsTiers)
         {
-            hintShownCallback?.Invoke(false);
+            Warn(" currentLevel > tierValueMax... should not happen!");
+            counter.Complete();
         }
-        else if (popups.HasPopup && !hint.AllowDisplayOnPopups)
+        else if (counter.IsDue && PopupManager.IsPopupOpen && !counter.Settings.AllowDisplayOnPopups)
         {
-            WaitForPopups(hintName, popups);
+            pendingHintBehindPopup ??= hintName;
+        }
+        else if (counter.IsDue && HandyHints.HasItsTarget(hintName))
+        {
+            DisplayHint(hintName);
+            AnalyticsInterface.Instance.OnHandyHintShown(hintName, counter.Tier, counter.Value);
+            counter.Advance();
+            hintShownCallback?.Invoke(true);
         }
         else
         {
-            Popups[hintName](popups);
-            var isLast = tier == hint.Tiers.Length - 1;
-            var next = !isLast ? tier + 1 : hint.LoopLastTier ? tier : Done;
-            Store(hintName, data, Math.Min(next, 0), next);
-            hintShownCallback?.Invoke(true);
+            hintShownCallback?.Invoke(false);
         }
 
         UserStateUtil.WriteDataToDisk(data);
     }
 
-    public bool HandyHintCompleted(string hintName, QvPrivateUserStateData data) =>
-        Find(hintName, data) != null && data.GetHandyHintData(hintName, Level) < 0;
+    public bool CheckHintValid(string hintName, QvPrivateUserStateData data) => HintCounter.Of(hintName, data) != null;
 
-    public bool HandyHintEnabled(string hintName, QvPrivateUserStateData data) => Find(hintName, data) != null;
+    public bool HintCompletionDependencyCheckPassed(HandyHintSettings settings, QvPrivateUserStateData data) =>
+        settings.CompletionDependencies.TrueForAll(other => HandyHintCompleted(other, data));
 
-    /// <summary>Lets a hint that is on screen end at once.</summary>
-    public void SetFastForwardCurrentHint()
+    public bool HandyHintCompleted(string hintName, QvPrivateUserStateData data) => Valid(hintName, data)?.IsCompleted == true;
+
+    public bool HandyHintEnabled(string hintName, QvPrivateUserStateData data) => Valid(hintName, data)?.Settings.Enabled == true;
+
+    /// <summary>Shows a hint whatever its count.</summary>
+    public void DisplayHint(string hintName)
     {
-    }
-
-    private static void Store(string hintName, QvPrivateUserStateData data, int value, int level)
-    {
-        data.SetHandyHintData(hintName, Value, value);
-        data.SetHandyHintData(hintName, Level, level);
-    }
-
-    private static bool IsOver(HandyHintSettings hint, string hintName, QvPrivateUserStateData data) =>
-        !hint.LoopLastTier && data.GetHandyHintData(hintName, Level) < 0;
-
-    /// <summary>The hint's settings, if it may be counted and shown.</summary>
-    private static HandyHintSettings? Find(string hintName, QvPrivateUserStateData data) =>
-        Settings.EnableHandyHints
-        && Popups.ContainsKey(hintName)
-        && data.HandyHints.ContainsKey(hintName)
-        && Settings.HandyHintSettingsList.Find(hint => hint.HintName == hintName) is { Enabled: true } found
-        && found.CompletionDependencies.TrueForAll(other => data.HandyHints.ContainsKey(other) && data.GetHandyHintData(other, Level) < 0)
-            ? found
-            : null;
-
-    private void WaitForPopups(string hintName, PopupManager popups)
-    {
-        if (pendingHintBehindPopup == null)
+        if (!AreHintsOn)
         {
-            pendingHintBehindPopup = hintName;
-            popups.OnLastPopupDismissed += ShowPending;
+            return;
+        }
+
+        Step.Clear();
+        (CurrentHandyHintRunning, FastForwardsCurrentHint) = (hintName, false);
+        if (HandyHints.SequenceOf(hintName) is { } sequence)
+        {
+            Hints.Run(sequence.Concat(Ending()));
+        }
+        else
+        {
+            CurrentHandyHintRunning = "";
+        }
+
+        OnHintDisplayed.Raise("[TutorialManager] hint displayed");
+
+        IEnumerable<Wait?> Ending()
+        {
+            EndHint();
+            yield break;
         }
     }
 
-    private void ShowPending(PopupTypes dismissed)
+    /// <summary>Lets a hint that is on screen end as if the player had done what it asks for.</summary>
+    public void SetFastForwardCurrentHint() => FastForwardsCurrentHint |= IsHandyHintRunning;
+
+    private static void Warn(string what) => Log.Info($"[TutorialManager]:<color=red>{what}</color>");
+
+    private static HintCounter? Valid(string hintName, QvPrivateUserStateData data)
     {
-        PopupManager.Instance?.OnLastPopupDismissed -= ShowPending;
+        var counter = HintCounter.Of(hintName, data);
+        if (counter == null)
+        {
+            Warn($"Handy Hint {hintName} invalid!");
+        }
+
+        return counter;
+    }
+
+    private HintCounter? Countable(string hintName, QvPrivateUserStateData data)
+    {
+        if (!AreHintsOn || !data.CompletedGameTutorial || HintCounter.Of(hintName, data) is not { IsOver: false } counter)
+        {
+            return null;
+        }
+
+        var obstacle = !counter.Settings.Enabled ? "disabled"
+            : !HintCompletionDependencyCheckPassed(counter.Settings, data) ? "dependencies not completed"
+            : null;
+        if (obstacle != null)
+        {
+            Warn($" Handy hint {hintName} {obstacle}.");
+        }
+
+        return obstacle == null ? counter : null;
+    }
+
+    private void ShowPendingHint()
+    {
         if (pendingHintBehindPopup is { } hintName)
         {
             pendingHintBehindPopup = null;
-            CheckShowHandyHint(hintName, UserStateUtil.Data);
+            CheckShowHandyHint(hintName, Data);
+        }
+    }
+
+    private void YieldToPopup()
+    {
+        if (HintCounter.Of(CurrentHandyHintRunning, Data) is not { Settings.AllowDisplayOnPopups: true })
+        {
+            EndHint();
+        }
+    }
+
+    private void EndHint()
+    {
+        if (IsHandyHintRunning)
+        {
+            CurrentHandyHintRunning = "";
+            Hints.StopAll();
+            Step.Clear();
+            Lesson.Leave();
+            OnHintDismissed.Raise("[TutorialManager] hint dismissed");
         }
     }
 }

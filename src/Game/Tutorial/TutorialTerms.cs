@@ -106,6 +106,7 @@ public static class TutorialTerms
     public const string TAG_AREA_PROGRESSION_MIGRATION_LATEST_REWARD = "areaProgressionMigrationLatestReward";
     public const string TAG_AREA_OUTRO_HOME_BUTTON = "areaOutroHomeButton";
     public const string TAG_AREA_HOME_MATCH_CARDS = "areaHomeMatchCards";
+    public const string TAG_AREA_CHALLENGE_CARD = "areaTutorialChallengeCard";
     public const string TAG_AREA_CHALLENGE_PLAY_BUTTON = "areaTutorialChallengePlayButton";
 
     /// <summary>The chapters of the tutorial, as analytics know them.</summary>

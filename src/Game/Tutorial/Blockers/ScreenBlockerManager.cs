@@ -67,6 +67,7 @@ public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>
 
     public void SkipTutorialClicked()
     {
+        TutorialManager.Instance.ClickSkipTutorial();
         SetSkipTutorialActive(false);
     }
 

@@ -4,6 +4,7 @@ internal static class GuideLook
 {
     public const string Glad = "own/guide-glad";
     public const string OnTour = "own/guide-tour";
+    public const string Gems = "Tutorial/Gems";
 
     private static readonly Font Speech = Fonts.Label with { Size = 32 };
     private static readonly Shadow Below = new(14, 14, SKColor.Parse("#4D0A103C"));
@@ -102,6 +103,15 @@ internal static class GuideLook
         portrait,
         new ClipPlayer(GuideClips.Sway) { PlaysAtOnce = true },
     };
+
+    /// <summary>A match shows the balance only once a swap has a price, so the guide brings one along, over the swap button.</summary>
+    [Template(Gems)]
+    private static SceneObject MakeGems()
+    {
+        var place = new SceneObject("GuidesGems", Box.Around(new(375, 1150), 80, 34)) { Game.Match.Card.ScoreCardLook.MakeGemBalance() };
+        place.Box.Scale = new Vector2(2.2f);
+        return place;
+    }
 
     private static HintArrowPopup ArrowHint()
     {
