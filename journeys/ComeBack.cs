@@ -6,10 +6,12 @@ public sealed class ComeBack : Journey
     public override void Play(Table table)
     {
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
+        robin.Tap("SkipTutorial");
 
         // The name that the service makes up at first has no number yet.
         robin.Until("a name, gems and coins", () =>
             robin.Account is { PlayerName: { } own, Gems: > 0, Coins: > 0 } && !own.EndsWith("#0000", StringComparison.Ordinal));
+        robin.Wait(2);
         var (name, belongings) = (robin.Account.PlayerName, Belongings(robin));
         table.Leave(robin);
 

@@ -38,7 +38,7 @@ public sealed class FivePictures : Journey
         }
 
         robin.Tap("PuzzleFinished");
-        robin.Until("the puzzle is left", () => robin.Stage.Scenes.Active != SceneNames.GuessTheWord);
+        robin.Until("the guide asks for the first word", () => robin.Sees("GuideChat") != null && robin.Stage.Scenes.Active == SceneNames.Match);
         robin.Expect("each counted once", Reports.Current.Named("GuessTheWordPuzzleComplete").Count == 5);
         robin.Expect("and it won't come again", UserStateUtil.Data.GtwProgressUserState.IsCompleted);
     }

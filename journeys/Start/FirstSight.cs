@@ -1,12 +1,13 @@
 using System.Net;
 using Engine;
+using Game.Analytics;
 using Game.Widgets;
 using Global;
 using KovCenterTool;
 
 namespace Journeys;
 
-/// <summary>The very first start: nothing happens before the terms are accepted, then a language is chosen. Neither comes again.</summary>
+/// <summary>The very first start: nothing happens before the terms are accepted, then a language is chosen. Only the language is asked again.</summary>
 public sealed class FirstSight : Journey
 {
     public override void Play(Table table)
@@ -35,12 +36,16 @@ public sealed class FirstSight : Journey
         var done = robin.Sees("FirstLanguageSelect/Done")!;
         robin.Expect("the texts have followed", done.Get<Button>()!.Label == "Fertig" && !KovCenter.IsOpen);
         robin.Tap(done.Box.CanvasMiddle);
+        robin.Tap(done.Box.CanvasMiddle);
         robin.Until("the first game can begin", () => robin.Stage.Scenes.Active != SceneNames.FirstLanguageSelect);
         robin.Expect("with German words", DictionaryManager.getInstance().InPrimaryDictionary("STEIN"));
 
+        robin.Until("the guide asks for a word", () => robin.Reads("Legen wir ein Wort"));
+        robin.Expect("in one match, though Done was clicked twice", Reports.Current.Named("TutorialFunnel").Count == 1);
         table.Leave(robin);
         robin = table.Join(dataFolder: robin.DataFolder);
         robin.Until("loading is over", () => KovCenter.IsOpen || Controller.getInstance().Initialized);
-        robin.Expect("nobody asks again", !KovCenter.IsOpen);
+        robin.Expect("the terms stay accepted", !KovCenter.IsOpen);
+        robin.Until("an unfinished first match begins anew", () => robin.Stage.Scenes.Active == SceneNames.FirstLanguageSelect);
     }
 }

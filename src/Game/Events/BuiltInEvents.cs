@@ -1,3 +1,5 @@
+using static Global.TileType;
+
 namespace Global;
 
 /// <summary>Rules with which the game stays playable when its settings are missing or damaged.</summary>
@@ -20,7 +22,20 @@ internal static class BuiltInEvents
     };
 
     /// <summary>The first match; no setting changes it.</summary>
-    [Awaits(Feature.Tutorial, "set letters and rows that fit the tutorial's words")]
-    public static StandardEventConfiguration Tutorial() =>
-        new() { EventName = "Tutorial", EventGameType = EventGameType.Standard, OpponentType = OpponentType.Bot };
+    public static StandardEventConfiguration Tutorial() => new()
+    {
+        EventName = "Tutorial",
+        EventGameType = EventGameType.Standard,
+        OpponentType = OpponentType.None,
+        SwapCost = [0, 0, 0],
+        TileOrderSettings = new() { OrderType = TileOrderTypes.SetLetters, SpecificTileOrder = "tutorial_letters" },
+        BoardRows =
+        [
+            new() { TileTypes = [NB, TL, NB] },
+            new() { TileTypes = [NB, NB, NB, DL] },
+            new() { TileTypes = [NB, NB, DL, NB, NB] },
+            new() { TileTypes = [NB, TL, NB, NB, NB, DW] },
+            new() { TileTypes = [NB, NB, NB, NB, DL, NB, TW] },
+        ],
+    };
 }

@@ -161,17 +161,24 @@ public sealed class Controller : SceneComponent
 
     protected override void Wake() => InScene<Controller>.Instance = this;
 
-    [Awaits(Feature.Tutorial, "resuming: TutorialManager.ResumeTobiroChallengeTutorial; else ScreenBlockerManager frees areaFullScreen")]
     protected override void Start()
     {
         Log.Info("Default.Controller Start()");
         Model.getInstance().currentView = Model.View.home;
         Tabs.UpdateTab(Model.View.none);
         Views.SyncToModelView();
-        if (Data.CompletedTobiroChallengeTutorial || !LeftMatches.ResumeTutorialMatch())
+        if (!Data.CompletedTobiroChallengeTutorial)
         {
-            Init();
+            if (LeftMatches.ResumeTutorialMatch())
+            {
+                TutorialManager.Instance.ResumeTobiroChallengeTutorial();
+                return;
+            }
+
+            ScreenBlockerManager.getInstance().BlockEverything();
         }
+
+        Init();
     }
 
     protected override void Paused(bool paused)

@@ -26,7 +26,6 @@ internal sealed class PopupPass(SceneComponent home)
 
     private static bool UsesRoad => GameData.Instance.UseProgressionRoad();
 
-    [Awaits(Feature.Tutorial, "StartProgressionMigrationIntroductionTutorial, whose end calls ReadyForPopups")]
     public static void ActivateProgressionMigration()
     {
         Log.Info("WELCOME TO NEW PROGRESSION!");
@@ -36,11 +35,12 @@ internal sealed class PopupPass(SceneComponent home)
         Data.ProgressionMigrationUserstate.TourStatus = ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE;
         UserStateUtil.WriteDataToDisk(Data);
         ToastsContainer.Instance?.GetManager<ProgressionMigrationToastsManager>()?.GetOrCreateToast();
+        TutorialManager.Instance.StartProgressionMigrationIntroductionTutorial();
     }
 
     public void Run()
     {
-        if (IsFinished || Controller.getInstance().LoadingMatchIntroScene)
+        if (IsFinished || Controller.getInstance().LoadingMatchIntroScene || TutorialManager.Instance.TutorialRunning)
         {
             return;
         }
@@ -89,12 +89,12 @@ internal sealed class PopupPass(SceneComponent home)
         Ends.Raise();
     }
 
-    [Awaits(Feature.Tutorial, "StartTobiroChallengeTutorial")]
     private static bool StartsGuideChallenge()
     {
         if (!Data.CompletedTobiroChallengeTutorial)
         {
             Popups.DismissAllPopups();
+            TutorialManager.Instance.StartTobiroChallengeTutorial();
         }
 
         return !Data.CompletedTobiroChallengeTutorial;
@@ -164,7 +164,6 @@ internal sealed class PopupPass(SceneComponent home)
     }
 
     /// <summary>The popup that presents them runs the pass again; without one it goes straight on.</summary>
-    [Awaits(Feature.Tutorial, "first: ScreenBlockerManager.UnblockArea")]
     private bool ShowsMatchRewards()
     {
         if (hasOfferedMatchRewards || Data.UnclaimedMatchRewards.Count == 0)
@@ -173,19 +172,29 @@ internal sealed class PopupPass(SceneComponent home)
         }
 
         hasOfferedMatchRewards = true;
+        if (ScreenBlockerManager.HasInstance)
+        {
+            ScreenBlockerManager.getInstance().UnblockArea();
+        }
+
         RewardManager.Instance.AwardCurrencyBarRewards(Data);
         return Popups.HasPopupTypeActive(PopupTypes.UnclaimedRewardPopup);
     }
 
-    [Awaits(Feature.Tutorial, "start the road's tutorial in the first branch, StartRealPlayerMatchTutorial in the second when no popup is up")]
     private bool StartsLaterChapter()
     {
         if (!Data.CompletedProgressionRoadTutorial && !PopupManager.IsPopupOpen && Data.CurrentLevel == 2 && UsesRoad)
         {
+            TutorialManager.Instance.StartProgressionRoadTutorial();
             return true;
         }
 
         awaitsLastPopup = !Data.CompletedMenuMatchTutorial && Popups.HasPopup;
+        if (!Popups.HasPopup)
+        {
+            TutorialManager.Instance.StartRealPlayerMatchTutorial();
+        }
+
         return !Data.CompletedMenuMatchTutorial;
     }
 

@@ -9,4 +9,7 @@ public sealed class ProgressionMigrationUserstate
     public DateTime EndDate { get; set; }
 
     public int TourStatus { get; set; } = TOUR_TOAST_NOT_ACTIVATED;
+
+    /// <summary>A tour that is taken again brings no second gift.</summary>
+    public bool ClaimedTourGems { get; set; }
 }

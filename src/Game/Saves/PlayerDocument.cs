@@ -27,7 +27,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Us
             if (unsaved == null)
             {
                 LocalStore.SetAsideUnreadable(fileName);
-                unsaved = MakeNew();
+                unsaved = new T();
             }
 
             return unsaved;
@@ -43,8 +43,6 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Us
 
     /// <summary>Counts the writes.</summary>
     protected abstract int VersionOf(T document);
-
-    protected virtual T MakeNew() => new();
 
     /// <summary>Repairs the document and says whether there was anything to repair.</summary>
     protected abstract bool Validate(T document);
@@ -72,8 +70,6 @@ public sealed class QvPrivateUserStatePersistedData(IPersistence files)
     : PlayerDocument<QvPrivateUserStateData>(files, "userstate_private", UserStateType.PrivateClientReadWrite)
 {
     protected override int VersionOf(QvPrivateUserStateData document) => document.UserstateVersion;
-
-    protected override QvPrivateUserStateData MakeNew() => NewPlayer.MakeDocument();
 
     protected override bool Validate(QvPrivateUserStateData document) => QvUserStateValidation.ValidatePrivateData(document);
 

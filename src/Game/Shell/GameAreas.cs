@@ -28,6 +28,7 @@ internal static class GameAreas
         DailyRewardController.Join,
         DailyTasksController.Join,
         SeasonalRewardController.Join,
+        TutorialManager.Join,
         WhatsNewController.Join,
     ];
 

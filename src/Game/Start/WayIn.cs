@@ -45,7 +45,6 @@ internal sealed class WayIn : SceneComponent
         Log.Info($"[{nameof(Controller)}]: Continue - End");
     }
 
-    [Awaits(Feature.Tutorial, "TutorialManager.StartGameTutorial in place of the home scene")]
     public void StartFirstPlayingExperience()
     {
         if (!Data.GtwProgressUserState.IsCompleted
@@ -55,7 +54,7 @@ internal sealed class WayIn : SceneComponent
         }
         else
         {
-            Stage.Scenes.Load(FirstScene);
+            TutorialManager.Instance.StartGameTutorial();
         }
     }
 
@@ -113,11 +112,9 @@ internal sealed class WayIn : SceneComponent
         ChooseFirstScene();
     }
 
-    [Awaits(Feature.Tutorial, "drop the question for SelectedLanguageFirstTime; after the dictionary, with TotalGamesPlayed < 1: "
-        + "RunMethodWhenFullyLoaded(StartSecondGameTutorial) and return")]
     private void ChooseFirstScene()
     {
-        if (!Data.CompletedGameTutorial || Data is { SelectedLanguageFirstTime: false, TotalGamesPlayed: 0 })
+        if (!Data.CompletedGameTutorial)
         {
             Log.Info($"[{nameof(Controller)}]:TestLoadingComplete - Go To Language Selection");
             SaveDataManager.Instance.WipeAllData();
@@ -127,6 +124,12 @@ internal sealed class WayIn : SceneComponent
 
         Shell.LoadDictionary();
         Log.Info($"[{nameof(Controller)}]: Global.Controller TestLoadingComplete - Dictionary Loaded");
+        if (Data.TotalGamesPlayed < 1)
+        {
+            RunMethodWhenFullyLoaded(TutorialManager.Instance.StartSecondGameTutorial);
+            return;
+        }
+
         home = Stage.Scenes.Load(FirstScene, hold: true);
         if (loadingScreen is not { Active: false })
         {

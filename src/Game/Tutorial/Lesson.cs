@@ -17,12 +17,14 @@ internal abstract class Lesson
         if (ScreenBlockerManager.HasInstance)
         {
             Screen.ClearBlockersDimmerAndHighlight();
+            Screen.IsAbovePopups = false;
         }
 
         if (NpcGuideManager.HasInstance)
         {
             Guide.HideNpcChat();
             Guide.HideArrowHint();
+            Guide.IsAbovePopups = false;
         }
 
         Manager.InputStopGuideHand();

@@ -19,14 +19,14 @@ public sealed class Portrait : Widget
     /// <summary>Names of all shipped portraits.</summary>
     public static IEnumerable<string> Names => Discs.Value.Keys;
 
-    /// <summary>One of the shipped portraits, as in "fox".</summary>
+    /// <summary>One of the shipped portraits, as in "fox"; with its folder where it is none of the animals.</summary>
     public string Name
     {
         get => name;
         set
         {
             Set(ref name, value);
-            picture.Name = value == "" ? "" : "objects/" + value;
+            picture.Name = value == "" || value.Contains('/') ? value : "objects/" + value;
             picture.Radius = 0;
             Fit();
         }

@@ -27,6 +27,7 @@ internal static class ScoreCardLook
             portrait,
             new SceneObject("Sheet") { sheet },
             new SceneObject("Body", Box.At(24, 148, 702, 520)) { mask, sliding },
+            new SceneObject("AllLines", Box.At(34, 176, 682, 478)) { Tag = TutorialTerms.TAG_AREA_SCOREBOARD_SCORE_ALL },
             RoundLabel(label),
             new SceneObject("Timer", Box.At(561, 387, 148, 44)) { timer, flash },
             new ScoreCardCanvasScript

@@ -44,7 +44,7 @@ public sealed class InGameMenuScript : Sheet
     {
         ResignButton.Interactable = canResign;
         SkipButton.Interactable = canSkipRound;
-        LeaveButton.Object.Active = Controller.BackButtonAllowed;
+        LeaveButton.Object.Active = Controller.BackButtonAllowed && UserStateUtil.Data.CompletedTobiroChallengeTutorial;
         Paper.Box.Height = HeightWithoutRows + RowStep * (LeaveButton.Object.Active ? 3 : 2);
         ShowStanding();
     }

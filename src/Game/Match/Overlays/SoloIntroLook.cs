@@ -5,7 +5,6 @@ namespace Game.Match.Overlays;
 /// <summary>The openings of matches that one plays alone.</summary>
 internal static class SoloIntroLook
 {
-    [Template(OverlayNames.Folder + OverlayNames.TutorialIntro)]
     [Template(OverlayNames.Folder + OverlayNames.EventIntro)]
     public static SceneObject Make()
     {

@@ -58,6 +58,7 @@ internal static class SoloOutroLook
             (Player, var playerSteps) = PlayerResultLook.Make("Player", Align.Centre);
             (var rewards, Rewards, var rewardsClips) = OutroLook.Rewards();
             (var buttons, var buttonsClips) = OutroLook.Buttons(("OutroHome", Home), ("OutroBoard", Board));
+            Home.Object.Tag = TutorialTerms.TAG_AREA_OUTRO_HOME_BUTTON;
             places = [ground, headline, Player.Object, rewards, buttons];
             Steps =
             [

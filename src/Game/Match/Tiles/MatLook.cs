@@ -17,6 +17,8 @@ internal static class MatLook
         var message = new Text { Font = Fonts.Button, Colour = SKColors.White };
         var dusk = new SceneObject("Dusk") { Ground(MatchColours.DuskEdge, MatchColours.Dusk, null), Stars.Select(star => Blossom.Cloud(star, 0x66)) };
         var ground = Ground();
+        var rackArea = new SceneObject("RackArea", Box.At(24, 706, 702, 124)) { Tag = TutorialTerms.TAG_AREA_RACK };
+        var tilesArea = new SceneObject("TilesArea", Box.At(22, 704, 706, 450)) { Tag = TutorialTerms.TAG_AREA_RACK_AND_TRAY };
         return new SceneObject("Mat")
         {
             ground,
@@ -27,6 +29,8 @@ internal static class MatLook
                 new Panel { Fill = MatchColours.SunkRack, Radius = Radii.Rack, Shadow = Shadows.Groove },
                 new SceneObject("Message", Box.Inset(30, 0, 30, 0)) { message },
             },
+            rackArea,
+            tilesArea,
             new Mat { Dusk = dusk, Message = message, Edge = ground.Find("Edge")!.Get<Panel>()!, Top = ground.Find("Top")!.Get<Panel>()! },
         };
     }

@@ -83,7 +83,6 @@ public sealed class LevelUpPopup : PopUp
 
     protected override void Quitting() => isSeen = false;
 
-    [Awaits(Feature.Tutorial, "on the road before its tutorial, at level 2: StartProgressionRoadTutorial")]
     protected override void Destroyed()
     {
         if (!isSeen)
@@ -97,6 +96,10 @@ public sealed class LevelUpPopup : PopUp
         else if (UserStateUtil.Data.CompletedProgressionRoadTutorial)
         {
             SlidesScript.getInstance().ShowProgressionRoad(openedFromLevelUp: true);
+        }
+        else if (UserStateUtil.Data.CurrentLevel == 2)
+        {
+            TutorialManager.Instance.StartProgressionRoadTutorial();
         }
     }
 }

@@ -7,10 +7,9 @@ public sealed class ProgressionMigrationToastController : ToastControllerBase
         base.Initialise(sourceId, end);
     }
 
-    [Awaits(Feature.Tutorial, "StartProgressionMigrationTourTutorial in place of opening the road")]
     public override void OnClickHandler()
     {
         base.OnClickHandler();
-        SlidesScript.getInstance().ShowProgressionRoad();
+        TutorialManager.Instance.StartProgressionMigrationTourTutorial();
     }
 }

@@ -13,6 +13,8 @@ public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>
     public required ClipPlayer BackgroundDim { get; init; }
     public required Button SkipButton { get; init; }
 
+    public bool IsAbovePopups { set => Canvas.Level = value ? Levels.GuideOnPopup : Levels.Guide; }
+
     public bool IsDimmed { get; private set; }
 
     public bool IsBlocking => area != null;

@@ -19,6 +19,8 @@ public sealed class NpcGuideManager : Singleton<NpcGuideManager>
     public required NpcGuideHand GuideHand { get; init; }
     public required HintArrowPopup ArrowHint { get; init; }
 
+    public bool IsAbovePopups { set => Canvas.Level = 1 + (value ? Levels.GuideOnPopup : Levels.Guide); }
+
     /// <summary>Null while the guide is silent.</summary>
     public NpcChatItem? LastNpcChatItem { get; private set; }
 
