@@ -56,7 +56,7 @@ public sealed class QuintleFtueAnim : SceneComponent
     private void TweenScore(int points, float time)
     {
         counting?.Stop();
-        AudioManager.instance?.RepeatPlayOverTime("Onb_ScoreCounter", time, 0.06f, 0, AudioSourceChannel.Tertiary, 0.8f, 1, 0.03f);
+        AudioManager.instance?.RepeatPlayOverTime("Onb_ScoreCounter", time, 0.06f, 0, AudioSourceChannel.Teritary, 0.8f, 1, 0.03f);
         counting = Object.Count(currentAmount, currentAmount + points, time, amount =>
         {
             currentAmount = amount;
