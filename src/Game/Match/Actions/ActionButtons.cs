@@ -82,7 +82,9 @@ public sealed class ActionButtons : SceneComponent
         }
 
         SceneObject[] swaps = isFree ? [SwapButton.Object] : [GemSwapButton.Object, VideoSwapButton.Object];
-        SceneObject[] wildcards = WildcardButton.Object.Active ? [WildcardButton.Object] : [];
+
+        // In the first match the swap is alone, in the middle.
+        SceneObject[] wildcards = WildcardButton.Object.Active || !ShuffleClearButton.Object.Active ? [WildcardButton.Object] : [];
         return [.. wildcards, .. swaps, ShuffleClearButton.Object];
     }
 }

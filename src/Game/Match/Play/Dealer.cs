@@ -150,7 +150,7 @@ internal sealed class Dealer(Model model, MatchReport report)
     private bool ShouldUseNiceSwap(int paidSwapsUsed)
     {
         var chances = Shared.SwapSettings.NiceSwapProbability;
-        
+
         // The guide counts on the letters of the first match.
         return UserStateUtil.Data.CompletedGameTutorial && chances.Count > 0 && luck.Range(0f, 1f) < chances[Math.Min(paidSwapsUsed, chances.Count - 1)];
     }

@@ -160,11 +160,14 @@ internal sealed class FirstGameTutorial : Lesson
         yield return Until(TRIGGER_OUTRO_SHOWN);
         Reached("FinishedFirstTutorialGame", 17);
         Screen.BlockEverything();
+        Screen.SetSkipTutorialActive(false);
         yield return Until(TRIGGER_OUTRO_HOME_SHOWN);
+
+        // The first score deserves a look before the dim covers it.
+        yield return Seconds(1.5f);
         Screen.DimBackground();
         OpenOnly(TAG_AREA_OUTRO_HOME_BUTTON);
         yield return Until(TRIGGER_OUTRO_TO_HOME);
-        Screen.SetSkipTutorialActive(false);
         Leave();
         Reached("PreparedForNextMatchFinish", 18);
         Manager.FinishFirstGameTutorial();

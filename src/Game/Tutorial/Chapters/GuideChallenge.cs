@@ -26,7 +26,8 @@ internal sealed class GuideChallenge : Lesson
         yield return Seconds(0.5f);
 
         var card = Templates.Make(CardLook.Challenge, Find.Tag(TAG_AREA_HOME_MATCH_CARDS))!;
-        (card.Tag, card.Place) = (TAG_AREA_CHALLENGE_CARD, 0);
+        card.Tag = TAG_AREA_CHALLENGE_CARD;
+        GuideLook.PutBelowBubble(card);
         card.Get<ChallengeTileItem>()!.SetupTileItem(
             null, LocalProfileManager.Instance.GetDisplayUserForRevealedBot(0), false, true, false, StartLocation.Tutorial, null);
         Say(NpcPosition.MiddlePointingDown, "new_tutorial_challenge_received");

@@ -97,6 +97,13 @@ internal static class GuideLook
         return hand;
     }
 
+    /// <summary>Takes a card out of its list's rows, to where the bubble points down.</summary>
+    public static void PutBelowBubble(SceneObject card)
+    {
+        card.Add(new LayoutPart { IsIgnored = true });
+        card.Box.CopyFrom(Box.At(284, 12, 182, 190));
+    }
+
     /// <summary>Fills its parent and sways about its feet.</summary>
     public static SceneObject Standing(Picture portrait) => new("Standing", new Box { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Pivot = new(0.5f, 0.03f) })
     {
@@ -108,8 +115,8 @@ internal static class GuideLook
     [Template(Gems)]
     private static SceneObject MakeGems()
     {
-        var place = new SceneObject("GuidesGems", Box.Around(new(375, 1150), 80, 34)) { Game.Match.Card.ScoreCardLook.MakeGemBalance() };
-        place.Box.Scale = new Vector2(2.2f);
+        var place = new SceneObject("GuidesGems", Box.Around(new(375, 1178), 80, 34)) { Game.Match.Card.ScoreCardLook.MakeGemBalance() };
+        place.Box.Scale = new Vector2(1.9f);
         return place;
     }
 
