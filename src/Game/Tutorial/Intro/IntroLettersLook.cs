@@ -83,7 +83,9 @@ internal static class IntroLettersLook
             Opacity("Cheer", (Bonus, 0), (Bonus + 0.01f, 1)),
             ShiftY("Cheer", (Bonus, 0), (Bonus + 0.2f, 36, Ease.OutQuad), (Bonus + 0.4f, 0, Ease.InCubic)),
             { Bonus + 0.2f, nameof(QuintleFtueAnim.AddWordScoreQuintle) },
-            { Leaves, nameof(IntroScreen.AnimationComplete) },
+            { Leaves - 0.05f, nameof(IntroScreen.HideAvatars) },
+            { Leaves + 0.2f, nameof(IntroScreen.AvatarPlaced) },
+            { Leaves + 0.25f, nameof(IntroScreen.AnimationComplete) },
         };
         foreach (var line in Lines)
         {
