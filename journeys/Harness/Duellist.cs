@@ -1,4 +1,5 @@
 using Backend;
+using BrastelApi;
 using Global;
 using MatchMain;
 using MorlenMultiplayer;
@@ -48,6 +49,26 @@ public sealed class Duellist(Player player)
         player.Until("the challenge has its room", () => Matches.GetCurrentRoom() != null);
     }
 
+    /// <summary>Makes these people the player's friends, without a screen.</summary>
+    public void Follow(params long[] ids)
+    {
+        player.Enter();
+        Array.ForEach(ids, id => Brastel.Instance!.Get<FriendMethods>()!.Follow(id));
+        FriendsListController.Instance.RefreshFriendsList();
+        player.Until("they are friends", () => !ids.Except(FriendsListController.Instance.FriendUserIds).Any(), 60);
+    }
+
+    /// <summary>In the social tab, looks for a name with its number.</summary>
+    public void Search(string username)
+    {
+        player.Tap("FindFriend");
+        player.Tap("NameField");
+        player.Type(username.Split('#')[0]);
+        player.Tap("NumberField");
+        player.Type(username.Split('#')[1]);
+        player.Tap("Search");
+    }
+
     public QvRoom AwaitInvite()
     {
         player.Until("an invitation comes", () => Rooms.GetAllReceivedInvites().Count > 0);
@@ -72,7 +93,19 @@ public sealed class Duellist(Player player)
 
     public void PlayMatch() => new WordRobot(player).PlayMatch();
 
-    public void AwaitResult() => player.Until("the result is shown", () => player.Sees("OutroNewGame") is { } next && player.IsOpen(next), 60);
+    /// <summary>Waits for the result, and says how many new badges were celebrated over it.</summary>
+    public int AwaitResult()
+    {
+        player.Until("the result comes", () => player.Sees("OutroNewGame") != null, 60);
+        var badges = 0;
+        for (player.Wait(3.5f); player.Sees("RivalryBadgePopup") != null; player.Wait(1), badges++)
+        {
+            player.Tap("Great");
+        }
+
+        player.Until("the result is shown", () => player.Sees("OutroNewGame") is { } next && player.IsOpen(next), 60);
+        return badges;
+    }
 
     public void GiveUp()
     {

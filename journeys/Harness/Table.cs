@@ -78,6 +78,15 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Starts a game for the very first time, and waits for nothing: see <see cref="Newcomer"/>.</summary>
     public Player JoinAsNewcomer(string name = "Robin", bool isAlone = false) => Start(name, NewFolder(), isAlone, SceneNames.Home);
 
+    /// <summary>Somebody who has an account and nothing else, and doesn't sit at the table. Gives their id.</summary>
+    public long Register(string name)
+    {
+        using var visit = new QuintleGame(time, NewFolder());
+        Connect(visit, isAlone: false);
+        new Prepared { Coins = null }.Visit(visit, name);
+        return visit.Service!.Client.Root.QueueExecutor.UserId;
+    }
+
     /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>
     public ServiceHost StartService()
     {

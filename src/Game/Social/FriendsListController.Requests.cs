@@ -16,7 +16,7 @@ public sealed partial class FriendsListController
     /// <param name="username">With its tag, as in "Anna#0042".</param>
     public void SendFavouriteRequest(string username, string addMethod, bool silent, Action<bool>? done = null)
     {
-        if (FriendList.Friends.Exists(friend => string.Equals(friend.Username, username, StringComparison.OrdinalIgnoreCase)))
+        if (FriendList.Friends.Exists(friend => IsNamed(friend, username)))
         {
             Fail("error_send_favourite_request");
             return;
@@ -71,17 +71,25 @@ public sealed partial class FriendsListController
         RaiseFriendsRefreshed(true);
     }
 
-    public void HandleError(Exception error)
+    public void HandleError(Exception? error)
     {
         errorOccured.Raise("[FriendsListController] error");
-        Log.Warning($"[FriendsListController] {error.Message}");
+        Log.Warning($"[FriendsListController] {error?.Message ?? "That player can't be challenged yet."}");
         SpinnerCanvasScript.Instance?.HideSpinner();
         RefreshFriendsList();
     }
 
-    [Awaits(Feature.Friends, "at home ShowNewFriendAddedPopup instead")]
-    private static void TellOfNewFriend(CorePlayerData friend) =>
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get("added_favourite", friend.Username ?? ""));
+    private static void TellOfNewFriend(CorePlayerData friend)
+    {
+        if (Stage.Current.Scenes.Active == SceneNames.Home)
+        {
+            PopupManager.Instance?.ShowNewFriendAddedPopup(LocalProfileManager.Instance.GetDisplayUserFromCorePlayerData(friend));
+        }
+        else
+        {
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("added_favourite", friend.Username ?? ""));
+        }
+    }
 
     private void Remove(Promise request, long userId, Action<bool>? done) => request.Then(
         () =>

@@ -146,7 +146,7 @@ public sealed partial class LocalProfileManager
         return anonymous;
     }
 
-    private static QvPublicUserStateData? ReadPublicData(string? json)
+    internal static QvPublicUserStateData? ReadPublicData(string? json)
     {
         try
         {

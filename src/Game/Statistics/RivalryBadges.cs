@@ -41,6 +41,14 @@ public sealed class RivalryBadges
         }
     }
 
+    /// <summary>The three badges of one side.</summary>
+    public RivalryBadgeInfo[] All(int wins, int quintles, int totalScore) =>
+    [
+        GetCurrentRivalryBadgeInfo(RivalryBadgeType.Wintle, wins),
+        GetCurrentRivalryBadgeInfo(RivalryBadgeType.Quintle, quintles),
+        GetCurrentRivalryBadgeInfo(RivalryBadgeType.Scorintle, totalScore),
+    ];
+
     public RivalryBadgeInfo GetCurrentRivalryBadgeInfo(RivalryBadgeType badgeType, int currentValue)
     {
         var (kind, thresholds) = badgeType switch

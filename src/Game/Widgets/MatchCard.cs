@@ -57,6 +57,8 @@ public sealed class MatchCard : Button
 
     public Text Name { get; } = new() { Font = Fonts.Name };
 
+    public Text Note => note;
+
     /// <summary>What a click does, or whose move it is.</summary>
     public Chip Action => chip;
 

@@ -17,7 +17,7 @@ internal static class DailyChallengeLook
         var button = new Button { Radius = Radii.MatchCard, Side = 6, Shadow = Shadows.Card };
         var streak = new Text { Font = Fonts.Name, Marks = true, ShrinkTo = 0.7f };
         var (timer, action, flash) = (new Text { Font = Fonts.Note }, new Chip(), new ClipPlayer(Flash));
-        var (active, lost) = (Head("sun-with-face", Colours.DailyBand), Head("cloud", Colours.LostBand));
+        var (active, lost) = (Head("sun-with-face", Colours.DailyBand), Head("cloud-with-rain", Colours.LostBand));
         var tick = House.Tick(Box.At(110, 60, 32, 32));
         return new SceneObject("DailyChallenge")
         {

@@ -1,15 +1,41 @@
 using Default;
+using Game.Social;
 
 namespace Game.Home;
 
 internal static class SocialLook
 {
-    [Awaits(Feature.Friends, "the head, the buttons and the lists")]
+    private const StartLocation Here = StartLocation.SocialScreen;
+
     [Template("Views/Social")]
     public static SceneObject Make()
     {
-        var (locked, waiting) = (ViewLook.Locked(), ViewLook.Loading());
-        var content = new SceneObject("Content") { waiting };
+        var (find, findFirst) = (Buttons.Primary(), Buttons.Primary());
+        var (head, noFriends, locked) = (SocialHeadLook.WithFriends(find), SocialHeadLook.WithoutFriends(findFirst), SocialHeadLook.Locked());
+        var waiting = new SceneObject("Waiting", Box.Sized(440, 56))
+        {
+            new Chip { Kind = new(SKColors.White, Colours.Text), Text = { Key = "friends_loading" } },
+            new LayoutPart { GapBefore = 24 },
+        };
+        var grid = new SceneObject("Cards", Box.Sized(750, 0))
+        {
+            new Grid { Cell = new(226, 190), Spacing = 12, RowSpacing = 16, Padding = new Edges(24, 4, 24, 10), FitsHeight = true },
+            new CardFlow(),
+            InviteCard(),
+        };
+        var (metRow, againRow) = (Sideways(), Sideways());
+        var friends = Section("Friends", "friends_section", grid);
+        var (met, again) = (Section("Met", "friends_section_met", metRow.Object), Section("Again", "friends_section_again", againRow.Object));
+        var gap = new SceneObject("Gap", Box.Sized(0, 140));
+        var list = new ScrollList(new Column { Padding = new Edges(0, 12, 0, 24) });
+        list.Content.Add([gap, head, noFriends, waiting, friends, met, again]);
+        var content = new SceneObject("Content", ViewLook.Room)
+        {
+            list,
+            new FriendTileHolder { Container = grid, StartLocation = Here, ScrollView = list.View, ShowFriendIfInMatchWithThem = true },
+            new FriendsSuggestionTileHolder { Container = metRow.Content, StartLocation = Here, ScrollView = metRow.View, Section = met },
+            new RematchSuggestionTileHolder { Container = againRow.Content, StartLocation = Here, ScrollView = againRow.View, Section = again },
+        };
         return new SceneObject("SocialView")
         {
             content,
@@ -20,7 +46,40 @@ internal static class SocialLook
                 LockedOverlay = locked.Get<LockedTabOverlay>()!,
                 Content = content,
                 AvailabilityBanner = waiting,
+                FriendsRoot = friends,
+                TopButtons = head,
+                NoFriends = noFriends,
+                FindButtons = [find, findFirst],
+                Suggestions = [met, again],
+                GapAbove = gap,
             },
         };
+    }
+
+    private static SceneObject Section(string name, string term, SceneObject cards) => new(name, Box.Sized(750, 0))
+    {
+        new Column { FitsHeight = true, Padding = new Edges(0, 8, 0, 0) },
+        House.Label(term, Box.Sized(686, 46), Fonts.Heading, Align.Left),
+        cards,
+    };
+
+    private static ScrollList Sideways()
+    {
+        var row = new ScrollList(new Row { Spacing = 12, Padding = new Edges(24, 4, 24, 22) });
+        row.Content.Add(new CardFlow());
+        return new SceneObject("Cards", Box.Sized(750, 216)) { row }.Get<ScrollList>()!;
+    }
+
+    private static SceneObject InviteCard()
+    {
+        var card = new MatchCard
+        {
+            Mood = MatchMood.Suggestion,
+            Portrait = { Name = "love-letter" },
+            Name = { Key = "friends_invite_card" },
+            Note = { Key = "friends_invite_card_desc" },
+            Action = { Text = { Key = "friends_invite" } },
+        };
+        return CardLook.Place("InviteCard", card, new ExternalLinkItem { Button = card });
     }
 }

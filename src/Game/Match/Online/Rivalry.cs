@@ -11,8 +11,8 @@ internal sealed class Rivalry(MatchReport report, RoomParticipant opponent)
 
     private static Dictionary<long, UserVersusInfo> Records => SaveDataManager.Instance.UserVersusInfos;
 
-    /// <summary>Calls back with the record once the match is in it. The results may have been left by then.</summary>
-    public void UpdateRivalries(Action<UserVersusInfo> booked) => StatsManager.Instance.GetRivalStatsBundle(
+    /// <summary>Calls back with the record once the match is in it, and the badges that it has raised. The results may have been left by then.</summary>
+    public void UpdateRivalries(Action<UserVersusInfo, List<RivalryBadgeInfo>> booked) => StatsManager.Instance.GetRivalStatsBundle(
         MatchController.getInstance().MyUserId,
         opponent.UserId,
         StatisticAggregationPeriod.Weekly,
@@ -20,9 +20,19 @@ internal sealed class Rivalry(MatchReport report, RoomParticipant opponent)
         {
             if (bundle is { YourRivalStats: [var yours, ..], TheirRivalStats: [var theirs, ..] })
             {
-                booked(RivalStatsReceived(yours, theirs));
+                var record = RivalStatsReceived(yours, theirs);
+                booked(record, RaisedBadges(yours, record.YourWins));
             }
         });
+
+    private List<RivalryBadgeInfo> RaisedBadges(RivalStats before, int wins)
+    {
+        var (badges, quintles, score) = (GameData.Instance.RivalryBadges, before.QuintleAchieved.Value, before.TotalScore.Value);
+        var after = report.EndedEarly
+            ? badges.All(wins, quintles, score)
+            : badges.All(wins, quintles + (report.HasRoldo1 ? 1 : 0), score + report.TotalScore1);
+        return [.. after.Zip(badges.All(before.Wins.Value, quintles, score)).Where(pair => pair.First.CurrentLevel > pair.Second.CurrentLevel).Select(pair => pair.First)];
+    }
 
     private UserVersusInfo RivalStatsReceived(RivalStats yours, RivalStats theirs)
     {

@@ -110,7 +110,11 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         UpdateStats();
         if (Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
         {
-            new Rivalry(Report, rival).UpdateRivalries(WhileAlive<UserVersusInfo>(record => RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon)));
+            new Rivalry(Report, rival).UpdateRivalries(WhileAlive<UserVersusInfo, List<RivalryBadgeInfo>>((record, badges) =>
+            {
+                var name = LocalProfileManager.GetSafeUserNameForTag(rival);
+                RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, () => badges.ForEach(badge => PopupManager.Instance?.ShowRivalryBadgePopup(badge, name)));
+            }));
         }
 
         // The first matches against people may be what brings suggestions about.

@@ -13,7 +13,7 @@ public sealed class RivalryPill : SceneComponent
     public required ClipPlayer Clips { get; init; }
 
     /// <summary>The record may come before or after the pill's turn.</summary>
-    public void ShowRivalWinsWhenReady(UserVersusInfo record, bool hasWon)
+    public void ShowRivalWinsWhenReady(UserVersusInfo record, bool hasWon, Action counted)
     {
         var wait = Math.Max(0, Earliest - (float)(Clock.Current.GameTime - madeAt));
         Write(record.YourWins - (hasWon ? 1 : 0), record.TheirWins - (hasWon ? 0 : 1));
@@ -23,6 +23,7 @@ public sealed class RivalryPill : SceneComponent
             Clips.Play();
         });
         After(wait + BeforeCounting, () => IncrementWinsCounter(record));
+        After(wait + 2 * BeforeCounting, counted);
     }
 
     protected override void Wake() => (Object.Opacity, madeAt) = (0, Clock.Current.GameTime);

@@ -1,0 +1,56 @@
+namespace Game.Social;
+
+internal static class AddFriendsLook
+{
+    [Template("Prefabs/Popups/AddFriend")]
+    public static SceneObject Make()
+    {
+        var (name, tag, result) = (Field(limit: 40), Field(limit: 8), Result());
+        tag.Padding = new Edges(52, 0, 16, 0);
+        var search = Buttons.Primary("friends_search");
+        (search.Icon, search.IconSize) = ("signs/magnifying-glass-bold", 34);
+        var fields = new SceneObject("Fields", Box.Sized(576, 122))
+        {
+            House.Label("friends_search_name", Box.At(12, 0, 340, 32), Fonts.Label, Align.Left),
+            House.Label("friends_search_number", Box.At(388, 0, 188, 32), Fonts.Label, Align.Left),
+            new SceneObject("NameField", Box.At(0, 34, 362, 88)) { name },
+            new SceneObject("NumberField", Box.At(376, 34, 200, 88)) { tag },
+            new SceneObject("Hash", Box.At(396, 34, 30, 88)) { new Text { Content = "#", Font = Fonts.Heading, Colour = Colours.TextSoft } },
+        };
+        return new PopupBuilder(up: 40).Close()
+            .Art("own/head-find-friend", 196, Face("mouse-face", new(130, 114), 84), Face("bear", new(298, 88), 112), Face("penguin", new(486, 110), 84))
+            .Title("friends_find").Body("friends_search_desc")
+            .Add(fields, gap: 22)
+            .Add(new SceneObject("Search", Box.Sized(340, 88)) { search }, gap: 28)
+            .Add(result, gap: 44)
+            .Build(new AddFriendsPopup
+            {
+                NameField = name.Field,
+                TagField = tag.Field,
+                SearchButton = search,
+                Result = result.Get<FriendRequestAddItem>()!,
+            });
+    }
+
+    private static InputField Field(int limit) =>
+        new() { Font = Fonts.Heading, Back = PeopleColours.Field, Radius = Radii.MatchCard, Field = { Limit = limit } };
+
+    private static SceneObject Face(string animal, SKPoint middle, float size) =>
+        new("Face", Box.Around(middle, size)) { new Portrait { Name = animal, Ring = size < 100 ? 4 : 0 } };
+
+    private static SceneObject Result()
+    {
+        var (portrait, name) = (new Portrait(), new Text { Font = Fonts.Subheading, Align = Align.Left, Marks = true, ShrinkTo = 0.7f });
+        var stats = new Button { Kind = ButtonKind.Quiet };
+        var add = new Button { Kind = ButtonKind.Primary, Font = Fonts.Subheading, Text = { Key = "friends_add", ShrinkTo = 0.7f } };
+        return new SceneObject("Found", Box.Sized(576, 116))
+        {
+            new Panel { Fill = Colours.Cream, Radius = Radii.MatchCard },
+            new SceneObject("Portrait", Box.At(14, 20, 76, 76)) { portrait },
+            new SceneObject("Name", Box.At(102, 30, 204, 56)) { name },
+            new SceneObject("Statistics", Box.At(312, 22, 66, 66)) { stats, House.Picture("signs/chart-bar-fill", Box.Sized(34, 34)) },
+            new SceneObject("Add", Box.At(392, 21, 168, 68)) { add },
+            new FriendRequestAddItem { Portrait = portrait, Name = name, StatsButton = stats, AddButton = add },
+        };
+    }
+}

@@ -1,0 +1,32 @@
+using BrastelApi;
+
+namespace Game.Statistics;
+
+/// <summary>The sums behind the page.</summary>
+public static class Figures
+{
+    public static string Whole(int number) => number.ToString("N0", Texts.Current.Culture);
+
+    public static string Whole(StatisticEntry entry) => Whole(entry.Value);
+
+    /// <summary>The first one's part of both; a half where there is nothing to share.</summary>
+    public static float Share(int first, int second) => first == second ? 0.5f : Math.Clamp(first / ((float)first + second), 0, 1);
+
+    public static string QuintleRate(int quintles, long matches) =>
+        matches > 0 && quintles >= 0 ? (100.0 * quintles / matches).ToString("F1", Texts.Current.Culture) + "%" : "0%";
+
+    /// <summary>So many points from the oldest to the newest; the newest stands in for those that are missing.</summary>
+    public static int[] Points(IEnumerable<StatisticEntry> newestFirst, int count)
+    {
+        var values = newestFirst.Take(count).Select(entry => entry.Value).ToList();
+        return [.. Enumerable.Range(0, count).Select(x => values[Math.Max(0, values.Count - 1 - x)])];
+    }
+
+    /// <summary>What a chart shows from its foot to its top, with air around its values.</summary>
+    public static (float Start, float Span) View(IReadOnlyCollection<int> values)
+    {
+        var (least, most) = (values.Min(), values.Max());
+        var margin = Math.Max(50, least * 0.4f);
+        return (Math.Max(0, least - margin), 2 * margin + most - least);
+    }
+}

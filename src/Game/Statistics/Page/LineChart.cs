@@ -1,0 +1,93 @@
+namespace Game.Statistics;
+
+/// <summary>One or two lines through a few points, drawn from the left when it is shown. One alone has a shade below it.</summary>
+public sealed class LineChart : Drawable
+{
+    private const float Side = 64;
+    private const float Foot = 20;
+    private const float DrawSeconds = 0.5f;
+
+    private static readonly Fill Shade = Fill.Down(Colours.Claimable.WithAlpha(190), Colours.Claimable.WithAlpha(12));
+
+    private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+    private readonly FilledPaint shade = new();
+    private int[][] lines = [];
+    private (float Start, float Span) view;
+    private float drawn;
+
+    public required SKColor Ground { get; init; }
+
+    public required SKColor GridColour { get; init; }
+
+    /// <summary>Say the values of the first line, above its points.</summary>
+    public IReadOnlyList<Text> Labels { get; init; } = [];
+
+    /// <summary>The player's line first.</summary>
+    public void Show(params int[][] values)
+    {
+        (lines, view) = (values, Figures.View([.. values.SelectMany(line => line)]));
+        foreach (var (x, label) in Labels.Index())
+        {
+            var point = PointOf(lines[0], x, SKRect.Create(Box.Width, Box.Height));
+            label.Content = Figures.Whole(lines[0][x]);
+            label.Box.CopyFrom(Box.Around(new(point.X, point.Y - 32), 120, 40));
+        }
+
+        Object.Redraw();
+    }
+
+    protected override void Enable() => Object.Count(0, 1, DrawSeconds, part => Set(ref drawn, part)).With(Ease.OutQuart);
+
+    protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
+    {
+        canvas.DrawRoundRect(rect, Radii.PointsBlock, Radii.PointsBlock, paint.In(Ground, opacity));
+        if (lines.Length == 0)
+        {
+            return;
+        }
+
+        paint.StrokeWidth = 3;
+        foreach (var point in PointsOf(lines[0], rect))
+        {
+            canvas.DrawLine(point.X, rect.Top + 2, point.X, rect.Bottom - 2, paint.In(GridColour, opacity));
+        }
+
+        canvas.Save();
+        canvas.ClipRect(rect with { Right = rect.Left + rect.Width * drawn });
+        for (var i = lines.Length - 1; i >= 0; i--)
+        {
+            DrawLine(canvas, PointsOf(lines[i], rect), rect, (i == 0 ? PeopleColours.You : PeopleColours.Them).Line, opacity);
+        }
+
+        canvas.Restore();
+    }
+
+    private SKPoint[] PointsOf(int[] line, SKRect rect) => [.. line.Select((_, x) => PointOf(line, x, rect))];
+
+    private SKPoint PointOf(int[] line, int x, SKRect rect)
+    {
+        var height = rect.Height - Foot - (Labels.Count > 0 ? 44 : Foot);
+        return new(rect.Left + Side + (rect.Width - 2 * Side) * x / (line.Length - 1), rect.Bottom - Foot - height * (line[x] - view.Start) / view.Span);
+    }
+
+    private void DrawLine(SKCanvas canvas, SKPoint[] points, SKRect rect, SKColor colour, float opacity)
+    {
+        if (lines.Length == 1)
+        {
+            var outline = points.Append(new(points[^1].X, rect.Bottom)).Append(new(points[0].X, rect.Bottom));
+            using var area = SKPath.ParseSvgPathData("M" + string.Join('L', outline.Select(point => FormattableString.Invariant($"{point.X} {point.Y}"))) + "Z");
+            canvas.DrawPath(area, shade.For(Shade, rect, opacity));
+        }
+
+        paint.StrokeWidth = 8;
+        canvas.DrawPoints(SKPointMode.Polygon, points, paint.In(colour, opacity));
+        foreach (var point in points[..^1])
+        {
+            canvas.DrawCircle(point, 12, paint.In(colour, opacity));
+            canvas.DrawCircle(point, 6, paint.In(SKColors.White, opacity));
+        }
+
+        canvas.DrawCircle(points[^1], 15, paint.In(SKColors.White, opacity));
+        canvas.DrawCircle(points[^1], 11, paint.In(colour, opacity));
+    }
+}
