@@ -43,6 +43,25 @@ public sealed class Duellist(Player player)
         return duellist;
     }
 
+    /// <summary>Gives all the same past, which makes them suggestions for each other.</summary>
+    public static void MakeAlike(params Duellist[] all)
+    {
+        foreach (var one in all)
+        {
+            one.Player.Enter();
+            (UserStateUtil.Data.TotalClassicGamesPlayed, UserStateUtil.Data.TotalInstantGamesPlayed) = (2, 20);
+            StatsManager.Instance.Send<MatchEndStatTransaction>(stats => stats.HighestWinstreak += StatisticEntry.Create(6));
+        }
+
+        // The first time round, those who come later can't be found yet.
+        foreach (var one in all.Concat(all))
+        {
+            one.Player.Enter();
+            JustForYouController.GetInstance().RefreshAll();
+            one.Player.Wait(0.2f);
+        }
+    }
+
     public void Challenge(long opponentId)
     {
         Matches.SendChallenge(new UserIdParticipant(opponentId), StartLocation.SocialScreen, StartState.Regular);
@@ -80,8 +99,19 @@ public sealed class Duellist(Player player)
     /// <summary>Presses the card of a challenge ("ChallengeCard") or a match ("RoomMatch"), which has to say these words.</summary>
     public void TapCard(string card, string words)
     {
-        player.Until($"a card says '{words}'", () => player.Sees(card + "/Chip")?.Find<Engine.Text>()?.Content == words);
+        AwaitCard(card, words);
         player.Tap(card + "/Chip");
+    }
+
+    public void AwaitCard(string card, string words, float seconds = 20) =>
+        player.Until($"a card says '{words}'", () => player.Sees(card + "/Chip")?.Find<Engine.Text>()?.Content == words, seconds);
+
+    /// <summary>Leaves a match that goes on.</summary>
+    public void GoHome()
+    {
+        player.Tap("MenuButton");
+        player.Tap("Leave");
+        player.Until("the player is at home", () => player.Stage.Scenes.Active == SceneNames.Home);
     }
 
     /// <summary>Opens the player's one match again.</summary>

@@ -54,6 +54,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off unless a journey is about them, so that no campaign pops up in a story about something else.</summary>
     public bool ShowsOffers { get; set; }
 
+    /// <summary>Off where a crowd comes at once, which the service would otherwise slow down.</summary>
+    public bool KeepsBudgets { get; init; } = true;
+
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
@@ -91,7 +94,7 @@ public abstract class Table(Clock time) : IDisposable
     public ServiceHost StartService()
     {
         var options = new ServiceOptions(Path.Combine(Folder, "service")) { Clock = time };
-        return service ??= Task.Run(() => ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder })).Result;
+        return service ??= Task.Run(() => ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, KeepsBudgets = KeepsBudgets })).Result;
     }
 
     /// <summary>

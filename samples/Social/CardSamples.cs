@@ -26,6 +26,20 @@ internal static class CardSamples
         robin.Stage.Scenes.Load(SceneNames.Home);
     }
 
+    [Sample("HomeWithSuggestions", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
+    public static void Suggestions(Player robin) =>
+        Duellist.MakeAlike(new Duellist(robin), Duellist.Join(robin.Table, "Zoë"), Duellist.Join(robin.Table, "Aiko"));
+
+    [Sample("MatchMoreGames", Level = 3, Scene = SceneNames.Home, Ready = 2)]
+    public static void MoreGames(Player robin)
+    {
+        Suggestions(robin);
+        var me = new Duellist(robin);
+        me.Challenge(robin.Table.Register("Maya"));
+        me.PlayRound();
+        robin.Until("Maya is awaited", () => me.IsWaiting);
+    }
+
     [Sample("PopupDeclineChallenge", Level = 3, Scene = SceneNames.Home)]
     public static void Decline(Player robin)
     {

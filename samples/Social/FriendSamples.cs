@@ -30,6 +30,7 @@ internal static class FriendSamples
     public static void Added(Player robin)
     {
         Found(robin);
+        robin.Wait(0.5f);
         robin.Tap("Found/Add");
     }
 }

@@ -8,8 +8,6 @@ internal static class SocialHeadLook
 
     private static readonly Clip Pulse = new("Pulse", 2, loops: true) { ClipTrack.Scale("", (0, 1), (1, 1.04f, Ease.InOutSine), (2, 1, Ease.InOutSine)) };
 
-    private static Box Seat => Box.Around(new(530, 188), 148);
-
     public static SceneObject WithFriends(Button find) => new("Head", Box.Sized(702, 290))
     {
         House.Card(),
@@ -20,7 +18,7 @@ internal static class SocialHeadLook
 
     public static SceneObject WithoutFriends(Button find)
     {
-        var question = new SceneObject("Seat", Seat) { new Text { Content = "?", Font = Fonts.BigNumber, Colour = SKColor.Parse("#3FA9A4") } };
+        var question = Seat(new SceneObject("Question") { new Text { Content = "?", Font = Fonts.BigNumber, Colour = SKColor.Parse("#3FA9A4") } });
         return Seesaw(
             "NoFriends",
             question.Playing(Pulse),
@@ -32,15 +30,14 @@ internal static class SocialHeadLook
     public static SceneObject Locked()
     {
         var (text, icon) = (new Text(), new Picture());
-        var seat = new SceneObject("Seat", Seat)
-        {
-            new SceneObject("Icon", Box.Sized(96, 96)) { icon },
-            House.Picture("own/padlock", Box.Sized(72, 72, 44, -36)),
-        };
+        var seat = Seat(new SceneObject("Icon", Box.Sized(60, 60, -58, 50)) { icon }, House.Picture("own/padlock", Box.Sized(96, 96)));
         var panel = Seesaw("LockedTab", seat, text, Invite(Buttons.Primary(), Box.At(155, 621, 392, 96)));
         panel.Add(new LockedTabOverlay { LockText = text, Icon = icon });
         return panel;
     }
+
+    private static SceneObject Seat(params SceneObject[] things) =>
+        new("Seat", Box.Around(new(530, 188), 148)) { new Picture { Name = "own/social-empty-seat" }, things };
 
     private static SceneObject Seesaw(string name, SceneObject seat, Text body, params SceneObject[] buttons)
     {

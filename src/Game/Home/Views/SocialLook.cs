@@ -58,16 +58,16 @@ internal static class SocialLook
 
     private static SceneObject Section(string name, string term, SceneObject cards) => new(name, Box.Sized(750, 0))
     {
-        new Column { FitsHeight = true, Padding = new Edges(0, 8, 0, 0) },
+        new Column { FitsHeight = true, Padding = new Edges(0, 4, 0, 0) },
         House.Label(term, Box.Sized(686, 46), Fonts.Heading, Align.Left),
         cards,
     };
 
     private static ScrollList Sideways()
     {
-        var row = new ScrollList(new Row { Spacing = 12, Padding = new Edges(24, 4, 24, 22) });
+        var row = new ScrollList(new Row { Spacing = 12, Padding = new Edges(24, 4, 24, 16) });
         row.Content.Add(new CardFlow());
-        return new SceneObject("Cards", Box.Sized(750, 216)) { row }.Get<ScrollList>()!;
+        return new SceneObject("Cards", Box.Sized(750, 210)) { row }.Get<ScrollList>()!;
     }
 
     private static SceneObject InviteCard()

@@ -63,7 +63,8 @@ public sealed class AddFriendsPopup : PopUp
             SearchButton.Kind = ButtonKind.Quiet;
             Result.Object.Active = true;
             Result.SetupFriendItem(LocalProfileManager.Instance.GetDisplayUserFromCorePlayerData(player));
-            Result.Object.PopIn();
+            Result.Box.Scale = new(0.9f);
+            Result.Object.ScaleTo(1, Motion.PopupIn).With(Ease.OutBack);
             return;
         }
 

@@ -22,7 +22,7 @@ internal static class BadgeShelfLook
         };
         var badges = shelf.Places.Select((badge, place) => new SceneObject("Badge", Box.At(25 + 226 * place, 80, 200, 284))
         {
-            new SceneObject("Picture", Box.At(5, -4, 190, 190)) { badge.Picture },
+            new SceneObject("Picture", Box.At(10, -4, 180, 180)) { badge.Picture },
             Words(badge.Name, Box.At(0, 176, 200, 40)),
             Words(badge.Level, Box.At(0, 210, 200, 32)),
             new SceneObject("Progress", Box.At(0, 248, 200, 36)) { badge.Progress },

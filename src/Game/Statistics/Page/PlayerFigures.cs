@@ -33,7 +33,7 @@ public sealed class PlayerFigures : SceneComponent
         var all = bundle.RegularStats[0];
         foreach (var (text, of) in Numbers)
         {
-            text.Content = Figures.Whole(of(all));
+            text.Content = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1 ? Unknown : Figures.Whole(of(all));
         }
 
         foreach (var (place, medal) in Medals.Index())

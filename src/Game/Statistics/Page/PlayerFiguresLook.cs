@@ -106,7 +106,7 @@ internal sealed class PlayerFiguresLook
     private SceneObject Quintles(Text rate) => Sheet(
         "Quintles",
         144,
-        House.Picture("own/statistics-sign", Box.At(22, 20, 120, 104)),
+        new SceneObject("Blossom", Box.At(28, 18, 108, 108)) { new BlossomMeter { Filled = 5 } },
         Number(stats => stats.QuintlesAchieved, Box.At(170, 26, 230, 62), Fonts.Score),
         Caption("stats_quintles", Box.At(170, 82, 230, 32)),
         Words(rate, Box.At(420, 26, 256, 62)),

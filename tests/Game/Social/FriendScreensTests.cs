@@ -1,0 +1,165 @@
+using BrastelApi;
+using Engine;
+using Global;
+using Journeys;
+
+namespace Game.Tests.Social;
+
+public sealed class FriendScreensTests : IDisposable
+{
+    private readonly QuickTable table = new();
+    private readonly Duellist me;
+    private readonly Player robin;
+
+    public FriendScreensTests()
+    {
+        me = Duellist.Join(table, "Robin");
+        robin = me.Player;
+    }
+
+    public void Dispose() => table.Dispose();
+
+    [Theory]
+    [InlineData("self", "We couldn’t find that player.")]
+    [InlineData("unknown", "We couldn’t find that player.")]
+    [InlineData("beginner", "We couldn’t find that player.")]
+    [InlineData("friend", "You are friends already.")]
+    public void ASearchThatLeadsNowhereSaysWhyAndIsOfferedAgain(string whom, string told)
+    {
+        var kim = Duellist.Join(table, "Kim", new Prepared { Level = whom == "beginner" ? 1 : 3 });
+        me.Follow(whom == "friend" ? [kim.Id] : []);
+        robin.Tap("SocialTab");
+        me.Search(whom switch { "self" => robin.Account.PlayerName!.ToUpperInvariant(), "unknown" => "Nobody#1", _ => kim.Player.Account.PlayerName! });
+
+        robin.Until("the reason is told", () => robin.Reads(told));
+        robin.Tap("Continue");
+        robin.Until("the search is back", () => robin.Sees("NameField") != null);
+        Assert.Null(robin.Sees("Found"));
+    }
+
+    [Fact]
+    public void DecliningForGoodEndsTheChallengeAndBlocksTheChallenger()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        var kimId = kim.Id;
+        kim.Challenge(me.Id);
+        robin.Tap("ChallengeCard/Reject");
+        robin.Tap("Block");
+        robin.Until("the card is gone", () => robin.Sees("ChallengeCard") == null);
+        robin.Wait(1);
+
+        Assert.Equal([kimId], Brastel.Instance!.Get<UserMethods>()!.CorePlayerData.GetBlockedUsers());
+        Assert.False(PopupManager.IsPopupOpen);
+    }
+
+    [Fact]
+    public void AChallengeInAnotherLanguageAsksFirstAndIsPlayedInThatLanguage()
+    {
+        Duellist.Join(table, "Kim", Duellist.Prepared with { Language = LocaleUtil.LOCALE.sv }).Challenge(me.Id);
+        me.TapCard("ChallengeCard", "Accept");
+        robin.Until("the language is named", () => robin.Reads("A match in Swedish"));
+        robin.Tap("Confirm");
+        me.AwaitTurn();
+
+        Assert.Equal(DictionaryCode.sv, me.Report.DictionaryCode);
+    }
+
+    [Theory]
+    [InlineData(25 * 3600, null)]
+    [InlineData(18.5 * 3600, "18h")]
+    [InlineData(40.5 * 60, "40m")]
+    [InlineData(30, "1m")]
+    public void ACardShowsTheTimeOfItsLastDay(double secondsLeft, string? shown)
+    {
+        var kim = Duellist.Join(table, "Kim");
+        me.Challenge(kim.Id);
+        kim.Accept();
+        me.AwaitTurn();
+        table.Skip(me.Rooms.GetAllCurrentRooms().Single().GetTimeoutTime() - Base.Clock.Current.LocalNow - TimeSpan.FromSeconds(secondsLeft));
+        me.GoHome();
+        me.AwaitCard("RoomMatch", "Your move");
+
+        Assert.Equal(shown, (robin.Sees("RoomMatch/HoursLeft") ?? robin.Sees("RoomMatch/MinutesLeft"))?.Find<Text>()!.Content);
+    }
+
+    [Fact]
+    public void FiveOpponentsAreSuggestedTheNewestFirstAndOneWhoIsAddedMakesRoom()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        var (kimId, kimsName) = (kim.Id, kim.Player.Account.PlayerName);
+        robin.Enter();
+        foreach (var (daysAgo, id) in new[] { 0, kimId, 901, 902, 903, 904, 905 }.Index())
+        {
+            var name = id == kimId ? kimsName : $"Z{id}#1";
+            SaveDataManager.Instance.UserVersusInfos[id] = new() { UserID = id, Username = name, LastPlayedDate = new() { Date = new DateTime(2026, 6, 10).AddDays(-daysAgo) } };
+        }
+
+        robin.Tap("SocialTab");
+        robin.Wait(1);
+        Assert.Equal([kim.Id, 901, 902, 903, 904], Cards("Met"));
+
+        robin.Tap("Met/Chip");
+        robin.Tap("Deny");
+        robin.Wait(1);
+        Assert.Equal([901, 902, 903, 904, 905], Cards("Met"));
+        Assert.Equal([kim.Id], Cards("Friends"));
+    }
+
+    [Fact]
+    public void AListThatIsHiddenWhileItIsDrawnIsDrawnWholeWhenItIsBack()
+    {
+        var ids = Enumerable.Range(0, 7).Select(number => table.Register($"Friend {number}")).ToArray();
+        robin.Tap("SocialTab");
+        robin.Wait(1);
+        me.Follow(ids);
+        var list = Find.First<FriendTileHolder>()!.Object;
+        Assert.InRange(Cards("Friends").Count, 1, 6);
+
+        list.Active = false;
+        robin.Wait(0.1f);
+        list.Active = true;
+        robin.Wait(0.5f);
+        Assert.Equal(ids, Cards("Friends").Order());
+    }
+
+    [Fact]
+    public void NamesAreShownAsTyped()
+    {
+        const string Typed = "<b>Kim</b><color=#FF0000>";
+        var user = new DisplayUser { ID = 900, DisplayName = Typed, Username = Typed + "#1", Tag = "1" };
+        var room = Challenged();
+        Action[] screens =
+        [
+            () => Find.First<ChallengeTileItem>()!.ShowOpponent(user),
+            () => PopupManager.Instance!.ShowNewFriendAddedPopup(user),
+            () => PopupManager.Instance!.ShowDeclineDecisionPopup(user.Username, user.ID, room, null),
+            () => PopupManager.Instance!.ShowRivalryBadgePopup(new RivalryBadgeInfo(), Typed),
+            () =>
+            {
+                PopupManager.Instance!.ShowAddFriendPopup();
+                var found = Find.First<FriendRequestAddItem>(inactive: true)!;
+                found.Object.Active = true;
+                found.SetupFriendItem(user);
+            },
+        ];
+        foreach (var show in screens)
+        {
+            show();
+            var names = ((SceneComponent?)Find.First<PopUp>() ?? Find.First<ChallengeTileItem>()!).Object
+                .FindAll<Text>().Where(text => text.Content.Contains("Kim")).Where(text => text.Content.Contains("FF0000")).ToList();
+            Assert.NotEmpty(names);
+            Assert.All(names, text => Assert.Contains(text.Marks ? Text.AsTyped(Typed) : Typed, text.Content, StringComparison.Ordinal));
+            Find.First<PopUp>()?.DismissPopup();
+            robin.Wait(0.5f);
+        }
+
+        Backend.QvRoom Challenged()
+        {
+            Duellist.Join(table, "Kim").Challenge(me.Id);
+            me.AwaitCard("ChallengeCard", "Accept");
+            return me.AwaitInvite();
+        }
+    }
+
+    private List<long> Cards(string section) => [.. robin.Sees(section)!.FindAll<DynamicItem>().Select(card => card.UserId)];
+}
