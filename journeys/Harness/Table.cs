@@ -94,7 +94,8 @@ public abstract class Table(Clock time) : IDisposable
     public ServiceHost StartService()
     {
         var options = new ServiceOptions(Path.Combine(Folder, "service")) { Clock = time };
-        return service ??= Task.Run(() => ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, KeepsBudgets = KeepsBudgets })).Result;
+        return service ??= Task.Run(() =>
+            ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, KeepsBudgets = KeepsBudgets })).Result;
     }
 
     /// <summary>

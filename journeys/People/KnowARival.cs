@@ -25,7 +25,8 @@ public sealed class KnowARival : Journey
         robin.Player.Until("both sides are shown", () => robin.Player.Sees("Rivals") != null);
         robin.Player.Expect("with their wins", robin.Player.Sees("Rivals/Wins")!.Find<Engine.Text>()!.Content == "1 : 0");
         robin.Player.Expect("and the chart", robin.Player.Sees("RivalAverage") != null);
-        robin.Player.Expect("each badge says what comes next", robin.Player.Reads("1 / 5") && robin.Player.Reads("0 / 1") && robin.Player.Reads("0 / 500"));
+        robin.Player.Expect(
+            "each badge says what comes next", robin.Player.Reads("1 / 5") && robin.Player.Reads("0 / 1") && robin.Player.Reads("0 / 500"));
         robin.Player.Wait(0.5f);
         robin.Player.Tap("TheirBadges");
         robin.Player.Expect("Kim has no win yet", !robin.Player.Reads("1 / 5"));

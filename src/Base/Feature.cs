@@ -7,10 +7,6 @@ public enum Feature
 
     EventScreens,
 
-    Statistics,
-
-    Friends,
-
     Profiles,
 
     TileMatch,

@@ -135,7 +135,9 @@ public sealed class ScrollView : Drawable, ITakesDrag, ITakesWheel
         }
     }
 
-    bool ITakesWheel.WantsWheel(Vector2 lines) => TakesDrags && Range != Vector2.Zero && (Vertical || Horizontal);
+    /// <summary>A row that has come to its end leaves the wheel to the list that it lies in.</summary>
+    bool ITakesWheel.WantsWheel(Vector2 lines) => TakesDrags && Range != Vector2.Zero
+        && (Vertical || (Horizontal && (lines.X != 0 || (lines.Y < 0 ? Scrolled.X < Range.X - 1 : Scrolled.X > 1))));
 
     void ITakesWheel.Scrolled(Vector2 lines)
     {

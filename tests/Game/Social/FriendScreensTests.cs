@@ -91,7 +91,8 @@ public sealed class FriendScreensTests : IDisposable
         foreach (var (daysAgo, id) in new[] { 0, kimId, 901, 902, 903, 904, 905 }.Index())
         {
             var name = id == kimId ? kimsName : $"Z{id}#1";
-            SaveDataManager.Instance.UserVersusInfos[id] = new() { UserID = id, Username = name, LastPlayedDate = new() { Date = new DateTime(2026, 6, 10).AddDays(-daysAgo) } };
+            SaveDataManager.Instance.UserVersusInfos[id] =
+                new() { UserID = id, Username = name, LastPlayedDate = new() { Date = new DateTime(2026, 6, 10).AddDays(-daysAgo) } };
         }
 
         robin.Tap("SocialTab");

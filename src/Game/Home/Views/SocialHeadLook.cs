@@ -6,7 +6,8 @@ internal static class SocialHeadLook
     private static readonly (string Name, float X, float Size)[] Animals =
         [("rabbit-face", 96, 104), ("panda", 216, 112), ("koala", 470, 112), ("frog", 590, 104), ("fox", 343, 132)];
 
-    private static readonly Clip Pulse = new("Pulse", 2, loops: true) { ClipTrack.Scale("", (0, 1), (1, 1.04f, Ease.InOutSine), (2, 1, Ease.InOutSine)) };
+    private static readonly Clip Pulse =
+        new("Pulse", 2, loops: true) { ClipTrack.Scale("", (0, 1), (1, 1.04f, Ease.InOutSine), (2, 1, Ease.InOutSine)) };
 
     public static SceneObject WithFriends(Button find) => new("Head", Box.Sized(702, 290))
     {
@@ -42,7 +43,8 @@ internal static class SocialHeadLook
     private static SceneObject Seesaw(string name, SceneObject seat, Text body, params SceneObject[] buttons)
     {
         body.Wraps = true;
-        var me = new SceneObject("Me", Box.Around(new(131, 277), 150)) { new Avatar { IsMine = true, ForceBasic = true, Ring = 6, Shadow = Shadows.Toast } };
+        var me =
+            new SceneObject("Me", Box.Around(new(131, 277), 150)) { new Avatar { IsMine = true, ForceBasic = true, Ring = 6, Shadow = Shadows.Toast } };
         me.Box.Angle = 12;
         return new SceneObject(name, Box.Sized(702, 750, 0, -11))
         {
@@ -60,7 +62,8 @@ internal static class SocialHeadLook
     private static SceneObject Animal((string Name, float X, float Size) animal, int place)
     {
         var at = 0.2f * place;
-        var bob = new Clip("Bob", 2.4f, loops: true) { ClipTrack.ShiftY("", (at, 0), (at + 0.7f, 6, Ease.InOutSine), (at + 1.4f, 0, Ease.InOutSine)) };
+        var bob =
+            new Clip("Bob", 2.4f, loops: true) { ClipTrack.ShiftY("", (at, 0), (at + 0.7f, 6, Ease.InOutSine), (at + 1.4f, 0, Ease.InOutSine)) };
         return House.Picture("objects/" + animal.Name, Box.Around(new(animal.X, 152 - animal.Size / 2), animal.Size)).Playing(bob);
     }
 

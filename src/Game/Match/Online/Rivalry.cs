@@ -12,7 +12,8 @@ internal sealed class Rivalry(MatchReport report, RoomParticipant opponent)
     private static Dictionary<long, UserVersusInfo> Records => SaveDataManager.Instance.UserVersusInfos;
 
     /// <summary>Calls back with the record once the match is in it, and the badges that it has raised. The results may have been left by then.</summary>
-    public void UpdateRivalries(Action<UserVersusInfo, List<RivalryBadgeInfo>> booked) => StatsManager.Instance.GetRivalStatsBundle(
+    public void UpdateRivalries(Action<UserVersusInfo, List<RivalryBadgeInfo>> booked) =>
+        StatsManager.Instance.GetRivalStatsBundle(
         MatchController.getInstance().MyUserId,
         opponent.UserId,
         StatisticAggregationPeriod.Weekly,
@@ -31,7 +32,8 @@ internal sealed class Rivalry(MatchReport report, RoomParticipant opponent)
         var after = report.EndedEarly
             ? badges.All(wins, quintles, score)
             : badges.All(wins, quintles + (report.HasRoldo1 ? 1 : 0), score + report.TotalScore1);
-        return [.. after.Zip(badges.All(before.Wins.Value, quintles, score)).Where(pair => pair.First.CurrentLevel > pair.Second.CurrentLevel).Select(pair => pair.First)];
+        return [.. after.Zip(badges.All(before.Wins.Value, quintles, score))
+            .Where(pair => pair.First.CurrentLevel > pair.Second.CurrentLevel).Select(pair => pair.First)];
     }
 
     private UserVersusInfo RivalStatsReceived(RivalStats yours, RivalStats theirs)

@@ -113,7 +113,8 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
             new Rivalry(Report, rival).UpdateRivalries(WhileAlive<UserVersusInfo, List<RivalryBadgeInfo>>((record, badges) =>
             {
                 var name = LocalProfileManager.GetSafeUserNameForTag(rival);
-                RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, () => badges.ForEach(badge => PopupManager.Instance?.ShowRivalryBadgePopup(badge, name)));
+                RivalryPill.ShowRivalWinsWhenReady(
+                    record, PlayerWon, () => badges.ForEach(badge => PopupManager.Instance?.ShowRivalryBadgePopup(badge, name)));
             }));
         }
 

@@ -8,7 +8,8 @@ public static class CardLook
     public const string ActiveGame = "Cards/ActiveGame";
     public const string JustForYou = "Cards/JustForYou";
 
-    private static readonly Clip Flash = new("Flash", 1, loops: true) { ClipTrack.Scale("", (0, 1), (0.5f, 1.12f, Ease.InOutSine), (1, 1, Ease.InOutSine)) };
+    private static readonly Clip Flash =
+        new("Flash", 1, loops: true) { ClipTrack.Scale("", (0, 1), (0.5f, 1.12f, Ease.InOutSine), (1, 1, Ease.InOutSine)) };
 
     public static Box Size => Box.Sized(182, 190);
 
@@ -25,7 +26,8 @@ public static class CardLook
     internal static SceneObject MakeFriend()
     {
         var (card, profile, cross) = (new MatchCard { Mood = MatchMood.Suggestion }, Profile(), Cross(ButtonKind.Quiet));
-        return Place("FriendCard", card, new FriendTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross }, profile.Object, cross.Object);
+        return Place(
+            "FriendCard", card, new FriendTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross }, profile.Object, cross.Object);
     }
 
     [Template(Challenge)]
@@ -33,7 +35,8 @@ public static class CardLook
     {
         var card = new MatchCard { Mood = MatchMood.Challenge, Action = { Text = { Key = "match_card_accept" } } };
         var (profile, cross) = (Profile(), Cross(ButtonKind.Secondary with { Side = Colours.Pink }));
-        return Place("ChallengeCard", card, new ChallengeTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross }, profile.Object, cross.Object);
+        return Place(
+            "ChallengeCard", card, new ChallengeTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross }, profile.Object, cross.Object);
     }
 
     [Template(ActiveGame)]
@@ -47,6 +50,7 @@ public static class CardLook
             new Ellipse { Fill = SKColor.Parse("#8FC1EA") },
             new Text { Content = "?", Font = Fonts.Title, Colour = SKColors.White },
         };
+        var number = new SceneObject("Number", Box.Sized(24, 24)) { new Ellipse { Fill = SKColors.White }, round };
         var item = new ActiveGameTileItem
         {
             Card = card,
@@ -62,7 +66,7 @@ public static class CardLook
             card,
             item,
             nobody,
-            new SceneObject("Round", Box.At(7, 7, 42, 42)) { petals, new SceneObject("Number", Box.Sized(24, 24)) { new Ellipse { Fill = SKColors.White }, round } },
+            new SceneObject("Round", Box.At(7, 7, 42, 42)) { petals, number },
             new SceneObject("HoursLeft", TopRight(-32, -20, 80, 28)) { hours },
             new SceneObject("MinutesLeft", TopRight(-28, -10, 68, 32)) { minutes }.Playing(Flash),
             profile.Object);

@@ -119,7 +119,8 @@ internal sealed class PlayerFiguresLook
     };
 
     private SceneObject Event(
-        float x, string picture, int pastel, string title, Func<RegularStats, StatisticEntry> played, string term, Func<RegularStats, StatisticEntry> reached) => Sheet(
+        float x, string picture, int pastel, string title, Func<RegularStats, StatisticEntry> played, string term, Func<RegularStats, StatisticEntry> reached) =>
+            Sheet(
         "Event",
         Box.At(x, 0, 342, 204),
         Disc(picture, pastel, Box.At(22, 20, 64, 64)),

@@ -37,6 +37,7 @@ internal static class StatsLook
         return PageLook.Make(slide, null, content, loading, failure);
     }
 
+    [Awaits(Feature.Profiles, "on the own page the pencils (EditProfileComponent): at the portrait, and in NameLine once names are unlocked")]
     private static PlayerHead Head(Text sectionTitle)
     {
         var head = new PlayerHead

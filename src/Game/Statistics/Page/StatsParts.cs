@@ -6,17 +6,23 @@ internal static class StatsParts
     public const float Width = 702;
     public const float Gap = 18;
 
-    public static SceneObject Sheet(string name, float height, params IEnumerable<SceneObject> things) => Sheet(name, Box.Sized(Width, height), things);
+    public static SceneObject Sheet(string name, float height, params IEnumerable<SceneObject> things) =>
+        Sheet(name, Box.Sized(Width, height), things);
 
-    public static SceneObject Sheet(string name, Box box, params IEnumerable<SceneObject> things) => new(name, box) { new Panel { Radius = Radii.Sheet }, things };
+    public static SceneObject Sheet(string name, Box box, params IEnumerable<SceneObject> things) =>
+        new(name, box) { new Panel { Radius = Radii.Sheet }, things };
 
     /// <summary>Panels below each other.</summary>
     public static SceneObject Stack(string name, params IEnumerable<SceneObject> panels) =>
         new(name, Box.Sized(Width, 0)) { new Column { Spacing = Gap, FitsHeight = true }, panels };
 
     /// <summary>A panel that grows when the buttons are put into it.</summary>
-    public static SceneObject Growing(string name, float height, params IEnumerable<SceneObject> things) =>
-        new(name, Box.Sized(Width, 0)) { new Panel { Radius = Radii.Sheet }, new Column { FitsHeight = true }, new SceneObject("Top", Box.Sized(Width, height)) { things } };
+    public static SceneObject Growing(string name, float height, params IEnumerable<SceneObject> things) => new(name, Box.Sized(Width, 0))
+    {
+        new Panel { Radius = Radii.Sheet },
+        new Column { FitsHeight = true },
+        new SceneObject("Top", Box.Sized(Width, height)) { things },
+    };
 
     public static SceneObject Heading(string term) => House.Label(term, Box.At(26, 16, 320, 46), Fonts.Heading, Align.Left);
 

@@ -42,7 +42,8 @@ public sealed class StatsSlide : SlideBase
         Actions.Show(user, IsOwnPage);
         Load();
         AnalyticsInterface.Instance.OnStatsPageOpened(IsOwnPage ? 0 : user.ID, IsOwnPage ? null : fromLocation, HasRivalry);
-        TutorialManager.Instance.UpdateHandyHint("RivalriesProfileContinued", 0, modifierSetsValueDirectly: true, checkShow: false, UserStateUtil.Data);
+        TutorialManager.Instance.UpdateHandyHint(
+            "RivalriesProfileContinued", 0, modifierSetsValueDirectly: true, checkShow: false, UserStateUtil.Data);
     }
 
     protected override void Added() => RetryButton.Clicked += Load;
@@ -56,7 +57,8 @@ public sealed class StatsSlide : SlideBase
             .Catch(IfAwaited<Exception>(GiveUp));
         if (!IsOwnPage)
         {
-            StatsManager.Instance.GetRivalStatsBundle(MyId, user.ID, StatisticAggregationPeriod.Weekly, IfAwaited<RivalStatsBundle>(InitializeRivalStats))
+            StatsManager.Instance.GetRivalStatsBundle(
+                MyId, user.ID, StatisticAggregationPeriod.Weekly, IfAwaited<RivalStatsBundle>(InitializeRivalStats))
                 .Catch(IfAwaited<Exception>(GiveUp));
         }
 
@@ -87,7 +89,8 @@ public sealed class StatsSlide : SlideBase
 
     private void InitializeRivalStats(RivalStatsBundle bundle)
     {
-        if (bundle is { YourRivalStats: [var yours, ..], TheirRivalStats: [var theirs, ..], YourRivalStatsOverTime.Count: > 0, TheirRivalStatsOverTime.Count: > 0 })
+        if (bundle is { YourRivalStats: [var yours, ..], TheirRivalStats: [var theirs, ..] }
+            and { YourRivalStatsOverTime.Count: > 0, TheirRivalStatsOverTime.Count: > 0 })
         {
             if (HeadToHead.Reconcile(user, Actions.IsFriend, yours, theirs) is { } record)
             {
