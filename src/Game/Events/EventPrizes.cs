@@ -1,3 +1,5 @@
+using BrastelApi;
+
 /// <summary>
 /// A prize joins the unclaimed rewards in the very write that marks it as claimed. If no screen hands it out then, the
 /// home screen does.
@@ -9,6 +11,57 @@ internal static class EventPrizes
     {
         UserStateUtil.Data.UnclaimedMatchRewards.AddRange(rewards.Select(reward => reward.Clone()));
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+    }
+
+    /// <summary>A popup asks the service for its prize, and then closes. If that fails, it is offered again another time.</summary>
+    public static void Claim(PopUp popup, Func<Promise<List<EventReward>>> claim, Action<List<EventReward>> claimed)
+    {
+        if (!ConnectionManager.HasConnectionElsePopup())
+        {
+            popup.DismissPopup();
+            return;
+        }
+
+        claim().Then(claimed, _ => PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_claim_failed"), showError: true))
+            .Finally(popup.DismissPopup);
+    }
+
+    /// <summary>Gives a prize that was kept, in the popup of its kind. What flies to a balance stays among the unclaimed rewards.</summary>
+    public static void HandOut(EventReward reward, string source, string linkID, string titleKey = "", string subtitle = "")
+    {
+        var (data, rewards) = (UserStateUtil.Data, RewardManager.Instance);
+        if (RewardUtil.IsRewardTopBarCurrency(reward.Currency) || data.UnclaimedMatchRewards.Find(reward.ContentEquals) is not { } kept)
+        {
+            return;
+        }
+
+        UserStateUtil.InOneWrite(() =>
+        {
+            data.UnclaimedMatchRewards.Remove(kept);
+            UserStateUtil.WriteDataToDiskAndServer(data);
+            if (reward.Currency == EventCurrencies.Lootbox && titleKey != "" && RewardUtil.GetLootboxAndSetFromID(reward.ItemId) is { } box)
+            {
+                rewards.AwardVarious_RollLootBox(box, source, linkID, autoOpen: false, delayAwardRoll: false, true, titleKey, subtitle);
+            }
+            else
+            {
+                Award(reward, source, linkID);
+            }
+        });
+    }
+
+    /// <summary>A tile back in its popup; a chest or pack closed, over the screen that is open.</summary>
+    public static void Award(EventReward reward, string source, string linkID)
+    {
+        if (reward.Currency == EventCurrencies.TileBack)
+        {
+            RewardManager.Instance.AwardSingleTileback(reward, source, linkID, showPopup: true);
+        }
+        else
+        {
+            RewardManager.Instance.AwardVarious(
+                [reward], source, linkID, UserStateUtil.Data, triggerUiUpdate: false, transparentBackgrounds: true, autoOpenLootboxes: false);
+        }
     }
 
     /// <summary>The first three places win a medal that everybody sees.</summary>

@@ -17,6 +17,7 @@ public static class Levels
     public const int Guide = 900;
 
     public const int Popup = 1000;
+    public const int Explanation = 1100;
 
     /// <summary>Balances and toasts while rewards fly from a popup to them.</summary>
     public const int AbovePopup = 3151;

@@ -210,12 +210,13 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     /// <summary>Only the popup in front hears Escape, and nothing behind it does.</summary>
     public bool Escaped()
     {
-        if (!HasPopup)
+        // One that has stepped aside for a page leaves the key to it.
+        if (!HasPopup || !CurrentPopup!.Active)
         {
             return false;
         }
 
-        if (CurrentPopup!.Get<PopUp>() is { IsClosing: false } popup)
+        if (CurrentPopup.Get<PopUp>() is { IsClosing: false } popup)
         {
             popup.EscapeClicked();
         }

@@ -72,13 +72,16 @@ public sealed class IncentivisedAdPopup : PopUp
         DismissPopup();
     }
 
-    [Awaits(Feature.EventScreens, "for Leaderboard: SlidesScript's GetCurrentSlide<LeaderboardEventSlide>()?.RefreshEntry()")]
     private void OnRewardedCurrency()
     {
         RewardUtil.Manager.RemoteItemsAwarded -= OnRewardedCurrency;
         if (adType == RewardedAdType.ShopClose)
         {
             MatchMain.Controller.getInstance()?.PopupPurchaseComplete();
+        }
+        else if (adType == RewardedAdType.Leaderboard)
+        {
+            SlidesScript.getInstance().GetCurrentSlide<LeaderboardEventSlide>()?.RefreshEntry();
         }
     }
 }

@@ -1,10 +1,13 @@
 using Backend;
 using BrastelApi.Happenings;
+using Game.Events;
 
 /// <summary>Things to collect on the board during matches, with a reward every so many.</summary>
 public sealed class CollectionEventMethods : EventMethodsBase
 {
     private readonly EventRanking ranking;
+    private bool knowsRooms;
+    private bool awaitsRooms;
 
     public CollectionEventMethods() : base(typeof(CollectionEventContent), "collection") =>
         ranking = new EventRanking(this, RoomScore, BookFinalPlace);
@@ -49,6 +52,16 @@ public sealed class CollectionEventMethods : EventMethodsBase
         UserStateUtil.WriteDataToDiskAndServer(Data);
     }
 
+    /// <summary>The player has gone on from the intro, which needn't come again.</summary>
+    public void StopIntro(HappeningData happening)
+    {
+        if (IsOwn(happening))
+        {
+            State.CollectionIntroPops = Content(happening).IntroPopsLimit;
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+    }
+
     /// <summary>The tiers as they are for this player, who gets no tile back twice.</summary>
     public List<RewardTier> GetRewardTiers(HappeningData happening)
     {
@@ -76,11 +89,13 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public bool AreAllRewardTiersCollected(HappeningData happening) => GetNextCollectionTier(happening) == -1;
 
+    /// <summary>Chests and packs among the tiers reached.</summary>
+    public int GetChestsWon(HappeningData happening) =>
+        GetRewardTiers(happening).Count(tier => tier.ItemsNeeded <= State.ObtainedCollectables && RewardUtil.IsRewardLootboxType(tier.Reward));
+
     public int GetMaxCollectables(HappeningData happening) => Content(happening).RewardTiers[^1].ItemsNeeded;
 
     /// <summary>Counts items for the active happening and pays the tiers that they reach. Before its intro nothing counts.</summary>
-    [Awaits(Feature.EventScreens,
-        "popups: leaderboard unlocked; completed (never with leaderboards: it would end the player's ranking), else progress")]
     public void AwardCollectables(int amount)
     {
         if (!HasActiveHappening(out var happening) || amount < 1 || !IsOwn(happening))
@@ -102,6 +117,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
                 JoinOrUpdateHappeningLeaderboard(happening, score);
             }
 
+            TellProgress(happening, before);
             OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
             RefreshHappeningsCache();
         });
@@ -138,14 +154,32 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
-    [Awaits(Feature.EventScreens,
-        "then ShowCollectionEndedPopup for HasRewardHappening; for the active one ShowCollectionIntroPopup if IsIntroDue, and its toast")]
     public override void TriggerHomeScenePopups(bool refreshBefore)
     {
-        if (CanDisplayPopups())
+        if (!CanDisplayPopups())
         {
-            base.TriggerHomeScenePopups(refreshBefore);
+            return;
         }
+
+        base.TriggerHomeScenePopups(refreshBefore);
+        if (HasRewardHappening(out var ended))
+        {
+            // A room that hasn't arrived yet would pass for no place in the ranking, and its prize would be lost.
+            awaitsRooms = RoomScore(ended) != null && !knowsRooms;
+            if (awaitsRooms)
+            {
+                return;
+            }
+
+            PopupManager.Instance?.ShowCollectionEndedPopup(ended);
+        }
+
+        if (HasActiveHappening(out var happening) && IsIntroDue(happening))
+        {
+            PopupManager.Instance?.ShowCollectionIntroPopup(happening);
+        }
+
+        EventToasts.Collection();
     }
 
     /// <summary>Like its siblings, the path of a template; null where the content names none that the game has.</summary>
@@ -161,7 +195,16 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public string? LoadEndedPopupPrefab(HappeningData happening) => Template(Content(happening).EndedPopupFilePath);
 
-    internal override void RoomsRefreshed() => ranking.CatchUp();
+    internal override void RoomsRefreshed()
+    {
+        knowsRooms = true;
+        ranking.CatchUp();
+        if (awaitsRooms)
+        {
+            awaitsRooms = false;
+            TriggerHomeScenePopups(refreshBefore: false);
+        }
+    }
 
     protected override bool ActiveRequirementsMet(HappeningData happening) =>
         !IsOwn(happening) || Content(happening).LeaderboardsEnabled || State.LastRewardTierCashedOut < Content(happening).RewardTiers.Count - 1;
@@ -181,22 +224,39 @@ public sealed class CollectionEventMethods : EventMethodsBase
     }
 
     /// <summary>What a popup pays waits among the unclaimed rewards until then, so closing the game loses nothing.</summary>
-    [Awaits(Feature.EventScreens, "ShowCollectionRewardsPopup for a top bar currency, animating out for the last tier only")]
-    private static void Pay(EventReward reward)
+    private static void Pay(EventReward reward, bool isLast)
     {
-        var linkID = AnalyticsInterface.GetNewLinkID();
         if (RewardUtil.IsRewardTopBarCurrency(reward.Currency))
         {
             Data.UnclaimedMatchRewards.Add(reward);
-        }
-        else if (reward.Currency == EventCurrencies.TileBack)
-        {
-            RewardManager.Instance.AwardSingleTileback(reward, "Collection", linkID, showPopup: true);
+            UserStateUtil.OnceWritten(() => PopupManager.Instance?.ShowCollectionRewardsPopup(reward.Clone(), animateIn: false, animateOut: isLast));
         }
         else
         {
-            RewardManager.Instance.AwardVarious(
-                [reward], "Collection", linkID, Data, triggerUiUpdate: false, transparentBackgrounds: true, autoOpenLootboxes: false);
+            EventPrizes.Award(reward, "Collection", AnalyticsInterface.GetNewLinkID());
+        }
+    }
+
+    /// <summary>A ranking goes on when all is collected, so it never gets the popup that ends a collection.</summary>
+    private void TellProgress(HappeningData happening, int before)
+    {
+        var (content, popups) = (Content(happening), PopupManager.Instance!);
+        var isComplete = AreAllRewardTiersCollected(happening);
+        var isRanked = RoomScore(happening) != null;
+        var hasJoined = isRanked && before < content.CollectablesToJoinLeaderboard;
+        var hasNewTier = !isComplete && GetNextCollectionTier(happening) != GetNextRewardTierIndexFromCount(happening, before);
+        if (hasJoined)
+        {
+            popups.ShowCollectionLeaderboardUnlockedPopup();
+        }
+
+        if (isComplete && !content.LeaderboardsEnabled && !string.IsNullOrWhiteSpace(content.CompletedPopupFilePath))
+        {
+            popups.ShowCollectionCompletedPopup(happening);
+        }
+        else if (hasNewTier || hasJoined || (isRanked && before == 0))
+        {
+            popups.ShowCollectionProgressPopup(happening);
         }
     }
 
@@ -224,7 +284,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
-            Pay(reward.Clone());
+            Pay(reward.Clone(), isLast: index == GetPreviousCollectionTier(happening));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {

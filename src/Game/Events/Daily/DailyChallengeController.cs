@@ -4,7 +4,6 @@ using LuneroCommon;
 /// One challenge a day, and the streak of days on which it was done. Days end at midnight by the clock on the wall; the
 /// service's clock only says when that can be trusted.
 /// </summary>
-[Awaits(Feature.EventScreens, "a lost streak gets its own popup, which calls RecoverStreakDecision")]
 public sealed partial class DailyChallengeController
 {
     private const string ID_PREFIX = "DailyChallenge";

@@ -1,4 +1,5 @@
 using BrastelApi.Happenings;
+using Game.Events;
 using Kov.Core.Utils;
 using static GlobalLeaderboardHandler;
 
@@ -120,8 +121,6 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
 
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
-    [Awaits(Feature.EventScreens,
-        "once Initialised: ShowGlobalLeaderboardEndedPopup for HasRewardHappening; for the active one the intro if IsIntroDue, and its toast")]
     public override void TriggerHomeScenePopups(bool refreshBefore)
     {
         if (!CanDisplayPopups())
@@ -138,7 +137,21 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
             {
                 Initialise();
             }
+
+            return;
         }
+
+        if (HasRewardHappening(out var ended))
+        {
+            PopupManager.Instance?.ShowGlobalLeaderboardEndedPopup(ended);
+        }
+
+        if (HasActiveHappening(out var happening) && IsIntroDue(happening))
+        {
+            PopupManager.Instance?.ShowGlobalLeaderboardIntroPopup(happening);
+        }
+
+        EventToasts.GlobalLeaderboard();
     }
 
     /// <summary>Like its siblings, the path of a template; null where the content names none that the game has.</summary>

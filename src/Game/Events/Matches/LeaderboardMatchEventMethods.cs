@@ -3,7 +3,6 @@ using BrastelApi;
 using BrastelApi.Happenings;
 
 /// <summary>Matches whose points compete for places: the best one in a highscore, all together in a totaliser.</summary>
-[Awaits(Feature.EventScreens, "TryShowRewardPopupForRewardStateHappenings: one ShowLeaderboardFinishedPopup each, which calls ClaimRewards")]
 public sealed class LeaderboardMatchEventMethods : MatchEventMethods
 {
     private readonly EventRanking ranking;
@@ -56,6 +55,15 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     /// <summary>Claims the prize of the player's final place, once among all of the player's devices.</summary>
     /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>; after a failure the claim can be tried again.</returns>
     public Promise<List<EventReward>> ClaimRewards(HappeningData happening) => ranking.Claim(happening);
+
+    public void TryShowRewardPopupForRewardStateHappenings()
+    {
+        foreach (var happening in GetRewardStateHappenings())
+        {
+            PopupManager.Instance?.ShowLeaderboardFinishedPopup(
+                happening, GetHappeningRoom(happening), GetEventContent<LeaderboardEventConfiguration>(happening)!);
+        }
+    }
 
     public override HappeningRoomData GetHappeningRoomData(HappeningData happening) =>
         new(happening, Stored(happening)?.JoinedDictionaryCode ?? LocaleUtil.GetDictionaryCodeAsString(PlayersLanguage));

@@ -78,6 +78,7 @@ public abstract partial class NewOutroScreenBase
     public void GoToDefaultScene() => Leave(() =>
     {
         TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroToHome");
+        LeavingForHome();
         Stage.Scenes.Load(SceneNames.Home);
     });
 
@@ -87,6 +88,11 @@ public abstract partial class NewOutroScreenBase
         var resting = LeavingButtons.Where(button => button.Active).ToList();
         resting.ForEach(button => button.Active = false);
         After(delay, () => resting.ForEach(button => button.Active = true));
+    }
+
+    /// <summary>The results are still on the screen.</summary>
+    protected virtual void LeavingForHome()
+    {
     }
 
     protected void PlayInterstitial(List<InterstitialPlacement> placements, Action<bool> then) =>

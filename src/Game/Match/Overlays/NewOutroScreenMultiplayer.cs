@@ -104,6 +104,16 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     public void DoRematch() => Leave(next.Start);
 
+    protected override void LeavingForHome()
+    {
+        if (!EventAnnouncements.Current.IsWithheld
+            && RewardManager.Instance.IsUnclaimed(new EventReward(EventCurrencies.GlobalLeaderboardPoint, Report.TotalScore1)))
+        {
+            Player.Points.Object.Tag = TutorialTerms.TAG_AREA_OUTRO_PLAYER_SCORE;
+            PopupManager.Instance?.ShowGlobalLeaderboardScoreAwardPopup();
+        }
+    }
+
     private void Book()
     {
         CountPlayedGame();

@@ -27,7 +27,7 @@ internal static class CurrencyChestLook
             Subtitle = new Text { Font = Fonts.Heading, Colour = SKColors.White },
             Ground = ChestStage.Ground(),
             Chest = OpeningChest.Make(),
-            SpawnParent = new SceneObject("Prizes"),
+            Tray = new PrizeTray(),
             PopupAnimation = new ClipPlayer(Appear, Open),
             OpenButton = Buttons.Primary("chest_open"),
             ClaimButton = Buttons.Primary("chest_collect"),
@@ -41,7 +41,7 @@ internal static class CurrencyChestLook
             new SceneObject("Subtitle", Box.At(30, 190, 690, 48)) { popup.Subtitle },
             ChestStage.Button(popup.OpenButton, "Open"),
             new SceneObject("Below") { ChestStage.Mat(), ChestStage.Button(popup.ClaimButton, "Collect") },
-            popup.SpawnParent);
+            new SceneObject("Prizes") { popup.Tray });
         made.Add(popup.PopupAnimation);
         return made;
     }

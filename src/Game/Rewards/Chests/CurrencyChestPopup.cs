@@ -5,11 +5,9 @@ public sealed class CurrencyChestPopup : PopUp
 {
     private const float OpensByItself = 1.5f;
 
-    private readonly List<LootboxRewardItem> rewardObjects = [];
     private WaitingPrize prize = null!;
     private List<EventReward> storedRewards = [];
     private bool startedSequence;
-    private bool finishedSequence;
 
     public required Text Title { get; init; }
 
@@ -20,7 +18,7 @@ public sealed class CurrencyChestPopup : PopUp
 
     public required OpeningChest Chest { get; init; }
 
-    public required SceneObject SpawnParent { get; init; }
+    public required PrizeTray Tray { get; init; }
 
     public required ClipPlayer PopupAnimation { get; init; }
 
@@ -38,14 +36,7 @@ public sealed class CurrencyChestPopup : PopUp
         Subtitle.Key = prize.SubtitleKey != "" ? prize.SubtitleKey : null;
         var hasLook = box is { OpenImage.Length: > 0 };
         Chest.Show(hasLook ? box!.LootBoxImage : table.ChestDefaultClosed, hasLook ? box!.OpenImage : table.ChestDefaultOpen);
-        foreach (var reward in storedRewards)
-        {
-            var item = LootboxRewardItem.Make();
-            item.Initialize(reward);
-            item.Object.Active = false;
-            SpawnParent.Add(item.Object);
-            rewardObjects.Add(item);
-        }
+        Tray.Fill(storedRewards);
         OpenButton.Object.Active = !prize.AutoOpen;
         ClaimButton.Object.Active = false;
         OpenButton.Clicked += OpenLootBox;
@@ -63,24 +54,24 @@ public sealed class CurrencyChestPopup : PopUp
         if (!startedSequence && IsOn)
         {
             startedSequence = true;
-            Run(OpeningSequence());
+            Chest.Open();
+            OpenButton.Object.Active = false;
+            ClaimButton.Object.Active = true;
+            PopupAnimation.Play("RewardBoxPopup_ControlOpen");
+            Tray.Lay();
         }
     }
 
     /// <summary>The first time it lands all prizes, the second time it closes.</summary>
     public void ClaimRewards()
     {
-        if (finishedSequence)
+        if (Tray.IsLaid)
         {
             DismissPopup();
-            return;
         }
-        StopAll();
-        finishedSequence = true;
-        for (var i = 0; i < rewardObjects.Count; i++)
+        else
         {
-            var (place, scale) = ChestStage.TrayPlace(i, rewardObjects.Count);
-            rewardObjects[i].GoToTrayInstant(place, scale);
+            Tray.LayAtOnce();
         }
     }
 
@@ -100,40 +91,5 @@ public sealed class CurrencyChestPopup : PopUp
             AnalyticsInterface.Instance.OnLootboxOpen(prize.LootboxID, storedRewards, prize.LinkID);
             prize.Pay();
         }
-    }
-
-    private static string? SoundOf(EventCurrencies currency) => currency switch
-    {
-        EventCurrencies.Ticket or EventCurrencies.MiniGameTicket or EventCurrencies.Wildcard => "LootBoxItemGetTicket",
-        EventCurrencies.Gem => "LootBoxItemGetGem",
-        EventCurrencies.XP => "LootBoxItemGetExp",
-        EventCurrencies.CraftingDust => "LootBoxItemGetCoin",
-        EventCurrencies.ShardCommon or EventCurrencies.ShardRare or EventCurrencies.ShardEpic or EventCurrencies.MiniGameBooster =>
-            "LootBoxItemGetCard",
-        _ => null,
-    };
-
-    private IEnumerable<Wait?> OpeningSequence()
-    {
-        Chest.Open();
-        OpenButton.Object.Active = false;
-        ClaimButton.Object.Active = true;
-        PopupAnimation.Play("RewardBoxPopup_ControlOpen");
-        yield return Wait.Seconds(OpeningChest.OpensAfter + 0.75f);
-        for (var i = 0; i < rewardObjects.Count; i++)
-        {
-            rewardObjects[i].AnimationPlayEmerge();
-            yield return Wait.Seconds(0.45f);
-            if (SoundOf(storedRewards[i].Currency) is { } sound)
-            {
-                AudioManager.instance?.PlaySound(sound);
-            }
-            var (place, scale) = ChestStage.TrayPlace(i, rewardObjects.Count);
-            rewardObjects[i].AnimateToTray(place, scale);
-            yield return Wait.Seconds(0.15f);
-            AudioManager.instance?.PlaySound("LootBoxItemFallBack");
-            yield return Wait.Seconds(0.2f);
-        }
-        finishedSequence = true;
     }
 }

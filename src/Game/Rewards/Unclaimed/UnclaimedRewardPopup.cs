@@ -10,13 +10,7 @@ public sealed class UnclaimedRewardPopup : HomeRewardPopupBase
     public override void DismissPopup()
     {
         base.DismissPopup();
-
-        // With the road a new level goes on by itself.
-        var isLevelUp = GameData.Instance.UseProgressionRoad() && PopupManager.Instance!.HasPopupTypeActive(PopupTypes.LevelUp);
-        if (!isLevelUp && !TutorialManager.Instance.TutorialRunning && UserStateUtil.Data.UnclaimedMatchRewards.Count == 0)
-        {
-            Default.Controller.getInstance()?.ReadyForPopups();
-        }
+        ResumeHome();
     }
 
     protected override void PayOut() => RewardManager.Instance.PayUnclaimed(Reward, FromLocation, LinkID);
@@ -44,6 +38,7 @@ public sealed class UnclaimedRewardPopup : HomeRewardPopupBase
         Settle();
         Parts.HideReward();
         yield return Wait.Seconds(Motion.PopupOut);
+        AnimateOut |= UserStateUtil.Data.UnclaimedMatchRewards.Count == 0;
         AnimateOut &= PopupManager.Instance!.PeekNextPopup() != PopupTypes.CollectionRewardPopup;
         foreach (var wait in PopupAnimateOutAndDismiss(skip: !AnimateOut))
         {

@@ -1,0 +1,86 @@
+using Game.Events;
+
+/// <summary>The ranking of a collection: a row for every place that has a prize, held or not.</summary>
+public sealed class CollectionLeaderboard : SceneComponent
+{
+    public const float Width = 592;
+
+    private const int BatchingCount = 4;
+    private const float ScrollToMyItemDuration = 1;
+
+    public event Action? OnLeaderboardPlayerStatsOpened;
+
+    public event Action? OnLeaderboardPlayerStatsClosed;
+
+    public event Action? OnLeaderboardPopulated;
+
+    public required ScrollList List { get; init; }
+
+    public required SceneObject LoadingSpinner { get; init; }
+
+    public MedalLeaderboardItem? MyLeaderboardItem { get; private set; }
+
+    public static CollectionLeaderboard Make(float height)
+    {
+        var ranking = new CollectionLeaderboard
+        {
+            List = new ScrollList(new Column { Spacing = RankingRowParts.Gap, Padding = new Edges(0, 0, 0, 24) }),
+            LoadingSpinner = RankingArt.Loading(Box.Sized(72, 72)),
+        };
+        _ = new SceneObject("Ranking", Box.Sized(Width, height))
+        {
+            new SceneObject("List") { ranking.List },
+            new SceneObject("Fade", Box.Inset(0, height - 32, 0, -1))
+            {
+                new Panel { Fill = Fill.Down(SKColors.White.WithAlpha(0), SKColors.White), TakesHits = false },
+            },
+            ranking.LoadingSpinner,
+            ranking,
+        };
+        return ranking;
+    }
+
+    public void Initialise(CollectionEventContent content, Standings standings)
+    {
+        StopAll();
+        Run(PopulateLeaderboard(content, standings));
+    }
+
+    /// <summary>Brings a row to the middle, from the top.</summary>
+    public void ScrollToLeaderboardItem(SceneObject row, float duration)
+    {
+        List.View.Scrolled = Vector2.Zero;
+        List.View.GlideTo(LeaderboardEventSlide.GetSnapToPositionToBringChildIntoView(List.View, row), duration);
+    }
+
+    private IEnumerable<Wait?> PopulateLeaderboard(CollectionEventContent content, Standings standings)
+    {
+        (LoadingSpinner.Active, List.Object.Active, MyLeaderboardItem) = (true, false, null);
+        List.Content.Children.ToList().ForEach(row => row.Destroy());
+        foreach (var bucket in content.LeaderboardBuckets)
+        {
+            for (var place = bucket.PayoutBestPosition; place <= bucket.PayoutWorstPosition; place++)
+            {
+                var row = RankingRowParts.Make(Width, Colours.SurfaceQuiet, CollectionArt.Of(content).Collectable);
+                List.Content.Add(row.Object);
+                standings.Fill(row, place, [bucket], showEmptyMedals: place == standings.MyPlace);
+                row.OnPlayerStatsOpened += () => OnLeaderboardPlayerStatsOpened?.Invoke();
+                row.OnPlayerStatsClosed += () => OnLeaderboardPlayerStatsClosed?.Invoke();
+                MyLeaderboardItem = row.IsMine ? row : MyLeaderboardItem;
+                if (List.Content.Children.Count % BatchingCount == 0)
+                {
+                    yield return null;
+                }
+            }
+        }
+
+        (LoadingSpinner.Active, List.Object.Active) = (false, true);
+        yield return null;
+        if (MyLeaderboardItem != null)
+        {
+            ScrollToLeaderboardItem(MyLeaderboardItem.Object, ScrollToMyItemDuration);
+        }
+
+        OnLeaderboardPopulated?.Invoke();
+    }
+}

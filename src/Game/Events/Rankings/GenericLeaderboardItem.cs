@@ -1,0 +1,93 @@
+using System.Globalization;
+using Game.Events;
+
+/// <summary>One place of a ranking: who holds it, with how many points, and what it pays.</summary>
+public class GenericLeaderboardItem : SceneComponent
+{
+    private DisplayUser? displayUser;
+    private int points;
+    private bool awaitsStats;
+
+    public event Action? OnPlayerStatsOpened;
+
+    public event Action? OnPlayerStatsClosed;
+
+    public required RankingRowParts Parts { get; init; }
+
+    public int Position { get; private set; }
+
+    public bool IsMine { get; private set; }
+
+    public static string Shorthand(int points) => points switch
+    {
+        <= 10_000 => $"{points}",
+        > 1_000_000 => Math.Round(points / 1_000_000m, 2).ToString("0.##M", CultureInfo.InvariantCulture),
+        _ => Math.Round(points / 1_000m, 1).ToString("0.#K", CultureInfo.InvariantCulture),
+    };
+
+    /// <param name="isFilled">Off for a place that nobody holds.</param>
+    public virtual void Initialise(int position, int points, bool isMine, bool isFilled, DisplayUser? displayUser, EventReward? reward)
+    {
+        (Position, this.points, IsMine, this.displayUser) = (position, points, isMine, isFilled ? displayUser : null);
+        Parts.Place.Content = $"{position}";
+        Parts.Badge.Name = RankingArt.Metal("place", position);
+        Parts.ShowHolder(isFilled, isMine);
+        if (this.displayUser is { } user)
+        {
+            Parts.Avatar.ResetAvatarAndSetProfileFromDisplayUser(user);
+            Parts.Name.Content = user.DisplayName;
+        }
+
+        Parts.Score.Content = $"{points}";
+        Parts.Reward.Object.Active = reward != null;
+        Parts.Reward.Initialise(reward);
+    }
+
+    public void UseShorthandForPoints() => Parts.Score.Content = Shorthand(points);
+
+    /// <summary>For a row that floats over its list.</summary>
+    public void SetShadowActive(bool active) => Parts.Shadow.Active = active;
+
+    public virtual void ViewProfile()
+    {
+        if (displayUser == null)
+        {
+            return;
+        }
+
+        Log.Info("[LeaderboardItem]: View profile clicked, opening stats slide for DisplayUser: " + displayUser.Username);
+        var pages = SlidesScript.getInstance();
+        pages.ShowStats(displayUser, "Leaderboard");
+
+        // Without a connection no page comes, and whoever stepped aside for it would never be called back.
+        if (pages.IsShowing(SlideType.Stats) && !awaitsStats)
+        {
+            awaitsStats = true;
+            pages.SlideUnloaded += OnStatsSlideClosed;
+            OnPlayerStatsOpened?.Invoke();
+        }
+    }
+
+    public void OnStatsSlideClosed(SlideType closed)
+    {
+        if (closed == SlideType.Stats || !SlidesScript.IsSlideOpen)
+        {
+            StopWaiting();
+            OnPlayerStatsClosed?.Invoke();
+        }
+    }
+
+    protected override void Wake() => Parts.Button.Clicked += ViewProfile;
+
+    protected override void Destroyed() => StopWaiting();
+
+    private void StopWaiting()
+    {
+        if (awaitsStats && SlidesScript.HasInstance)
+        {
+            SlidesScript.getInstance().SlideUnloaded -= OnStatsSlideClosed;
+        }
+
+        awaitsStats = false;
+    }
+}
