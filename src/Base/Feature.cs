@@ -9,8 +9,6 @@ public enum Feature
 
     Profiles,
 
-    TileMatch,
-
     Tutorial,
 
     Help,

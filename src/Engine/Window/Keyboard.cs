@@ -25,6 +25,7 @@ internal static class Keyboard
         SDL_Keycode.SDLK_V => Key.V,
         SDL_Keycode.SDLK_X => Key.X,
         SDL_Keycode.SDLK_Z => Key.Z,
+        >= SDL_Keycode.SDLK_1 and <= SDL_Keycode.SDLK_7 => Key.Digit1 + (int)(code - SDL_Keycode.SDLK_1),
         SDL_Keycode.SDLK_F1 => Key.F1,
         SDL_Keycode.SDLK_F12 => Key.F12,
         _ => Key.Other,

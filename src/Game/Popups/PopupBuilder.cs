@@ -28,7 +28,7 @@ public sealed class PopupBuilder
     public PopupBuilder(float up = 0) => sheet = new("Sheet", Box.Sized(Width, 0, 0, up)) { frame, column };
 
     /// <summary>A popup without a frame: things placed on the whole canvas, over the dim.</summary>
-    public static SceneObject Bare(PopUp popup, params IEnumerable<SceneObject> things) =>
+    public static SceneObject Bare(SceneComponent popup, params IEnumerable<SceneObject> things) =>
         new(popup.GetType().Name) { new SceneObject("Dim") { new Dim() }, things, popup };
 
     /// <summary>The close button over the corner; with it, Escape and a click beside the popup close it too.</summary>
@@ -134,9 +134,10 @@ public sealed class PopupBuilder
         return this;
     }
 
-    public SceneObject Build(PopUp popup)
+    /// <param name="popup">A <see cref="PopUp"/>, unless a scene shows it by itself, outside the queue.</param>
+    public SceneObject Build(SceneComponent popup)
     {
-        popup.CloseButton ??= frame.HasClose ? frame.Close : null;
+        (popup as PopUp)?.CloseButton ??= frame.HasClose ? frame.Close : null;
         return Bare(popup, [.. behind, Sheet()]);
     }
 

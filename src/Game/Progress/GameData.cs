@@ -49,6 +49,8 @@ public sealed class GameData
 
     public RivalryBadges RivalryBadges { get; } = new();
 
+    public RuruVeze.RuruVezeConfiguration RuruVezeConfiguration { get; } = new();
+
     public SurveyConfig SurveyConfig { get; private set; } = new();
 
     private static SettingsData? Stored => Brastel.Instance?.Get<CommonMethods>()?.SettingsData.Get();
@@ -108,6 +110,7 @@ public sealed class GameData
         Take<List<SeasonalRewardBundle>>("SeasonalRewardBundles", SeasonalBundleTable.ImportTable);
         TakeText("TrackedStatsTable", TrackedStatsTable.Import);
         Take<RivalryBadgeThresholds>("RivalryBadgeSettings", RivalryBadges.Import);
+        Take<RuruVeze.RuruVezeConfigSettings>("RuruVezeConfiguration", RuruVezeConfiguration.Import);
 
         // No survey is better than one that was called off.
         SurveyConfig = new();

@@ -12,4 +12,5 @@ public static class SceneNames
     public const string Home = "Default";
     public const string MatchIntro = "MatchIntro";
     public const string Match = "MatchMain";
+    public const string TileMatch = "RuruVezeGameScene";
 }

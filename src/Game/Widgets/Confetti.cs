@@ -46,7 +46,7 @@ public static class Confetti
         return new SceneObject("Confetti", Box.At(0, -40, Stage.Width, 20)) { falling };
     }
 
-    private static PictureFile BlossomOf(SKColor colour) => new(new SKSize(40, 40), canvas =>
+    public static PictureFile BlossomOf(SKColor colour) => new(new SKSize(40, 40), canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = colour };
         canvas.Translate(20, 20);

@@ -16,9 +16,8 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
             : null;
 
     /// <summary>All levels that the game has are won.</summary>
-    [Awaits(Feature.TileMatch, "take the number of levels from the game data's settings of the mini-game")]
     public bool HasFinishedEvent(HappeningData happening) =>
-        Progress(happening).Level >= (ClientProperties.Get("RuruVezeConfiguration", new LevelList([])).Levels?.Count ?? 0);
+        Progress(happening).Level >= GameData.Instance.RuruVezeConfiguration.Settings.Levels.Count;
 
     /// <summary>The intro is due once in each happening; asking about a new one makes it so.</summary>
     public bool SeenHappeningIntroPopupForThisEvent(HappeningData happening)
@@ -80,18 +79,49 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
 
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
-    [Awaits(Feature.TileMatch,
-        "then, unless HasFinishedEvent: ShowMiniGamesIntroPopup unless SeenHappeningIntroPopupForThisEvent; CreateToastForMiniGameEvent")]
     public override void TriggerHomeScenePopups(bool refreshBefore)
     {
         if (CanDisplayPopups())
         {
             base.TriggerHomeScenePopups(refreshBefore);
+            TryShowStartedPopupForActiveHappenings();
         }
+    }
+
+    public void TryShowStartedPopupForActiveHappenings()
+    {
+        if (!HasActiveHappening(out var happening) || HasFinishedEvent(happening))
+        {
+            return;
+        }
+
+        if (!SeenHappeningIntroPopupForThisEvent(happening) && PopupManager.Instance is { } popups
+            && !popups.HasPopupTypeActive(PopupTypes.MiniGamesIntroPopup))
+        {
+            popups.ShowMiniGamesIntroPopup(happening);
+        }
+
+        CreateToastForMiniGameEvent(happening);
+    }
+
+    public void CreateToastForMiniGameEvent(HappeningData happening) =>
+        ToastsContainer.Instance?.GetManager<MiniGameToastsManager>()?.GetOrCreateToastForHappening(happening);
+
+    /// <summary>The home screen opens the map of the current event when the player comes back.</summary>
+    public void MakeCurrent(HappeningData happening, EventConfigurationBase? map)
+    {
+        MatchController.getInstance().SetHappening(happening);
+        MatchController.getInstance().SetEvent(map);
+    }
+
+    /// <summary>From the home screen.</summary>
+    public void OpenMap(HappeningData happening)
+    {
+        var map = GetEventContent<MapEventConfiguration>(happening);
+        MakeCurrent(happening, map);
+        Default.Controller.getInstance()?.ShowEvent(happening, map, "HomePage", fromHomeScreen: true, completedEvent: false);
     }
 
     private MiniGameProgressUserState Progress(HappeningData happening) =>
         GetCreateMiniGamesProgressUserState(happening, writeMissingToServer: false) ?? new();
-
-    private sealed record LevelList(List<int>? Levels);
 }

@@ -1,0 +1,64 @@
+using BrastelApi.Happenings;
+
+/// <summary>Pays for a chapter, and turns to the next.</summary>
+public sealed class MiniGameCompletedPopup : ChallengeCompletedPopup
+{
+    /// <summary>Holds the picture of the prize.</summary>
+    public required SceneObject Prize { get; init; }
+
+    private static MiniGameEventMethods Methods => MiniGameEventMethods.Get();
+
+    public override void Initialize(HappeningData happening, EventConfigurationBase config)
+    {
+        base.Initialize(happening, config);
+        DescriptionText.Key = "ruruveze_event_complete_text";
+        Prize.Add(((config as MapEventConfiguration)?.GetEventCompletionRewards() ?? []).Take(1).Select(reward => PrizePicture.Make(Box.Fill, reward)));
+        QvTrackingHelpers.TrackHappeningFinished(happening);
+    }
+
+    public override void EscapeClicked() => ContinueClick();
+
+    public override void ContinueClick()
+    {
+        if (IsClosing)
+        {
+            return;
+        }
+
+        // A second popup for the same chapter finds the map at its start again.
+        if (EventConfig is MapEventConfiguration map && map.GetMapProgressUserState(Happening) is { } progress
+            && progress.RoundsCompleted >= map.RoundConfigurations.Count - 1)
+        {
+            UserStateUtil.InOneWrite(() =>
+            {
+                Award(map.GetEventCompletionRewards());
+                progress.TotalMapCompletions++;
+                Methods.SetChapterComplete(Happening!);
+                UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+            });
+            ToastsContainer.Instance?.GetManager<MiniGameToastsManager>()?.RemoveToastForHappening(Happening!);
+            Methods.TriggerHomeScenePopups(refreshBefore: true);
+        }
+
+        DismissPopup();
+    }
+
+    /// <summary>The first chest, pack or tile back stands for the whole prize.</summary>
+    private static void Award(List<EventReward> rewards)
+    {
+        var (manager, link) = (RewardManager.Instance, AnalyticsInterface.GetNewLinkID());
+        var first = rewards.Find(reward => reward.Currency == EventCurrencies.TileBack || RewardUtil.IsRewardLootboxType(reward));
+        if (first is { Currency: EventCurrencies.TileBack })
+        {
+            manager.AwardSingleTileback(first, "", link, showPopup: true);
+        }
+        else if (first != null && RewardUtil.GetLootboxAndSetFromEventReward(first) is { } box)
+        {
+            manager.AwardVarious_RollLootBox(box, "", link, autoOpen: true, delayAwardRoll: true);
+        }
+        else
+        {
+            manager.AwardVarious_Lootbox(rewards, "", link, null, autoOpen: true);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using BrastelApi.Happenings;
+
+/// <summary>The mini-game on the home screen: the chapter's number, a ring for its progress, and the way to its map.</summary>
+public sealed class MiniGameToastController : ToastControllerBase
+{
+    private const float Tick = 0.08f;
+    private const float LongestCount = 0.5f;
+
+    private HappeningData happening = null!;
+
+    public required Text Chapter { get; init; }
+
+    public required Ring ProgressBar { get; init; }
+
+    private static MiniGameEventMethods Methods => MiniGameEventMethods.Get();
+
+    public void Initialise(HappeningData shown)
+    {
+        happening = shown;
+        UpdateMiniGameProgress();
+        Initialise(shown.Id!, shown.EndTimeUtc, shown.EndTimeUtc - shown.StartTimeUtc);
+    }
+
+    public void UpdateMiniGameProgress()
+    {
+        ProgressBar.Amount = Methods.GetAbsoluteProgress(happening);
+        Chapter.Content = $"{Methods.GetChapterNumber(happening)}";
+    }
+
+    public override void OnClickHandler()
+    {
+        base.OnClickHandler();
+        Methods.OpenMap(happening);
+    }
+
+    public override void OnToastExpired() => Methods.TriggerHomeScenePopups(refreshBefore: true);
+
+    protected override void Wake() => InventoryController.Instance.OnInventoryCurrencyUpdate += WhileAlive<InventoryCurrencyData>(Count);
+
+    private void Count(InventoryCurrencyData added)
+    {
+        if (!IsOn || SlidesScript.IsSlideOpen || added is not { Currency: EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster, Amount: > 0 })
+        {
+            return;
+        }
+
+        var sound = added.Currency == EventCurrencies.MiniGameBooster ? "LootBoxItemGetGolfBall" : "LootBoxItemGetTicket";
+        var seconds = Math.Clamp(added.Amount * Tick, Tick, LongestCount);
+        AudioManager.instance?.RepeatPlayOverTime(sound, seconds, Tick, 0.1f, AudioSourceChannel.Secondary, 0.3f, 1, 0.1f);
+        PlayShakeAnimation();
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Home;
+
+namespace RuruVeze;
+
+internal static class MiniGameToastLook
+{
+    [Template("Toasts/Managers/MiniGames")]
+    public static SceneObject Manager() => new("MiniGameToasts") { new MiniGameToastsManager { SortSettings = new(ToastAlignment.Left) } };
+
+    [Template("MiniGames/Toasts/MiniGamesToastRuruVeze")]
+    public static SceneObject Make()
+    {
+        var parts = new ToastParts("objects/strawberry") { ActionButton = { IconSize = 48 } };
+        var ring = new Ring { Fill = Colours.Amber, Thickness = 6, TakesHits = false };
+        var chapter = new Text { Font = Fonts.Small, Colour = SKColors.White };
+        var toast = parts.Build(
+            new MiniGameToastController { Parts = parts, Chapter = chapter, ProgressBar = ring },
+            new SceneObject("Track") { new Ring { Fill = Colours.Unfilled, Thickness = 6, TakesHits = false } },
+            new SceneObject("Progress") { ring },
+            new SceneObject("Chapter", Box.At(-7, -9, 34, 34))
+            {
+                new Blossom { Border = SKColors.White, BorderWidth = 2, TakesHits = false },
+                new SceneObject("Number") { chapter },
+            });
+        toast.Tag = "areaCollectionBadgeMiniGames";
+        return toast;
+    }
+}

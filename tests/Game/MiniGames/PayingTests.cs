@@ -1,0 +1,146 @@
+using Engine;
+using Global;
+using Journeys;
+using RuruVeze;
+
+namespace Game.Tests.MiniGames;
+
+public sealed class PayingTests : GardenTest
+{
+    private static RuruVezeConfigSettings Settings => GameData.Instance.RuruVezeConfiguration.Settings;
+
+    private static MiniGameEventMethods Methods => MiniGameEventMethods.Get();
+
+    [Theory]
+    [InlineData("all won")]
+    [InlineData("unknown level")]
+    [InlineData("event over")]
+    public void No_ticket_is_spent_without_a_level(string reason)
+    {
+        Robin.Tolerate("Could not find level config");
+        InventoryController.Instance.AwardCurrency(EventCurrencies.MiniGameTicket, 2, MiniGameTickets.ItemId);
+        var map = Methods.GetActiveEventContent<MapEventConfiguration>()!;
+        Gardener.Progress.Level = reason == "all won" ? Settings.Levels.Count : 0;
+        Settings.Levels[0] = reason == "unknown level" ? 999 : 1;
+        if (reason == "event over")
+        {
+            Methods.TryInitialise([]);
+        }
+
+        Assert.False(MiniGamesController.Instance!.StartMatch(map, StartLocation.HomeScreen, map.RoundConfigurations[0].EntryCost[0]));
+        Game.Wait(0.5f);
+        Assert.Equal((2, Table.EmptyScene), (MiniGameTickets.Owned, Game.Stage.Scenes.Active));
+    }
+
+    [Fact]
+    public void A_double_click_spends_one_ticket_and_the_level_counts_though_its_event_ends()
+    {
+        InventoryController.Instance.AwardCurrency(EventCurrencies.MiniGameTicket, 2, MiniGameTickets.ItemId);
+        var progress = Gardener.Progress;
+        Assert.Equal((true, false), (Gardener.StartRound(), Gardener.StartRound()));
+        Gardener.AwaitTiles();
+        Gardener.FollowLesson();
+        Game.Table.Skip(TimeSpan.FromDays(31));
+        Methods.RefreshHappeningsCache();
+        Gardener.Win();
+        Assert.Equal((1, 1), (MiniGameTickets.Owned, progress.Level));
+    }
+
+    [Fact]
+    public void Without_tickets_a_whole_video_gives_one()
+    {
+        Game.GoTo(SceneNames.Home);
+        Game.Wait(3);
+        Assert.False(Gardener.StartRound());
+        Robin.Tap("WatchVideo");
+        Robin.CloseAdvert();
+        Assert.Equal(0, MiniGameTickets.Owned);
+        Game.Wait(3);
+        Robin.Tap("WatchVideo");
+        Robin.WatchAdvert();
+        Robin.Until("the ticket", () => MiniGameTickets.Owned == 1);
+    }
+
+    [Fact]
+    public void A_booster_is_paid_once_and_only_when_it_acts()
+    {
+        var game = Gardener.Enter(4).Game;
+        var undo = new BoosterModel(new BoosterSettings { BoosterId = "RuruVezeUndo", GemCost = 5, Receiver = game.Boards.RackBoardController.Undo });
+        EventSystem.TriggerEvent(new BoosterClickEvent(undo));
+        Gardener.Use(BoosterType.Undo);
+        Assert.Equal(100, Purse.Gems.Amount);
+
+        Robin.Tap("Boosters/Match");
+        Gardener.Use(BoosterType.Match);
+        Assert.Equal((85, 33), (Robin.Account.Gems, game.MatchData!.GetRemainingTileCount()));
+    }
+
+    [Fact]
+    public void Without_a_price_there_is_no_playing_on_and_without_gems_the_level_ends()
+    {
+        Settings.LevelRetryGemCosts = [];
+        Gardener.Enter(66).Lose();
+        Assert.Null(Robin.Sees("PlayOn"));
+
+        Settings.LevelRetryGemCosts = [101];
+        Gardener.Enter(66).Lose();
+        Robin.Tap("PlayOn");
+        Game.Wait(1);
+        Robin.Press(Key.Escape);
+        Robin.Until("home", () => Game.Stage.Scenes.Active == SceneNames.Home);
+        Assert.Equal(100, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void Gems_bought_for_playing_on_are_charged_once_when_the_shop_closes()
+    {
+        Settings.LevelRetryGemCosts = [101];
+        Gardener.Enter(66).Lose();
+        Robin.Tap("PlayOn");
+        Purse.Gems.Give(200, "Test");
+        Game.Wait(1);
+        Robin.Press(Key.Escape);
+        Gardener.AwaitTiles();
+        Assert.Equal((199, 4, 1), (Purse.Gems.Amount, Gardener.Rack.Count, Gardener.Game.MatchData!.Retries));
+    }
+
+    [Fact]
+    public void The_first_tickets_outlive_a_game_that_is_killed_at_the_intro()
+    {
+        Methods.SeenHappeningIntroPopupForThisEvent(Methods.GetActiveHappening()!);
+        PopupManager.Instance!.ShowMiniGamesIntroPopup(Methods.GetActiveHappening()!);
+        Game.Wait(0.5f);
+        Game.KillAndRestart();
+        Game.GoTo(SceneNames.Home);
+        Robin.Until("the tickets", () => MiniGameTickets.Owned == 10);
+        Assert.True(Methods.SeenHappeningIntroPopupForThisEvent(Methods.GetActiveHappening()!));
+    }
+
+    [Fact]
+    public void A_chapter_pays_once_and_the_next_one_begins()
+    {
+        var (happening, map) = (Methods.GetActiveHappening()!, Methods.GetActiveEventContent<MapEventConfiguration>()!);
+        (Gardener.Progress.Level, Gardener.Progress.RoundsCompleted) = (30, 30);
+        map.Goal.Rewards = [new(EventCurrencies.Gem, 7)];
+        PopupManager.Instance!.ShowChallengeCompletePopup(happening, map);
+        PopupManager.Instance.ShowChallengeCompletePopup(happening, map);
+        var prizes = 0;
+        foreach (var popup in Find.All<MiniGameCompletedPopup>(inactive: true).ToList())
+        {
+            var before = UserStateUtil.Data.WaitingPrizes.Count;
+            popup.EscapeClicked();
+            prizes += UserStateUtil.Data.WaitingPrizes.Count - before;
+        }
+
+        Assert.Equal((1, 1, 0, 30), (prizes, Gardener.Progress.Chapter, Gardener.Progress.RoundsCompleted, Gardener.Progress.Level));
+    }
+
+    [Fact]
+    public void The_facade_spends_gems_that_are_there()
+    {
+        var facade = new CoreServicesFacade();
+        Assert.True(facade.PurchaseResource(ResourceType.BoosterCurrency, 3, false, "Test", true));
+        Assert.False(facade.PurchaseResource(ResourceType.BoosterCurrency, 98, false, "Test", true));
+        Assert.Equal(97, facade.GetResourceStorage(new Systems.CoreServices.ResourceTypeBase("BoosterCurrency")).AvailableAmount);
+    }
+}
