@@ -5,8 +5,6 @@ public enum Feature
 {
     Collections,
 
-    EventScreens,
-
     Profiles,
 
     Tutorial,

@@ -120,7 +120,6 @@ public static class MatchValues
     }
 
     /// <summary>The match or timed event that the player is looking at, if any.</summary>
-    [Awaits(Feature.EventScreens, "let LeaderboardFinishedPopup, MapEventSlide and LeaderboardEventSlide be IShowsEvent")]
     public static EventData GetEventAndAddGameData(this EventData data, bool finishedGame = false, bool wonGame = false)
     {
         if (PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopup?.Get<IShowsEvent>() is { } popup)

@@ -82,16 +82,21 @@ public sealed class Controller : SceneComponent
     }
 
     /// <summary>Opens an event's page; without a happening or rules, those of the current match are taken.</summary>
-    [Awaits(Feature.EventScreens, "by type: ShowHighscore, ShowTotaliser, with snap = !fromHomeScreen")]
     public void ShowEvent(
         HappeningData? happening, EventConfigurationBase? eventConfig, string fromLocation, bool fromHomeScreen, bool completedEvent)
     {
         eventConfig ??= MatchController.getInstance().GetCurrentEvent();
         Log.Info($"[SlideScript]: Showing slide for happening event of type: {EventUtil.GetEventType(eventConfig)}");
         happening ??= MatchController.getInstance().GetCurrentHappeningData();
-        if (eventConfig is MapEventConfiguration map && map.GetMapProgressUserState(happening) is { } progress)
+        var pages = SlidesScript.getInstance();
+        if (eventConfig is LeaderboardEventConfiguration cup && happening != null)
         {
-            var pages = SlidesScript.getInstance();
+            Action<HappeningData, LeaderboardEventConfiguration, string, bool, bool, bool> show =
+                EventUtil.GetEventType(cup) == QVEventType.Totaliser ? pages.ShowTotaliser : pages.ShowHighscore;
+            show(happening, cup, fromLocation, fromHomeScreen, completedEvent, !fromHomeScreen);
+        }
+        else if (eventConfig is MapEventConfiguration map && map.GetMapProgressUserState(happening) is { } progress)
+        {
             Action<HappeningData, MapProgressUserState, string, bool> show = EventUtil.IsJourney(map) ? pages.ShowJourneys : pages.ShowMiniGame;
             show(happening!, progress, fromLocation, !fromHomeScreen);
         }

@@ -1,5 +1,6 @@
 using Backend;
 using BrastelApi.Happenings;
+using Game.Analytics;
 using Game.Events;
 
 /// <summary>The page of a ranking event: its time, its ranking and the button that plays a match of it.</summary>

@@ -1,5 +1,6 @@
 using Backend;
 using BrastelApi.Happenings;
+using Game.Analytics;
 using Game.Events;
 
 /// <summary>Tells the player's final place in a ranking event, and claims its prize.</summary>

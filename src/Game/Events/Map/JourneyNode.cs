@@ -1,4 +1,5 @@
 using Game.Maps;
+using RuruVeze;
 
 /// <summary>The face of a round: won, on or still ahead, who waits there and what it gives.</summary>
 public sealed class JourneyNode : SceneComponent
@@ -153,11 +154,14 @@ public sealed class JourneyNode : SceneComponent
         }
     }
 
-    [Awaits(Feature.TileMatch, "for the mini-game: MotifTile.Trio on Look.Pad")]
     private void ShowTask()
     {
         Look.Target.Active = !visit.IsMiniGame && Config.GamePlayType == GamePlayType.ScoreTarget;
         Look.TargetText.Content = $"{Config.ScoreTarget}";
+        if (visit.IsMiniGame && round >= visit.Current)
+        {
+            Look.Pad.Add(MotifTile.Trio(round, Box.Sized(124, 122, 0, 52)));
+        }
     }
 
     private void ConfigurePreviousRound()

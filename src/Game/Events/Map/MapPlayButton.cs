@@ -50,13 +50,16 @@ public sealed class MapPlayButton : SceneComponent
         }
     }
 
-    [Awaits(Feature.TileMatch, "for the mini-game, with an entry cost: MiniGamesController.Instance.StartMatch(visit.Config, from, cost)")]
     public void PlayJourneyMatch(bool interstitialWatched)
     {
         var from = Default.Model.getInstance().currentView == Default.Model.View.events ? StartLocation.EventScreen : StartLocation.HomeScreen;
         if (!visit.IsMiniGame)
         {
             MatchController.getInstance().EventClicked(from, StartState.Random);
+        }
+        else if (visit.CurrentRound.EntryCost.FirstOrDefault() is { } cost)
+        {
+            MiniGamesController.Instance?.StartMatch(visit.Config, from, cost);
         }
     }
 

@@ -107,7 +107,7 @@ public sealed partial class PopupManager
     {
         if (template != null)
         {
-            Show(kind, initialise, priority, template: new KOV.Framework.Resources.SceneTemplate(template));
+            Show(kind, initialise, priority, template: new SceneTemplate(template));
         }
     }
 

@@ -75,11 +75,13 @@ public sealed class EventsView : View
         }
     }
 
-    [Awaits(Feature.EventScreens, "then, if so: Rankings.TryShowRewardPopupForRewardStateHappenings()")]
     public void ShowLeaderboardCompletePopup()
     {
-        _ = ConnectionManager.HasConnectionElsePopup()
-            && PopupManager.Instance?.CurrentPopupType is not (PopupTypes.LeaderboardFinishedPopup or PopupTypes.LeaderboardRewardPopup);
+        if (ConnectionManager.HasConnectionElsePopup()
+            && PopupManager.Instance?.CurrentPopupType is not (PopupTypes.LeaderboardFinishedPopup or PopupTypes.LeaderboardRewardPopup))
+        {
+            Rankings.TryShowRewardPopupForRewardStateHappenings();
+        }
     }
 
     public void ClearEventCards()

@@ -1,4 +1,5 @@
 using Game.Events;
+using ServiceWrappers;
 
 /// <summary>A prize of the collection. It flies out of the toast, and waits in the middle to be claimed.</summary>
 public sealed class CollectionRewardPopup : HomeRewardPopupBase
