@@ -15,7 +15,7 @@ public static class Rankings
 
     /// <summary>Takes all other events off the calendar.</summary>
     /// <param name="setting">The content that it has every time, where it takes turns.</param>
-    public static void RunOnly(this Table table, string type, string? setting = null) => table.EditContent("happenings.json", plans =>
+    public static void RunOnlyEvent(this Table table, string type, string? setting = null) => table.EditContent("happenings.json", plans =>
     {
         plans.AsArray().RemoveAll(plan => (string?)plan!["type"] != type);
         if (setting != null)

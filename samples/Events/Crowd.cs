@@ -8,7 +8,7 @@ internal static class Crowd
 
     public static Standings Of(int count, int myPlace, int best)
     {
-        var faces = Portrait.Names.ToList();
+        var faces = Portrait.Names.Where(name => !name.Contains('/')).ToList();
         var players = Enumerable.Range(0, count).Select(i => new LeaderboardPlayer(
             new DisplayUser
             {

@@ -73,10 +73,12 @@ internal static class RankingSamples
     {
         robin.UntilEventsAreKnown();
         var month = League.GetActiveHappening()!;
+        League.EnterHappening(month);
         League.CommitValueToLeaderboards(312);
         robin.Wait(0.1f);
         robin.Table.Skip(HappeningsTimeUtil.TimeUntilEnds(month) + TimeSpan.FromHours(1));
-        League.RefreshHappeningsCache();
+        robin.Account.Focus(true);
+        robin.Until("the month owes its prizes", () => League.HasRewardHappening(out _));
         PopupManager.Instance!.ShowGlobalLeaderboardEndedPopup(month);
         FillLeague(myPlace: 31);
     }
