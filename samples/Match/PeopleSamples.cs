@@ -1,3 +1,5 @@
+using Game.Widgets;
+
 namespace Game.Match;
 
 /// <summary>Robin against Maya, who sits at the same table.</summary>
@@ -29,13 +31,28 @@ internal static class PeopleSamples
         robin.Until("it pops up", () => robin.Sees("ChatPreview") != null);
     }
 
+    [Sample("ChatOwnPreview", Level = 3)]
+    public static void OwnPreview(Player robin)
+    {
+        Meet(robin);
+        var previews = ChatController.Instance!.PreviewBubbles;
+        previews.Run(previews.DisplayPlayerChat("Good luck!"));
+    }
+
+    [Sample("ChatWelcome", Level = 3, Ready = 2)]
+    public static void Welcome(Player robin)
+    {
+        Meet(robin);
+        robin.Tap("ChatButton");
+    }
+
     [Sample("Chat", Level = 3)]
     public static void Chat(Player robin) => Talk(robin, "Hello!", "Good luck!");
 
     [Sample("ChatLong", Level = 3)]
     public static void LongChat(Player robin)
     {
-        Talk(robin, "Where do you find all those words? I have never even heard of half of them.", ":luck:");
+        Talk(robin, "Where do you find all those words? I have never even heard of half of them.", ":cool:");
         robin.Tap("Say thanks");
         robin.Tap("ChatField");
         robin.Type("My grandmother had a dictionary on the kitchen table, and I read it at breakfast");
@@ -55,6 +72,24 @@ internal static class PeopleSamples
         robin.Tap("Report");
     }
 
+    [Sample("ChatReportInWords", Level = 3)]
+    public static void ReportInWords(Player robin)
+    {
+        Report(robin);
+        robin.Sees("Reasons")!.Get<DropDown>()!.Chosen = 3;
+        robin.Wait(0.5f);
+        robin.Tap("Reason");
+        robin.Type("Keeps sending me links to other sites, even after I said no");
+    }
+
+    [Sample("ChatReported", Level = 3)]
+    public static void Reported(Player robin)
+    {
+        Report(robin);
+        robin.Wait(0.5f);
+        robin.Tap("Submit");
+    }
+
     [Sample("ChatBlocked", Level = 3)]
     public static void Blocked(Player robin)
     {
@@ -64,7 +99,7 @@ internal static class PeopleSamples
 
     [Sample("ChatChecklist")]
     public static void Checklist() =>
-        PopupManager.Instance!.ShowChatChecklistPopup(false, 2, 3, 3, 3, new DisplayUser { DisplayName = "Maya" });
+        PopupManager.Instance!.ShowChatChecklistPopup(true, 3, 3, 2, 3, new DisplayUser { DisplayName = "Maya", ImageSprite = "panda" });
 
     [Sample("ChatExplanation")]
     public static void Explanation() => PopupManager.Instance!.ShowChatExplanationPopup(3);
@@ -72,6 +107,8 @@ internal static class PeopleSamples
     private static (Duellist Me, Duellist Maya) Meet(Player robin)
     {
         var (me, maya) = (new Duellist(robin), Duellist.Join(robin.Table, "Maya"));
+        robin.TakePortrait("fox");
+        maya.Player.TakePortrait("panda");
         me.Challenge(maya.Id);
         maya.Accept();
         maya.AwaitTurn();

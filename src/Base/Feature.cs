@@ -5,10 +5,6 @@ public enum Feature
 {
     Collections,
 
-    Profiles,
-
-    Tutorial,
-
     Help,
 
     TestersPanel,

@@ -3,6 +3,7 @@ using Base;
 using Desktop;
 using Engine;
 using Game;
+using Game.Social;
 
 try
 {
@@ -19,7 +20,7 @@ try
     }
 
     var options = StartOptions.Read(args);
-    using var claim = Claim(options.GameFolder);
+    using var claim = Claim(options.GameFolder, options.Link);
     if (claim == null)
     {
         return 0;
@@ -47,6 +48,7 @@ try
         if (claim.WasCalled())
         {
             window.Raise();
+            claim.TakeNotes().ForEach(IncomingLinks.Receive);
         }
     };
 
@@ -65,6 +67,7 @@ try
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
     game.Start();
+    claim.TakeNotes().ForEach(IncomingLinks.Receive);
     window.Run();
     return 0;
 
@@ -90,11 +93,16 @@ catch (TypeInitializationException error) when (error.InnerException is DllNotFo
     return 1;
 }
 
-// Null when the game runs on this folder already; its window then comes forward.
-static FolderClaim? Claim(string folder)
+// Null when the game runs on this folder already; its window then comes forward, and it gets the link.
+static FolderClaim? Claim(string folder, string? link)
 {
     try
     {
+        if (link != null)
+        {
+            FolderClaim.LeaveNote(folder, link);
+        }
+
         return FolderClaim.TakeOrCallOwner(folder);
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Base;
 using BrastelApi;
+using Game.Social;
 using MorlenConnector;
 
 namespace Desktop;
@@ -9,7 +10,10 @@ namespace Desktop;
 /// <param name="Size">Of the window; without it, that of last time.</param>
 internal sealed record StartOptions(string DataFolder, string? Service, WireSecrets? Secrets, (int Width, int Height)? Size)
 {
-    private const string Usage = "Usage: Quintle [--data DIR] [--service URL --secrets FILE] [--size WxH]";
+    private const string Usage = "Usage: Quintle [--data DIR] [--service URL --secrets FILE] [--size WxH] [LINK]";
+
+    /// <summary>An invitation, or a link to a place in the game.</summary>
+    public string? Link { get; init; }
 
     /// <summary>The data folder itself belongs to this machine's own service; each other one has a folder inside it.</summary>
     public string GameFolder => Secrets == null ? DataFolder : ServiceFolder.Of(DataFolder, Secrets);
@@ -23,6 +27,7 @@ internal sealed record StartOptions(string DataFolder, string? Service, WireSecr
             var value = i + 1 < args.Length ? args[i + 1] : "";
             options = args[i] switch
             {
+                var link when i == args.Length - 1 && IncomingLinks.IsLink(link) => options with { Link = link },
                 "--data" when value != "" => options with { DataFolder = Path.GetFullPath(value) },
                 "--service" when IsPlainAndFar(value) =>
                     throw new StartException($"A service on another machine is reached by 'https://' only: '{value}'"),

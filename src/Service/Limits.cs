@@ -59,6 +59,8 @@ public static class Limits
     public const int StatisticsOfOthers = 10;
     public const int Follows = 500;
     public const int Blocks = 2000;
+    public const int ShortLinks = 20;
+    public const int LinkLength = 500;
     public const int ChatMembers = 50;
     public const int ChatsStarted = 1000;
     public const int MessageLength = 2000;

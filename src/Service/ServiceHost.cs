@@ -33,6 +33,8 @@ public sealed class ServiceHost : IAsyncDisposable
     private readonly Accounts accounts;
     private readonly Gate gate;
     private readonly Pictures pictures;
+    private readonly Pages pages;
+    private readonly SharedLinks links;
     private readonly RoomKeeper rooms;
     private readonly WebApplication server;
     private readonly CancellationTokenSource ending = new();
@@ -63,6 +65,8 @@ public sealed class ServiceHost : IAsyncDisposable
         var happenings = File("happenings.json", HappeningPlan.Read);
         rooms = new RoomKeeper(database, File("rooms.json", RoomSettings.Read));
         pictures = new Pictures(database, budgets);
+        pages = new Pages(Path.Combine(options.ContentFolder, "pages"));
+        links = new SharedLinks(database, pages);
         accounts = new Accounts(database, names, wallets, outbox);
         privacy = new Privacy(database, outbox, new DataCopies(database, outbox, InData("copies.key")));
 
@@ -85,6 +89,7 @@ public sealed class ServiceHost : IAsyncDisposable
         new Chat(database).Map(routes);
         new Clans(database, names).Map(routes);
         new Invites(database).Map(routes);
+        links.Map(routes);
         new Questions(database, File("questions.json", Questions.Read)).Map(routes);
         new RoomDesk(database, rooms).Map(routes);
         new Matchmaker(database, rooms, new ContestCalendar(happenings, settings)).Map(routes);
@@ -159,7 +164,8 @@ public sealed class ServiceHost : IAsyncDisposable
         app.MapGet(Gate.Root, gate.Greet);
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
-        app.MapGet(Gate.Root + "pages/{name}", new Pages(Path.Combine(options.ContentFolder, "pages")).Show);
+        app.MapGet(Gate.Root + "pages/{name}", pages.Show);
+        app.MapGet(Gate.Root + ShortLinks.Folder + "{code}", links.Explain);
         app.MapGet(Gate.Root + "posters/{edition}/{name}", new Posters(Path.Combine(options.ContentFolder, "posters")).Show);
         app.MapGet(Gate.Root + PushPath, Listen);
         app.MapPost(Gate.Root + "{**path}", gate.Answer);

@@ -55,6 +55,7 @@ public sealed class BackendClient
                 new FriendMethods(),
                 new ChatMethods(),
                 new PictureMethods(),
+                new LinkMethods(),
                 .. gameModules?.Invoke(files) ?? [],
                 new FirebaseMessagingModule(),
             ]);

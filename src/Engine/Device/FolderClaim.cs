@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
+    private const string NoteEnding = ".note";
+
     private readonly FileStream claim;
     private readonly string call;
 
@@ -53,6 +55,24 @@ public sealed class FolderClaim : IDisposable
 
     /// <summary>Asks the program that has the claim to show itself.</summary>
     public static void CallOwner(string folder) => File.WriteAllBytes(CallFile(folder), []);
+
+    /// <summary>Leaves a text for the program that has the claim, or for the next that takes it.</summary>
+    public static void LeaveNote(string folder, string text)
+    {
+        // It gets its name when it is whole.
+        var path = Path.Combine(Directory.CreateDirectory(folder).FullName, $"{Guid.CreateVersion7():N}");
+        File.WriteAllText(path, text);
+        File.Move(path, path + NoteEnding);
+    }
+
+    /// <summary>Those that were left since the last time, the oldest first.</summary>
+    public List<string> TakeNotes()
+    {
+        var files = Directory.GetFiles(Path.GetDirectoryName(call)!, "*" + NoteEnding).Order(StringComparer.Ordinal).ToList();
+        var notes = files.ConvertAll(File.ReadAllText);
+        files.ForEach(File.Delete);
+        return notes;
+    }
 
     /// <summary>True once for each call.</summary>
     public bool WasCalled()

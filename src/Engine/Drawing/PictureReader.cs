@@ -74,21 +74,26 @@ internal static class PictureReader
     /// <summary>Cameras save pictures as they are held, and say how to turn them.</summary>
     private static SKImage Upright(SKImage image, SKEncodedOrigin origin)
     {
-        var degrees = origin switch
+        var (degrees, isMirrored) = origin switch
         {
-            SKEncodedOrigin.RightTop => 90,
-            SKEncodedOrigin.BottomRight => 180,
-            SKEncodedOrigin.LeftBottom => 270,
-            _ => 0,
+            SKEncodedOrigin.TopRight => (0, true),
+            SKEncodedOrigin.BottomRight => (180, false),
+            SKEncodedOrigin.BottomLeft => (180, true),
+            SKEncodedOrigin.LeftTop => (90, true),
+            SKEncodedOrigin.RightTop => (90, false),
+            SKEncodedOrigin.RightBottom => (270, true),
+            SKEncodedOrigin.LeftBottom => (270, false),
+            _ => (0, false),
         };
-        if (degrees == 0)
+        if (degrees == 0 && !isMirrored)
         {
             return image;
         }
 
-        var (width, height) = degrees == 180 ? (image.Width, image.Height) : (image.Height, image.Width);
+        var (width, height) = degrees % 180 == 0 ? (image.Width, image.Height) : (image.Height, image.Width);
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Translate(width / 2f, height / 2f);
+        surface.Canvas.Scale(isMirrored ? -1 : 1, 1);
         surface.Canvas.RotateDegrees(degrees);
         surface.Canvas.DrawImage(image, -image.Width / 2f, -image.Height / 2f, SKSamplingOptions.Default);
         image.Dispose();

@@ -37,6 +37,9 @@ public sealed class TextEditing
     /// <summary>Gets the text, the place and the character typed there, and returns what to write, or '\0' for nothing.</summary>
     public Func<string, int, char, char>? Filter { get; set; }
 
+    /// <summary>It can be selected and copied, and keys change nothing.</summary>
+    public bool IsReadOnly { get; set; }
+
     public int Start => Math.Min(Caret, Anchor);
 
     public int End => Math.Max(Caret, Anchor);
@@ -140,6 +143,11 @@ public sealed class TextEditing
 
     private void Replace((string Text, int Caret) before, string next, int caret, bool goesOn = false)
     {
+        if (IsReadOnly)
+        {
+            return;
+        }
+
         Caret = Anchor = caret;
         if (next != text)
         {

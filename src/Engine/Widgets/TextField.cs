@@ -54,6 +54,9 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
     /// <summary>Gets the text, the place and the character typed there, and returns what to write, or '\0' for nothing.</summary>
     public Func<string, int, char, char>? Filter { get => editing.Filter; set => editing.Filter = value; }
 
+    /// <summary>The words can be selected and copied only.</summary>
+    public bool IsReadOnly { get => editing.IsReadOnly; set => editing.IsReadOnly = value; }
+
     public bool Interactable
     {
         get => interactable;
@@ -322,7 +325,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
     private void Refresh()
     {
         Text.Content = Value.Insert(editing.Caret, composed);
-        Text.Fits = !HasKeyboard;
+        Text.Fits = !HasKeyboard || IsReadOnly;
         caretSince = Clock.Current.RealTime;
         isCaretShown = HasKeyboard;
         if (Placeholder != null)
@@ -340,7 +343,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
     /// <summary>A text that is longer than its room moves under the caret.</summary>
     private void KeepCaretInSight()
     {
-        if (Text.Wraps)
+        if (Text.Wraps || IsReadOnly)
         {
             return;
         }

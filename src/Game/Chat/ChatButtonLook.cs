@@ -29,8 +29,8 @@ internal static class ChatButtonLook
         var chat = HeadLook.Disc("signs/chat-circle-dots-fill");
         var (explanation, nobody) = (HeadLook.Disc("signs/chat-circle-slash-fill"), HeadLook.Disc("signs/chat-circle-slash-fill"));
         var alert = new UnreadChatCountIcon { Count = new Badge { TakesHits = false } };
-        var (thread, tip, preview) = (new ChatThreadManager(), Tip(), Preview());
-        var previews = new ChatPreviewBubbleManager { OpponentBubble = preview };
+        var (thread, tip) = (new ChatThreadManager(), Tip());
+        var previews = new ChatPreviewBubbleManager { OpponentBubble = Preview(isMine: false), MyBubble = Preview(isMine: true) };
         return new SceneObject("Chat")
         {
             new SceneObject("ChatButton", ButtonPlace)
@@ -41,7 +41,8 @@ internal static class ChatButtonLook
             new SceneObject("ChatExplanation", ButtonPlace) { explanation },
             new SceneObject("NoChat", ButtonPlace) { nobody, new ToolTip { Button = nobody, Tooltip = tip } },
             tip,
-            preview.Object,
+            previews.OpponentBubble.Object,
+            previews.MyBubble.Object,
             thread,
             previews,
             new ChatController
@@ -56,24 +57,28 @@ internal static class ChatButtonLook
         };
     }
 
-    /// <summary>As wide as its words, hanging from the opponent's face.</summary>
-    public static Box PreviewAround(Text words)
+    /// <summary>As wide as its words, hanging from its speaker's face.</summary>
+    public static Box PreviewAround(Text words, bool isMine)
     {
         var width = Math.Clamp(words.Measure().X + 64, 172, 600);
-        return Box.At(RightEdge - width, 138, width, 68);
+        return Box.At(isMine ? Stage.Width - RightEdge : RightEdge - width, 138, width, 68);
     }
 
-    private static ChatMessageContainer Preview()
+    private static ChatMessageContainer Preview(bool isMine)
     {
         var container = new ChatMessageContainer
         {
             Text = new Text { Font = Fonts.Subheading },
             Clips = new ClipPlayer(ShowPreview, HidePreview),
             Area = new ClickArea(),
+            IsMine = isMine,
         };
-        _ = new SceneObject("ChatPreview")
+        _ = new SceneObject(isMine ? "OwnChatPreview" : "ChatPreview")
         {
-            new Bubble { Shadow = Shadows.Toast },
+            new SceneObject("Bubble", new Box { AnchorMin = new(0), AnchorMax = new(1), Scale = new(isMine ? -1 : 1, 1) })
+            {
+                new Bubble { Shadow = Shadows.Toast },
+            },
             new SceneObject("Words", Box.Inset(24, 0, 24, 0)) { container.Text },
             container.Area,
             container.Clips,

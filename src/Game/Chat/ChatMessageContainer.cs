@@ -12,6 +12,8 @@ public sealed class ChatMessageContainer : SceneComponent
 
     public required ClickArea Area { get; init; }
 
+    public bool IsMine { get; init; }
+
     public void DisplayChatMessage(string message)
     {
         // What looks like one character is never cut in two.
@@ -19,7 +21,7 @@ public sealed class ChatMessageContainer : SceneComponent
         Text.Content = characters.LengthInTextElements > MaxCharacters
             ? characters.SubstringByTextElements(0, MaxCharacters) + "..."
             : characters.String;
-        Box.CopyFrom(ChatButtonLook.PreviewAround(Text));
+        Box.CopyFrom(ChatButtonLook.PreviewAround(Text, IsMine));
         Object.Active = true;
         AudioManager.instance?.PlaySound("ChatOptionAppear");
         Clips.Play(ChatButtonLook.ShowPreview);

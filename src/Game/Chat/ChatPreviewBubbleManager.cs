@@ -7,10 +7,23 @@ public sealed class ChatPreviewBubbleManager : SceneComponent
 {
     private const float ShowOpponentChatTime = 3;
     private const float TimeBetweenChat = 0.5f;
+    private const float ShowOurChatTime = 2;
+    private const float TimeBetweenChatPressAndShowOurChat = 0.25f;
 
     private readonly Queue<string> messagesToShow = new();
 
     public required ChatMessageContainer OpponentBubble { get; init; }
+
+    public required ChatMessageContainer MyBubble { get; init; }
+
+    /// <summary>Shows the player's own words below their face.</summary>
+    public IEnumerable<Wait?> DisplayPlayerChat(string message)
+    {
+        yield return Wait.Seconds(TimeBetweenChatPressAndShowOurChat);
+        MyBubble.DisplayChatMessage(message);
+        yield return Wait.Seconds(ShowOurChatTime);
+        MyBubble.HideChatMessage();
+    }
 
     public void OnChatThreadUpdated(List<ThreadMessage> unread, long threadId)
     {

@@ -144,7 +144,6 @@ public sealed class Controller : SceneComponent
         }
     }
 
-    [Awaits(Feature.Profiles, "after the event: stop when ConsumeAppLink handled a stored link")]
     public void EssentialServicesRefreshed()
     {
         if (!TestAllSourcesReady())
@@ -153,6 +152,11 @@ public sealed class Controller : SceneComponent
         }
 
         OnEssentialServicesReady.Raise("[Default.Controller] services ready");
+        if (FacebookDynamicLinkReceiver.Instance.ConsumeAppLink())
+        {
+            return;
+        }
+
         if (!Global.Controller.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches())
         {
             ReadyForPopups();

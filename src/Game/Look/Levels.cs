@@ -8,6 +8,7 @@ public static class Levels
     public const int CurrencyBar = 51;
     public const int MatchOverlay = 60;
     public const int ReachedGoal = 70;
+    public const int ProfileMenu = 80;
     public const int Page = 100;
     public const int CurrencyBarOnPage = 110;
     public const int PageWithoutBalances = 120;

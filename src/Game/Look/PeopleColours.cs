@@ -12,6 +12,11 @@ public sealed record PeopleColours(SKColor Line, SKColor Bar, SKColor BarBehind,
     /// <summary>A sunk place on a white ground.</summary>
     public static readonly SKColor Field = SKColor.Parse("#E6F1FA");
 
+    public static readonly SKColor FieldShade = SKColor.Parse("#D2E2F0");
+
+    /// <summary>The same with its shade along the top.</summary>
+    public static readonly Fill SunkField = Fill.Down((0, FieldShade), (0.09f, Field));
+
     /// <summary>Behind the portraits of suggested opponents; the last is for anybody.</summary>
     public static readonly IReadOnlyList<SKColor> Bands = Read("#CDEFE3 #E4D6F5 #BCCFF8 #E3F2B4 #DDE3EE");
 

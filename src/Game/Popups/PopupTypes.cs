@@ -102,4 +102,5 @@ public enum PopupTypes
     JourneyPopup = 96,
     MiniGameChallengeComplete = 97,
     GTWFinishedPopup = 98,
+    ShareLink = 110,
 }

@@ -3,7 +3,6 @@ namespace Global;
 /// <summary>The features that open at a level, in the order in which they are announced.</summary>
 internal static class FeatureUnlocks
 {
-    [Awaits(Feature.Profiles, "the name change announces itself by ShowSuggestNameChangePopup while the player is a guest")]
     private static IEnumerable<Unlock> All =>
     [
         new(DailyChallengeController.GetUnlockKey(), DailyChallengeController.GetUnlockLevel(), DailyChallengeController.GetFeatureUnlockInfo),
@@ -13,7 +12,7 @@ internal static class FeatureUnlocks
         new(ChatController.GetUnlockKey(), ChatController.GetUnlockLevel(), ChatController.GetFeatureUnlockInfo) { Open = AllowChat },
         new(LocalProfileManager.GetUnlockKey(), LocalProfileManager.GetUnlockLevel(), LocalProfileManager.GetFeatureUnlockInfo)
         {
-            Announce = () => { },
+            Announce = SuggestName,
         },
         new(StatsManager.GetUnlockKey(), StatsManager.GetUnlockLevel(), StatsManager.GetFeatureUnlockInfo) { NeedsRoad = true },
         new(DailyRewardController.GetUnlockKey(), DailyRewardController.GetUnlockLevel(), DailyRewardController.GetFeatureUnlockInfo)
@@ -50,6 +49,14 @@ internal static class FeatureUnlocks
 
     private static List<Unlock> ReachedAt(int level) =>
         [.. All.Where(unlock => unlock.Level <= level && (!unlock.NeedsRoad || GameData.Instance.UseProgressionRoad()))];
+
+    private static void SuggestName()
+    {
+        if (!UserStateUtil.Data.ChangedNameFromGuest)
+        {
+            PopupManager.Instance?.ShowSuggestNameChangePopup();
+        }
+    }
 
     private static void AllowChat()
     {

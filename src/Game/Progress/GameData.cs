@@ -47,6 +47,8 @@ public sealed class GameData
 
     public EventDisplayConfiguration EventDisplayConfig { get; } = new();
 
+    public AvatarDataTable AvatarDataTable { get; } = new();
+
     public RivalryBadges RivalryBadges { get; } = new();
 
     public RuruVeze.RuruVezeConfiguration RuruVezeConfiguration { get; } = new();

@@ -13,6 +13,7 @@ internal static class GameAreas
         Model.Join,
         DuelsArea.Join,
         FriendsListController.Join,
+        DynamicLinkReceiver.Join,
         JustForYouController.Join,
         EventController.Join,
         QuintleHappeningsMethods.Join,

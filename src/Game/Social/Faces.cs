@@ -1,18 +1,11 @@
 namespace Global;
 
-/// <summary>Finds a face for everybody.</summary>
+/// <summary>Finds a face for everybody. A person has the same one on their own screen as on everybody else's.</summary>
 internal static class Faces
 {
-    /// <summary>Animals that no shipped opponent has, so that nobody plays against a twin.</summary>
-    private static readonly string[] ForPlayers =
-    [
-        "fox", "tiger-face", "dog-face", "monkey-face", "mouse-face", "hamster", "pig-face", "cow-face", "whale", "butterfly", "dragon-face",
-    ];
-
-    /// <summary>The player's, until they have chosen one.</summary>
+    /// <summary>Of whoever has no picture, or one that can't be had.</summary>
     public static PictureFile Guest => PictureFile.Of("own/portrait-guest");
 
-    /// <summary>Somebody's own portrait; who has none gets one that stays the same.</summary>
     public static void Show(this Portrait portrait, DisplayUser user)
     {
         var isMe = user.ImageSprite == null && user.ID == MatchController.getInstance().MyUserId;
@@ -21,13 +14,13 @@ internal static class Faces
         {
             portrait.File = own;
         }
-        else if (isMe)
+        else if (user.ImageSprite is { } shipped)
         {
-            portrait.File = Guest;
+            portrait.Name = shipped;
         }
         else
         {
-            portrait.Name = user.ImageSprite ?? ForPlayers[(int)((ulong)user.ID % (ulong)ForPlayers.Length)];
+            portrait.File = Guest;
         }
 
         void Arrived(PictureFile picture)

@@ -59,6 +59,20 @@ public sealed partial class FriendsListController
         }
     }
 
+    /// <summary>Shows nothing: the player didn't press anything for it.</summary>
+    public void SendFavouriteRequestDynamicLink(long userId, string addMethod, Action<bool>? done = null)
+    {
+        if (FriendList.Friends.Exists(friend => friend.UserId == userId))
+        {
+            done?.Invoke(false);
+            return;
+        }
+
+        AnalyticsInterface.Instance.OnAddFriend($"{userId}", addMethod);
+        var following = Friends.Follow(userId);
+        following.Then(friend => CountAdded(friend, addMethod), HandleError).Finally(() => done?.Invoke(following.IsResolved));
+    }
+
     public void RemoveFriend(long userId, string? name, Action<bool>? done) => Remove(Friends.Unfollow(userId), userId, done);
 
     public void TerminateFriend(long userId, string? name, Action<bool>? done) => Remove(Friends.TerminateFriendship(userId), userId, done);

@@ -21,10 +21,10 @@ public sealed class InitSocialLoginModule
 
     public bool WaitForDoneProcess() => !keepWaiting;
 
-    [Awaits(Feature.Profiles, "initialise the deep-link receiver")]
     private void Activate()
     {
         Log.Info($"[{nameof(InitSocialLoginModule)}]: The social login has started.");
+        FacebookDynamicLinkReceiver.Instance.Init();
         keepWaiting = false;
     }
 }

@@ -5,6 +5,8 @@ namespace Game.Widgets;
 /// <summary>A person's face on a disc: one of the shipped animals, or a picture of their own.</summary>
 public sealed class Portrait : Widget
 {
+    private const float AnimalShare = 0.76f;
+
     private static readonly Lazy<IReadOnlyDictionary<string, SKColor>> Discs = new(ReadDiscs);
 
     private readonly SKPaint paint = new() { IsAntialias = true };
@@ -63,6 +65,13 @@ public sealed class Portrait : Widget
 
     public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
 
+    /// <summary>A shipped portrait with its ground, as a square like anybody's own picture.</summary>
+    public static PictureFile AsPicture(string name) => new(new SKSize(100, 100), canvas =>
+    {
+        canvas.DrawColor(Discs.Value.GetValueOrDefault(name, Colours.Pale));
+        PictureFile.Of("objects/" + name).Draw(canvas, SKRect.Create(50 - 50 * AnimalShare, 50 - 50 * AnimalShare, 100 * AnimalShare, 100 * AnimalShare));
+    });
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var radius = rect.Width / 2;
@@ -89,7 +98,7 @@ public sealed class Portrait : Widget
     /// <summary>An animal leaves some room on the disc, a picture of their own fills it.</summary>
     private void Fit()
     {
-        var share = picture.Radius > 0 ? 1 : 0.76f;
+        var share = picture.Radius > 0 ? 1 : AnimalShare;
         picture.Box.CopyFrom(new Box
         {
             AnchorMin = new((1 - share) / 2),

@@ -3,12 +3,13 @@ namespace Service.Documents;
 /// <summary>The few plain pages that the game opens in a browser, each in the asked language or else in English.</summary>
 public sealed class Pages(string folder)
 {
-    public async Task Show(HttpContext http)
+    public Task Show(HttpContext http) => Write(http, $"{http.GetRouteValue("name")}", $"{http.Request.Query["language"]}");
+
+    public async Task Write(HttpContext http, string name, string asked)
     {
         // Only names that are found in the folder ever become paths.
         var known = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.*.html").ToDictionary(file => Path.GetFileName(file)) : [];
-        var name = http.GetRouteValue("name");
-        var language = new[] { http.Request.Query["language"].ToString(), "en" }.FirstOrDefault(code => known.ContainsKey($"{name}.{code}.html"));
+        var language = new[] { asked, "en" }.FirstOrDefault(code => known.ContainsKey($"{name}.{code}.html"));
         if (language == null)
         {
             http.Response.StatusCode = StatusCodes.Status404NotFound;

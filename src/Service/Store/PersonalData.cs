@@ -24,6 +24,7 @@ public sealed class PersonalData(SqliteConnection db)
         ["clan"] = "select name from clanMembers join clans on id = clanId where playerId = @playerId",
         ["clanMessages"] = "select clanId, text, time from clanMessages where senderId = @playerId",
         ["inviteLink"] = "select reference from inviteLinks where playerId = @playerId",
+        ["sharedLinks"] = "select code, link from shortLinks where playerId = @playerId",
         ["invitedBy"] = "select inviterId from installs where playerId = @playerId",
         ["ratings"] = "select template, namespace, rating from ratings where ownerType = 'user' and ownerId = cast(@playerId as text)",
         ["pictures"] = "select data, time from pictures where playerId = @playerId",

@@ -45,6 +45,8 @@ public sealed class Tables(SqliteConnection connection)
 
     public InviteTable Invites { get; } = new(connection);
 
+    public ShortLinkTable ShortLinks { get; } = new(connection);
+
     public AnswerTable Answers { get; } = new(connection);
 
     public PushTable Pushes { get; } = new(connection);

@@ -26,6 +26,17 @@ public sealed class FolderClaimTests : IDisposable
     }
 
     [Fact]
+    public void A_note_reaches_the_running_program_or_else_the_next_and_only_once()
+    {
+        FolderClaim.LeaveNote(Folder, "before");
+        using var claim = FolderClaim.Take(Folder)!;
+        FolderClaim.LeaveNote(Folder, "meanwhile");
+
+        Assert.Equal(["before", "meanwhile"], claim.TakeNotes().Order());
+        Assert.Empty(claim.TakeNotes());
+    }
+
+    [Fact]
     public async Task Who_comes_while_the_window_closes_plays_on()
     {
         var closing = FolderClaim.Take(Folder);

@@ -86,7 +86,7 @@ public sealed class HomeTests
     {
         using var game = new TestGame();
         var avatar = new Avatar();
-        var (ann, bob) = (new DisplayUser { ID = 7, DisplayName = "ann" }, new DisplayUser { ID = 8, DisplayName = "bob" });
+        var (ann, bob) = (new DisplayUser { ID = 7, DisplayName = "ann" }, new DisplayUser { ID = 8, DisplayName = "bob", ImageURL = "never" });
         game.Stage.Root.Add(new SceneObject("Avatar", Box.Sized(80, 80)) { avatar });
         avatar.TrySetProfileImageFromDisplayUser(ann);
         var arrives = avatar.PictureFor(ann);

@@ -85,7 +85,7 @@ public sealed class PictureCacheTests : IDisposable
         game.Steps(2);
 
         var picture = Assert.IsType<PictureFile>(Cache.GetImage(kim.ImageURL, null));
-        Assert.Equal([picture, null, picture], [waiting.File, reused.File, avatar.Object.Find<Portrait>()!.File]);
+        Assert.Equal([picture, Faces.Guest, picture], [waiting.File, reused.File, avatar.Object.Find<Portrait>()!.File]);
     }
 
     public void Dispose() => game.Dispose();

@@ -1,8 +1,10 @@
 using BrastelApi;
+using Kov.Core.Utils;
+using MorlenConnector;
 
 namespace ServiceWrappers;
 
-/// <summary>Invite links on a desktop: one that opens the game is surely meant for it, and nobody shortens them.</summary>
+/// <summary>Invite links on a desktop: one that opens the game is surely meant for it, and the service shortens them.</summary>
 public sealed class DesktopLinks : IDynamicLinks
 {
     private Action<ReceivedLink>? listeners;
@@ -27,18 +29,33 @@ public sealed class DesktopLinks : IDynamicLinks
         }
     }
 
-    public Promise<ShortDynamicLink> GetShortLink(DynamicLinkComponents components)
-    {
-        var link = new Promise<ShortDynamicLink>();
-        Stage.Current.Tweens.After(Stage.Current.Root, 0, () => link.Resolve(new(components.Link, ["The link keeps its length."])));
-        return link;
-    }
+    private static LinkMethods Service => Brastel.Instance!.Get<LinkMethods>()!;
+
+    public Promise<ShortDynamicLink> GetShortLink(DynamicLinkComponents components) =>
+        Service.Shorten(components.Link).Select(link => new ShortDynamicLink(link, []));
 
     private void Pass(string link)
     {
-        if (Uri.TryCreate(link, UriKind.Absolute, out var url))
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var url))
         {
-            listeners?.Invoke(new ReceivedLink(url, LinkMatchStrength.PerfectMatch));
+            Log.Info("[DesktopLinks] A link that can't be read is left out.");
+        }
+        else if (url.Segments is [.., ShortLinks.Folder, var code])
+        {
+            CoroutineRunner.Run(Open(code.TrimEnd('/')));
+        }
+        else
+        {
+            Tell(url);
         }
     }
+
+    /// <summary>Only the game's own service is asked, whatever address the link names: it has several.</summary>
+    private IEnumerable<Wait?> Open(string code)
+    {
+        yield return Wait.Until(() => Brastel.Instance is { IsLoggedIn: true } && App.Current.NetworkReachable);
+        Service.Open(code).Then(Tell, error => Log.Info($"[DesktopLinks] The link leads nowhere: {error.Message}"));
+    }
+
+    private void Tell(Uri link) => listeners?.Invoke(new ReceivedLink(link, LinkMatchStrength.PerfectMatch));
 }

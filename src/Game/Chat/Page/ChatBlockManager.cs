@@ -7,7 +7,11 @@ public sealed class ChatBlockManager : SceneComponent
 {
     public required SceneObject Panel { get; init; }
 
+    public required Portrait Face { get; init; }
+
     public required SceneObject ChatParentArea { get; init; }
+
+    public required SceneObject OptionsButton { get; init; }
 
     public required Button UnblockButton { get; init; }
 
@@ -19,7 +23,11 @@ public sealed class ChatBlockManager : SceneComponent
 
     public void CheckBlockStatus() => SetBlockStatus(IsOpponentBlocked());
 
-    public void SetBlockStatus(bool blocked) => (Panel.Active, ChatParentArea.Active) = (blocked, !blocked);
+    public void SetBlockStatus(bool blocked)
+    {
+        (Panel.Active, ChatParentArea.Active, OptionsButton.Active) = (blocked, !blocked, !blocked);
+        Face.Show(LocalProfileManager.Instance.GetDisplayUserForCurrentMatch());
+    }
 
     public void BtnPressUnblock() => ChatController.Instance?.UnblockPlayer();
 

@@ -8,27 +8,52 @@ internal static class ChatBubbleLook
 {
     public const float Width = 702;
 
-    private const float Margin = 26;
-    private const float Padding = 34;
+    private const float FaceSize = 52;
+    private const float SpaceForPortrait = FaceSize + 8;
+    private const float Margin = 18 + SpaceForPortrait;
+    private const float Padding = 30;
     private const float WidestText = 440;
-    private const float TimeRoom = 66;
-    private const float StickerSize = 140;
+    private const float TimeRoom = 70;
+    private const float StickerSize = 168;
 
-    public static ChatBubble Make(ChatMessage message)
+    private static readonly Clip Pop = new("ChatBubblePop", 0.25f) { ClipTrack.Scale("", (0, 0.4f), (0.25f, 1, Ease.OutBack)) };
+
+    private static readonly Clip Wobble = new("ChatStickerWobble", 0.7f)
+    {
+        ClipTrack.Scale("", (0, 0.4f), (0.25f, 1, Ease.OutBack)),
+        ClipTrack.Angle("Picture", (0.2f, 0), (0.35f, 6), (0.55f, -6), (0.7f, 0)),
+    };
+
+    /// <param name="speaker">Their face stands beside it; none where it goes on with what they said before.</param>
+    /// <param name="isNew">It pops out of its sharp corner.</param>
+    public static ChatBubble Make(ChatMessage message, DisplayUser? speaker, bool isNew)
     {
         var isMine = message.isFromLocalPlayer;
-        var place = ChatStickerHandler.TryGetSticker(message.messageContent) is { } sticker
-            ? Sticker(sticker, isMine)
-            : Words(message.messageContent, isMine);
+        var sticker = ChatStickerHandler.TryGetSticker(message.messageContent);
+        var place = sticker != null ? Sticker(sticker, isMine) : Words(message.messageContent, isMine);
         var (width, height) = (place.Box.Width, place.Box.Height);
+        var timeEnd = sticker != null && !isMine ? TimeRoom : width - 24;
         var bubble = new ChatBubble
         {
-            Time = new Text { Font = Fonts.Note, Colour = Colours.TextSoft, Align = Align.Right },
+            Time = new Text { Font = Fonts.Label, Colour = Colours.TextSoft, Align = Align.Right },
             RetryButton = new Button { Kind = ButtonKind.Primary, Icon = "signs/arrows-clockwise-bold", IconSize = 28, Side = 4 },
         };
-        place.Add(new SceneObject("Time", Box.At(width - TimeRoom - 26, height - 54, TimeRoom, 30)) { bubble.Time });
+        place.Add(new SceneObject("Time", Box.At(timeEnd - TimeRoom, height - 54, TimeRoom, 30)) { bubble.Time });
         place.Add(new SceneObject("Retry", Box.At(width - 76, height - 70, 50, 50)) { bubble.RetryButton });
         place.Add(bubble);
+        place.Box.HeldAt(isMine ? 0 : 1, 1);
+        if (speaker != null)
+        {
+            var face = new Portrait();
+            place.Add(new SceneObject("Speaker", Box.At(isMine ? -SpaceForPortrait : width + SpaceForPortrait - FaceSize, 0, FaceSize, FaceSize)) { face });
+            face.Show(speaker);
+        }
+
+        if (isNew)
+        {
+            place.Playing(sticker != null ? Wobble : Pop);
+        }
+
         return bubble;
     }
 
@@ -45,7 +70,7 @@ internal static class ChatBubbleLook
 
     private static SceneObject Words(string content, bool isMine)
     {
-        var words = new Text { Content = content, Font = Fonts.Button, Align = Align.Left, Wraps = true };
+        var words = new Text { Content = content, Font = Fonts.Heading, Align = Align.Left, Wraps = true };
         var width = Math.Min(WidestText, MathF.Ceiling(words.Measure().X) + 2);
         var height = words.HeightAt(width);
         var box = Side(isMine, width + 2 * Padding + TimeRoom, height + 44);
@@ -59,9 +84,9 @@ internal static class ChatBubbleLook
     }
 
     private static SceneObject Sticker(string picture, bool isMine) =>
-        new("Sticker", Side(isMine, StickerSize + TimeRoom + 30, StickerSize))
+        new("Sticker", Side(isMine, StickerSize + TimeRoom + 16, StickerSize))
         {
-            House.Picture(picture, Box.At(0, 0, StickerSize, StickerSize)),
+            House.Picture(picture, Box.At(isMine ? 0 : TimeRoom + 16, 0, StickerSize, StickerSize)),
         };
 
     private static Box Side(bool isMine, float width, float height) =>

@@ -3,7 +3,7 @@ namespace Global.ChatSystem.UI;
 /// <summary>Shares the page's height between the conversation, the shelf of phrases and the field that grows with its text.</summary>
 public sealed class ChatBubbleScrollArea : SceneComponent
 {
-    private const float ShelfHeight = 442;
+    public const float ShelfHeight = 442;
 
     private float sheetHeight;
     private float oneLine;

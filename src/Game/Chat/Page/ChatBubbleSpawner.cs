@@ -14,12 +14,16 @@ public sealed class ChatBubbleSpawner : SceneComponent
     private ChatMessage? previousMessage;
     private float currentBubbleY;
     private float viewHeight;
+    private bool hasBeenSeen;
 
     /// <summary>Its content holds the note at first, and grows below it.</summary>
     public required ScrollView View { get; init; }
 
+    public required ChatWelcomeMessage WelcomeMessage { get; init; }
+
     public void PutMessageOnScreen(ChatMessage message)
     {
+        WelcomeMessage.HideMessage();
         if (message is { isFromLocalPlayer: true, isTempMessage: false } && WaitingFor(message.messageContent) is { } typed)
         {
             tempLocalBubbles.Remove(typed);
@@ -35,7 +39,7 @@ public sealed class ChatBubbleSpawner : SceneComponent
         }
 
         previousMessage = message;
-        var bubble = ChatBubbleLook.Make(message);
+        var bubble = ChatBubbleLook.Make(message, gap == BetweenSpeakers ? SenderOf(message) : null, isNew: hasBeenSeen);
         bubble.SetMessage(message);
         Append(bubble.Object, gap);
         if (message.isTempMessage)
@@ -52,12 +56,17 @@ public sealed class ChatBubbleSpawner : SceneComponent
     /// <summary>The newest message stays in view while the shelf or the field takes room.</summary>
     protected override void LateFrame()
     {
+        hasBeenSeen = true;
         if (viewHeight != View.Box.Height)
         {
             viewHeight = View.Box.Height;
             ShowNewest();
         }
     }
+
+    private static DisplayUser SenderOf(ChatMessage message) => message.isFromLocalPlayer
+        ? LocalProfileManager.Instance.GetLocalDisplayUser()
+        : LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
 
     private static string DateText(DateTime date) => (Clock.Current.LocalNow.Date - date.Date).Days switch
     {

@@ -3,8 +3,6 @@ namespace Global.ChatSystem.UI;
 /// <summary>Where a message is written. Enter or the button sends it; Escape and a click elsewhere keep it.</summary>
 public sealed class ChatInputLine : SceneComponent
 {
-    private const int LongestMessage = 450;
-
     public event Action? Sent;
 
     public required InputField Line { get; init; }
@@ -21,15 +19,15 @@ public sealed class ChatInputLine : SceneComponent
         }
     }
 
-    public void Activate() => Line.Field.Focus();
+    public void Activate() => ChatMobileKeyboard.OpenKeyboard();
 
-    public void Deactivate() => Line.Field.Leave();
+    public void Deactivate() => ChatMobileKeyboard.CloseKeyboard();
 
     public void ClearText() => text = "";
 
     protected override void Wake()
     {
-        Line.Field.Limit = LongestMessage;
+        Line.Field.Limit = ChatMobileKeyboard.CharacterLimit;
         Line.Field.Changed += _ => ShowSendButton();
         Line.Field.Submitted += _ => Send();
         SendButton.Clicked += Send;

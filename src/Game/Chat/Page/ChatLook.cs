@@ -20,12 +20,13 @@ internal static class ChatLook
         var sheet = Sheet(view.Object);
         var mat = new SceneObject("Mat") { MatLook.Ground(), shelf.Object };
         var area = new SceneObject("ChatArea") { mat, sheet, input.Object };
-        var (titleBar, block) = (TitleBar(), Blocked(area));
         var (dots, close) = (HeadLook.Disc("signs/dots-three-bold"), HeadLook.Disc("signs/x-bold"));
+        var more = new SceneObject("ChatOptions", Box.At(20, 44, 60, 60)) { dots };
+        var (titleBar, block, welcome) = (TitleBar(), ChatBlockedLook.Make(area, more), new ChatWelcomeMessage());
         var complete = ChatSheetsLook.Complete();
         var report = ChatSheetsLook.Report(complete);
         var options = ChatSheetsLook.Options(report);
-        var spawner = new ChatBubbleSpawner { View = view };
+        var spawner = new ChatBubbleSpawner { View = view, WelcomeMessage = welcome };
         var messages = new ChatMessageManager { ChatInput = input, Spawner = spawner };
         close.Sound = "UIClickBackward";
         return new SceneObject("ChatPage")
@@ -34,7 +35,7 @@ internal static class ChatLook
             area,
             block.Panel,
             titleBar.Object,
-            new SceneObject("ChatOptions", Box.At(20, 44, 60, 60)) { dots },
+            more,
             new SceneObject("CloseChat", ChatButtonLook.ButtonPlace) { close },
             options.Object,
             report.Object,
@@ -42,10 +43,12 @@ internal static class ChatLook
             spawner,
             messages,
             block,
+            welcome,
             new ChatBubbleScrollArea { Sheet = sheet, Mat = mat, Shelf = shelf, Line = input.Line },
             new ChatSlide
             {
                 TitleBar = titleBar,
+                WelcomeMessage = welcome,
                 Messages = messages,
                 BlockManager = block,
                 Options = options,
@@ -55,10 +58,10 @@ internal static class ChatLook
         };
     }
 
-    private static SceneObject Sheet(params SceneObject[] things) => new("Sheet", Box.At(24, 148, 702, 520).HeldAt(0.5f, 1))
+    private static SceneObject Sheet(SceneObject conversation) => new("Sheet", Box.At(24, 148, 702, 520).HeldAt(0.5f, 1))
     {
         new Panel { Radius = Radii.Panel, Shadow = Shadows.ScoreCard },
-        things,
+        conversation,
     };
 
     private static ChatTitleBar TitleBar()
@@ -134,23 +137,6 @@ internal static class ChatLook
             input,
         };
         return input;
-    }
-
-    private static ChatBlockManager Blocked(SceneObject chatArea)
-    {
-        var (unblock, close) = (Buttons.White("chat_unblock"), Buttons.Primary("match_keep_playing"));
-        var panel = new SceneObject("Blocked")
-        {
-            MatLook.Ground(),
-            Sheet(
-                House.Picture("objects/prohibited", Box.At(276, 90, 150, 150)),
-                House.Label("chat_blocked_title", Box.At(40, 264, 622, 60), Fonts.PopupTitle),
-                new SceneObject("Words", Box.At(80, 330, 542, 110)) { new Text { Key = "chat_blocked", Wraps = true, MaxLines = 3 } }),
-            new SceneObject("BackToMatch", Box.At(165, 850, 420, 108)) { close },
-            new SceneObject("Unblock", Box.At(165, 1000, 420, 96)) { unblock },
-        };
-        panel.Active = false;
-        return new ChatBlockManager { Panel = panel, ChatParentArea = chatArea, UnblockButton = unblock, CloseButton = close };
     }
 
     /// <summary>Both players' tabs, white as the sheet that they grow from.</summary>

@@ -1,7 +1,7 @@
 namespace Global.ChatSystem.UI;
 
 /// <summary>Offers to block the opponent, or to report them.</summary>
-public sealed class ChatOptionsMenu : ChatSheet
+public sealed class ChatOptionsMenu : SmallSheet
 {
     public required Button BlockButton { get; init; }
 

@@ -7,66 +7,78 @@ internal static class ChatSheetsLook
 {
     public static ChatOptionsMenu Options(ReportPlayerMenu reportMenu)
     {
-        var (block, report) = (Buttons.Quiet("chat_block"), Buttons.Quiet("chat_report"));
-        (block.Icon, report.Icon) = ("signs/prohibit-bold", "signs/flag-fill");
-        block.IconGap = report.IconGap = 14;
-        return Sheet(
-            new ChatOptionsMenu { Paper = new(), Ground = new(), BlockButton = block, ReportButton = report, ReportMenu = reportMenu },
-            "chat_options_title",
-            400,
-            new SceneObject("Block", Box.At(90, 120, 460, 96)) { block },
-            new SceneObject("Report", Box.At(90, 246, 460, 96)) { report });
+        var menu = new ChatOptionsMenu
+        {
+            Paper = new(),
+            Ground = HangingMenu.Ground(),
+            BlockButton = HangingMenu.Button(),
+            ReportButton = HangingMenu.Button(),
+            ReportMenu = reportMenu,
+        };
+        HangingMenu.Make(
+            menu,
+            SKRect.Create(12, 140, 508, 288),
+            tipX: 52,
+            Option("Block", 24, menu.BlockButton, "prohibit-bold", "chat_block", "chat_block_note"),
+            Option("Report", 150, menu.ReportButton, "flag-fill", "chat_report", "chat_report_hint"));
+        return menu;
     }
 
     public static ReportPlayerMenu Report(ReportCompletePopup complete)
     {
-        var (reasons, submit) = (new DropDown(), Buttons.Primary("chat_report"));
-        var reason = new InputField { Back = Colours.SurfaceQuiet, Placeholder = { Key = "chat_report_placeholder" } };
-        return Sheet(
-            new ReportPlayerMenu
-            {
-                Paper = new(),
-                Ground = new(),
-                Dropdown = reasons,
-                ReasonForReport = reason,
-                SubmitButton = submit,
-                Complete = complete,
-            },
-            "chat_report_title",
-            540,
-            Body("chat_report_note"),
-            new SceneObject("Reasons", Box.At(60, 196, 520, 76)) { reasons },
-            new SceneObject("Reason", Box.At(60, 296, 520, 76)) { reason },
-            new SceneObject("Submit", Box.At(150, 396, 340, 96)) { submit });
+        var (reasons, submit) = (new DropDown(), Buttons.Primary("chat_report_send"));
+        var reason = new InputField
+        {
+            Back = PeopleColours.SunkField,
+            Radius = Radii.ActionButton,
+            Grows = true,
+            Placeholder = { Key = "chat_report_placeholder" },
+        };
+        var paper = new PopupBuilder(up: 20)
+            .Close()
+            .Add(OpponentNameText.Label("chat_report", Box.Sized(520, 60), Fonts.PopupTitle))
+            .Body("chat_report_title")
+            .Add(new SceneObject("Reasons", Box.Sized(560, 88)) { reasons }, gap: 22)
+            .Add(new SceneObject("Reason", Box.Sized(560, 120)) { reason }, gap: 32)
+            .Add(OpponentNameText.Label("chat_report_note", Box.Sized(560, 36), Fonts.Body), gap: 28)
+            .Button(submit, "Submit", width: 400)
+            .Sheet();
+        return Closed(new ReportPlayerMenu
+        {
+            Paper = paper.Get<PopupFrame>()!,
+            Ground = new(),
+            Dropdown = reasons,
+            ReasonForReport = reason,
+            SubmitButton = submit,
+            Complete = complete,
+        });
     }
 
     public static ReportCompletePopup Complete()
     {
         var ok = Buttons.Primary("popup_ok");
-        return Sheet(
-            new ReportCompletePopup { Paper = new(), Ground = new(), DismissButton = ok },
-            "chat_report_complete_title",
-            360,
-            Body("chat_report_complete"),
-            new SceneObject("Continue", Box.At(150, 210, 340, 96)) { ok });
+        var paper = new PopupBuilder()
+            .Close()
+            .Art(new Panel { Fill = Colours.Sky }, 210, House.Picture("own/sticker-smile", Box.Sized(168, 168)))
+            .Title("chat_report_complete_title")
+            .Body("chat_report_complete")
+            .Button(ok)
+            .Sheet();
+        return Closed(new ReportCompletePopup { Paper = paper.Get<PopupFrame>()!, Ground = new(), DismissButton = ok });
     }
 
-    private static SceneObject Body(string term) =>
-        new("Body", Box.At(36, 98, 568, 80)) { new Text { Key = term, Wraps = true, MaxLines = 2 } };
-
-    private static T Sheet<T>(T sheet, string title, float height, params SceneObject[] things) where T : ChatSheet
-    {
-        var made = new SceneObject(typeof(T).Name)
+    private static SceneObject Option(string name, float y, Button button, string sign, string term, string note) =>
+        new(name, Box.At(24, y, 460, 104))
         {
-            sheet.Ground,
-            new SceneObject("Paper", Box.Sized(640, height, 0, 60))
-            {
-                sheet.Paper,
-                House.Label(title, Box.At(60, 36, 520, 60), Fonts.PopupTitle),
-                things,
-            },
-            sheet,
+            button,
+            HangingMenu.Sign(sign),
+            OpponentNameText.Label(term, Box.At(94, 16, 346, 42), Fonts.Subheading, Align.Left),
+            House.Label(note, Box.At(94, 54, 346, 32), Fonts.Note, Align.Left),
         };
+
+    private static T Closed<T>(T sheet) where T : SmallSheet
+    {
+        var made = new SceneObject(typeof(T).Name) { sheet.Ground, sheet.Paper.Object, sheet };
         made.Active = false;
         return sheet;
     }

@@ -4,10 +4,11 @@ using Global.ChatSystem.UI;
 namespace Global;
 
 /// <summary>The conversation with the opponent, over the match.</summary>
-[Awaits(Feature.Tutorial, "ChatWelcomeMessage: the guide greets an empty chat until a message, the field or the menu sends her away")]
 public sealed class ChatSlide : SlideBase
 {
     public required ChatTitleBar TitleBar { get; init; }
+
+    public required ChatWelcomeMessage WelcomeMessage { get; init; }
 
     public required ChatMessageManager Messages { get; init; }
 
@@ -23,8 +24,14 @@ public sealed class ChatSlide : SlideBase
     {
         var slides = SlidesScript.getInstance();
         OptionsButton.Clicked += Options.Open;
+        OptionsButton.Clicked += () => WelcomeMessage.HideMessage();
+        Messages.ChatInput.Line.Field.FocusChanged += () => WelcomeMessage.HideMessage();
         CloseButton.Clicked += slides.GoBack;
-        slides.SlideUnloading += WhileAlive<SlideType>(_ => Messages.ChatInput.Deactivate());
+        slides.SlideUnloading += WhileAlive<SlideType>(_ =>
+        {
+            WelcomeMessage.HideMessage(instant: true);
+            Messages.ChatInput.Deactivate();
+        });
         Object.Opacity = 0;
         Object.FadeTo(1, Motion.Dim);
     }
@@ -33,6 +40,18 @@ public sealed class ChatSlide : SlideBase
     {
         TitleBar.SetOpponentNameAndAvatar();
         BlockManager.CheckBlockStatus();
+        if (BlockManager.Panel.Active)
+        {
+            WelcomeMessage.HideMessage(instant: true);
+        }
+    }
+
+    protected override void Paused(bool paused)
+    {
+        if (!paused && ChatMobileKeyboard.isActive)
+        {
+            ChatMobileKeyboard.CloseKeyboard();
+        }
     }
 
     protected override void Destroyed() => ChatController.Instance?.ChatSlideDestroyed();

@@ -3,18 +3,8 @@ namespace Global.ChatSystem.UI;
 /// <summary>A message that is a sticker's name between colons is shown as its picture.</summary>
 public static class ChatStickerHandler
 {
-    private static readonly Dictionary<string, string> Pictures = new()
-    {
-        [":wave:"] = "waving-hand",
-        [":luck:"] = "four-leaf-clover",
-        [":wow:"] = "star-struck",
-        [":clap:"] = "clapping-hands",
-        [":love:"] = "smiling-face-with-hearts",
-        [":grr:"] = "face-with-steam-from-nose",
-        [":crown:"] = "crown",
-        [":trophy:"] = "trophy",
-        [":sun:"] = "sun-with-face",
-    };
+    private static readonly string[] Names = ["smile", "love", "wow", "cool", "sad", "sleepy"];
 
-    public static string? TryGetSticker(string text) => Pictures.TryGetValue(text, out var name) ? "objects/" + name : null;
+    public static string? TryGetSticker(string text) =>
+        text is [':', .. var name, ':'] && Names.Contains(name) ? "own/sticker-" + name : null;
 }

@@ -1,6 +1,6 @@
 namespace Global.ChatSystem.UI;
 
-public sealed class ReportCompletePopup : ChatSheet
+public sealed class ReportCompletePopup : SmallSheet
 {
     public required Button DismissButton { get; init; }
 

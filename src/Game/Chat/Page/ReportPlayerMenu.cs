@@ -3,7 +3,7 @@ using MorlenConnector;
 namespace Global.ChatSystem.UI;
 
 /// <summary>Asks what is wrong with the opponent, and reports it.</summary>
-public sealed class ReportPlayerMenu : ChatSheet
+public sealed class ReportPlayerMenu : SmallSheet
 {
     private const int Other = 3;
     private const int LongestReason = 450;

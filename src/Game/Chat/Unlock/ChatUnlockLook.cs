@@ -8,42 +8,61 @@ internal static class ChatUnlockLook
     public static SceneObject Checklist()
     {
         var (level, matches, ok) = (Line("Level"), Line("Matches"), Buttons.Primary("popup_got_it"));
-        return Head()
+        var (player, opponent) = (Face(), Face());
+        return Head(player, opponent)
             .Body("chat_checklist_description")
             .Add(level.Object)
             .Add(matches.Object, gap: 12)
             .Button(ok)
-            .Build(new ChatChecklistPopop { PlayerChat = level, MatchesPlayed = matches, OkButton = ok });
+            .Build(new ChatChecklistPopop { PlayerChat = level, MatchesPlayed = matches, OkButton = ok, Player = player, Opponent = opponent });
     }
 
     [Template(PopupManager.POPUP_RES_DIR + nameof(PopupTypes.ChatExplanation))]
     public static SceneObject Explanation()
     {
         var (description, ok) = (new Text(), Buttons.Primary("popup_got_it"));
-        return Head().Body(description).Button(ok).Build(new ChatExplanationPopup02 { DescriptionText = description, OkButton = ok });
+        return Head(new Avatar { IsMine = true, ForceBasic = true, Ring = 6, Shadow = Shadows.Toast }, Face("panda"))
+            .Body(description)
+            .Button(ok)
+            .Build(new ChatExplanationPopup02 { DescriptionText = description, OkButton = ok });
     }
 
-    private static PopupBuilder Head() => new PopupBuilder()
+    private static PopupBuilder Head(SceneComponent left, SceneComponent right) => new PopupBuilder()
         .Close()
-        .Art(new Panel { Fill = Colours.Sky }, 200, House.Picture("signs/chats-circle-fill", Box.Sized(140, 140)))
-        .Title("chat_setting");
+        .Art(
+            "own/head-chat",
+            230,
+            new SceneObject("Player", Box.At(32, 22, 132, 132)) { left },
+            new SceneObject("Opponent", Box.At(452, 78, 132, 132)) { right })
+        .Title("chat_checklist_title");
+
+    private static Portrait Face(string name = "") => new() { Name = name, Ring = 6, Shadow = Shadows.Toast };
 
     private static ChatChecklistPopop.ChecklistLine Line(string name)
     {
         var line = new ChatChecklistPopop.ChecklistLine
         {
-            Text = new Text { Align = Align.Left, Wraps = true, MaxLines = 2 },
-            Tick = House.Tick(Box.At(24, 24, 48, 48)),
-            Cross = new SceneObject("Cross", Box.At(18, 18, 60, 60)) { new Picture { Name = "signs/x-circle-fill", Tint = Colours.FireOrange } },
+            Text = new Text { Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f },
+            Note = new Text { Font = Fonts.Note, Align = Align.Left },
+            Ground = House.QuietRow(),
+            Tick = Mark("Tick", "check-bold", SKColor.Parse("#2FA85A")),
+            Cross = Mark("Cross", "x-bold", SKColor.Parse("#D2460C")),
         };
-        _ = new SceneObject(name, Box.Sized(PopupBuilder.TextWidth, 96))
+        _ = new SceneObject(name, Box.Sized(576, 112))
         {
-            House.QuietRow(),
+            line.Ground,
             line.Tick,
             line.Cross,
-            new SceneObject("Words", Box.Inset(92, 8, 20, 8)) { line.Text },
+            new SceneObject("Words", Box.At(104, 20, 452, 42)) { line.Text },
+            new SceneObject("Note", Box.At(104, 58, 452, 32)) { line.Note },
             line,
         };
         return line;
     }
+
+    private static SceneObject Mark(string name, string sign, SKColor colour) => new(name, Box.At(22, 24, 64, 64))
+    {
+        new Panel { Fill = colour, Radius = Radii.Pill },
+        new SceneObject("Sign", Box.Sized(36, 36)) { new Picture { Name = "signs/" + sign, Tint = SKColors.White } },
+    };
 }

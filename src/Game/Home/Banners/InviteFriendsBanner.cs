@@ -1,10 +1,13 @@
-/// <summary>Leads to where friends are found and invited.</summary>
+/// <summary>Offers the link that invites a friend.</summary>
 public sealed class InviteFriendsBanner : BaseBanner
 {
-    [Awaits(Feature.Profiles, "open the invitation itself in place of the tab")]
     public override void OnClick()
     {
-        Default.TabsScript.getInstance()?.Open(Default.Model.View.friends);
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            DynamicLinkCreator.Instance.CreateFriendLink("Carousel");
+        }
+
         SendClickAnalytics();
     }
 }

@@ -1,7 +1,7 @@
 using Game.Home;
 
 /// <summary>An endless row of banners. One stands in the middle; a drag or a timer brings the next.</summary>
-public sealed class ScrollSnapNew : Drawable, ITakesDrag
+public sealed class ScrollSnapNew : Drawable, ITakesDrag, ITakesWheel
 {
     private const float ScrollSeconds = 1;
     private const float SnapSpeed = 300;
@@ -49,6 +49,9 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag
     public float SideBannerMaxTintAlpha { get; init; } = 0.4f;
 
     public float DragMultiplier { get; init; } = 1;
+
+    /// <summary>For a row that one chooses from: it comes to rest in this time from anywhere, and follows the mouse wheel.</summary>
+    public float? GlideSeconds { get; init; }
 
     public bool IsAutoScrollInProgress { get; private set; }
 
@@ -100,13 +103,9 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag
         IsAutoScrollInProgress = true;
     }
 
-    public void SnapToBanner(BaseBanner banner)
-    {
-        if (ring.Banners.Find(known => known.Banner == banner) is { } target)
-        {
-            ScrollTo(target, 0.01f);
-        }
-    }
+    public void SnapToBanner(BaseBanner banner) => ScrollTo(banner, 0.01f);
+
+    public void GlideTo(BaseBanner banner) => ScrollTo(banner, GlideSeconds ?? ScrollSeconds);
 
     public void StopAutoScrollTimer() => timer?.Stop();
 
@@ -133,6 +132,10 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag
 
         EndDrag();
     }
+
+    bool ITakesWheel.WantsWheel(Vector2 lines) => GlideSeconds != null && ring.Banners.Count >= 2 && !isDragging;
+
+    void ITakesWheel.Scrolled(Vector2 lines) => GlideTo(ring[ring.Middle + Math.Sign(lines.X - lines.Y)].Banner);
 
     bool ITakesDrag.WantsDrag(Vector2 towards) => Math.Abs(towards.X) > Math.Abs(towards.Y);
 
@@ -182,6 +185,14 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag
             }
 
             StartAutoScrollTimer();
+        }
+    }
+
+    private void ScrollTo(BaseBanner banner, float seconds)
+    {
+        if (ring.Banners.Find(known => known.Banner == banner) is { } target)
+        {
+            ScrollTo(target, seconds);
         }
     }
 
@@ -252,6 +263,6 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag
         StopAutoScrollTimer();
         var middle = ring.Middle;
         var target = ring[middle != dragStartIndex ? middle : dragDeltas.Sum() < 0 ? middle + 1 : middle - 1];
-        ScrollTo(target, Math.Abs(target.X) / SnapSpeed, () => StartAutoScrollTimer());
+        ScrollTo(target, GlideSeconds ?? Math.Abs(target.X) / SnapSpeed, () => StartAutoScrollTimer());
     }
 }

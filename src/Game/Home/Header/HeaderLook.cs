@@ -1,5 +1,6 @@
 using Default;
 using Game.Economy;
+using Game.Social;
 
 namespace Game.Home;
 
@@ -8,7 +9,7 @@ internal static class HeaderLook
     public static SceneObject Make(bool withRoad)
     {
         var level = new Text { Font = Fonts.Name, Colour = SKColors.White };
-        var profile = Profile(level);
+        var (profile, menu) = Profile(level);
         var (prize, button) = (new Picture { TakesHits = false }, new ClickArea());
         var experience = Experience(level, prize, button);
         if (withRoad)
@@ -25,6 +26,7 @@ internal static class HeaderLook
             profile,
             new SceneObject("Shards", Box.At(58, 58, 40, 40)) { shards },
             balances,
+            menu.Object,
             new HeaderContainerScript
             {
                 CurrencyBar = balances.Get<TopCurrencyBar>()!,
@@ -37,14 +39,17 @@ internal static class HeaderLook
         };
     }
 
-    [Awaits(Feature.Profiles, "a click on the portrait opens the profile's menu")]
-    private static SceneObject Profile(Text level)
+    private static (SceneObject Panel, ProfileDropDown Menu) Profile(Text level)
     {
         var avatar = new Avatar { IsMine = true, Ring = 6, Shadow = Shadows.Toast };
         var portrait = new SceneObject("Portrait", Box.At(14, 14, 128, 128)) { avatar, new ProgressionAvatar { Avatar = avatar } };
         portrait.Tag = GameData.Instance.UseProgressionRoad() ? TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_AVATAR : "areaHomeAvatar";
+        var lifted = new Layer { Level = Levels.ProfileMenu + 1, Enabled = false };
+        var menu = ProfileMenuLook.Make(avatar, lifted);
         var panel = new SceneObject("Profile", Box.At(0, 0, 156, 156))
         {
+            lifted,
+            new OwnPortraitButton { Menu = menu },
             portrait,
             new SceneObject("Level", Box.At(96, 92, 54, 54))
             {
@@ -54,7 +59,7 @@ internal static class HeaderLook
             AlertBadge.Make(BadgeType.TilesHub, Box.At(12, 12, 32, 32)),
         };
         panel.Tag = TutorialTerms.TAG_AREA_HOME_PROFILE;
-        return panel;
+        return (panel, menu);
     }
 
     private static SceneObject Experience(Text level, Picture prize, ClickArea button)

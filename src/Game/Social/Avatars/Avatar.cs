@@ -1,8 +1,8 @@
 using BrastelApi;
 
 /// <summary>
-/// A player's picture wherever one is shown, with the frame of their level and, if asked for, their tiles. Without a
-/// picture it shows the first letter of their name. A frame reaches an eighth beyond the box.
+/// A player's picture wherever one is shown, with the frame of their level and, if asked for, their tiles. While a
+/// picture is on its way it shows the first letter of their name. A frame reaches an eighth beyond the box.
 /// </summary>
 public sealed class Avatar : Widget
 {
@@ -52,7 +52,7 @@ public sealed class Avatar : Widget
         {
             visuals.SetImageFromSprite(shipped);
         }
-        else if (IsMine)
+        else if (IsMine || (user.ID > 0 && string.IsNullOrEmpty(user.ImageURL)))
         {
             visuals.SetImageFromTexture(Faces.Guest);
         }
@@ -144,11 +144,13 @@ public sealed class Avatar : Widget
             : null;
     }
 
-    [Awaits(Feature.Profiles, "an own avatar hears the uploader: a changed picture is SetImageFromTexture, a deleted one Reset")]
     protected override void Wake()
     {
         if (IsMine)
         {
+            ImageUploader.Instance.OnPlayerChangedProfilePicture += WhileAlive<PictureFile>(SetImageFromTexture);
+            ImageUploader.Instance.OnPlayerDeletedProfilePicture += WhileAlive(Reset);
+            ImageUploader.Instance.OnUploadFailed += WhileAlive(Refresh);
             GameEvents.Current.SettingsChanged += WhileAlive(Refresh);
             GameEvents.Current.DocumentsMerged += WhileAlive(Refresh);
             Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.OnUpdated += WhileAlive<CorePlayerData?>(_ => Refresh());

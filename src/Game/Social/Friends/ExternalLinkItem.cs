@@ -7,6 +7,11 @@ public sealed class ExternalLinkItem : SceneComponent
 
     protected override void Added() => Button.Clicked += Share;
 
-    [Awaits(Feature.Profiles, "with a connection: DynamicLinkCreator.CreateFriendLink(FromLocation)")]
-    private void Share() => ConnectionManager.HasConnectionElsePopup();
+    private void Share()
+    {
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            DynamicLinkCreator.Instance.CreateFriendLink(FromLocation);
+        }
+    }
 }

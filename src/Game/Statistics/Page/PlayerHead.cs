@@ -19,6 +19,10 @@ public sealed class PlayerHead : SceneComponent
 
     public required Text Tag { get; init; }
 
+    public required SceneObject PortraitPencil { get; init; }
+
+    public required SceneObject NamePencil { get; init; }
+
     public required Text SectionTitle { get; init; }
 
     public required Text Level { get; init; }
@@ -27,7 +31,7 @@ public sealed class PlayerHead : SceneComponent
 
     public void Show(DisplayUser user, bool isOwnPage)
     {
-        isOwn = isOwnPage;
+        isOwn = PortraitPencil.Active = NamePencil.Active = isOwnPage;
         level = user.PublicWriteData?.PublicLevel ?? 0;
         Ground.Name = isOwn ? "own/statistics-head" : "own/statistics-head-other";
         Portrait.Show(user);

@@ -37,7 +37,6 @@ internal static class StatsLook
         return PageLook.Make(slide, null, content, loading, failure);
     }
 
-    [Awaits(Feature.Profiles, "on the own page the pencils (EditProfileComponent): at the portrait, and in NameLine once names are unlocked")]
     private static PlayerHead Head(Text sectionTitle)
     {
         var head = new PlayerHead
@@ -46,6 +45,8 @@ internal static class StatsLook
             Portrait = new Portrait { Ring = 6, Shadow = Shadows.Pill },
             Name = new Text { Font = Fonts.Title, Align = Align.Left, ShrinkTo = 0.55f },
             Tag = new Text { Font = Fonts.Heading, Align = Align.Left },
+            PortraitPencil = Pencil(ProfileAvatarNameInitType.Avatar, Box.Around(new(188, 164), 56)),
+            NamePencil = Pencil(ProfileAvatarNameInitType.Name, Box.Sized(52, 52)),
             SectionTitle = sectionTitle,
             Level = new Text { Font = Fonts.Subheading, Colour = SKColors.White },
             Experience = new Bar { Back = Colours.Track, Shadow = null },
@@ -55,11 +56,18 @@ internal static class StatsLook
             296,
             new SceneObject("Art", Box.At(8, 8, 686, 200)) { head.Ground },
             Face(head.Portrait, Box.Around(new(124, 108), 164)),
-            new SceneObject("NameLine", Box.At(240, 42, 440, 76)) { new Row { Spacing = 16 }, new SceneObject("Name") { head.Name } },
+            head.PortraitPencil,
+            new SceneObject("NameLine", Box.At(240, 42, 440, 76)) { new Row { Spacing = 16 }, new SceneObject("Name") { head.Name }, head.NamePencil },
             Words(head.Tag, Box.At(240, 108, 300, 44)),
             new SceneObject("Experience", Box.At(70, 233, 606, 36)) { head.Experience },
             new SceneObject("Level", Box.Around(new(57, 251), 62)) { new Blossom { Border = SKColors.White, BorderWidth = 3 }, head.Level }).Add(head);
         return head;
+    }
+
+    private static SceneObject Pencil(ProfileAvatarNameInitType what, Box box)
+    {
+        var button = Buttons.Sign("pencil-simple-fill", 28);
+        return new SceneObject($"Edit{what}", box) { button, new EditProfileComponent { InitType = what, EditButton = button } };
     }
 
     private static StatsActions Actions()

@@ -34,7 +34,7 @@ internal sealed class RivalsHint() : PointingHint("hint_rivalries", TAG_AREA_OPP
 }
 
 /// <summary>Leads to the statistics, and back again whoever doesn't find the way.</summary>
-internal sealed class StatisticsHint() : PointingHint("hint_see_stats", TAG_AREA_STATS_BUTTON, TRIGGER_STATS_CLICKED)
+internal sealed class StatisticsHint() : ProfileMenuHint("hint_see_stats", TAG_AREA_STATS_BUTTON, TRIGGER_STATS_CLICKED)
 {
     public override IEnumerable<Wait?> Sequence() => base.Sequence().Concat(OnThePage());
 

@@ -89,7 +89,7 @@ internal class PointingHint(string term, string? tag, string awaited = TRIGGER_B
 
     protected static bool IsOver() => Manager.Step.IsMet || Manager.FastForwardsCurrentHint;
 
-    private static bool IsInReach(string tag) =>
+    protected static bool IsInReach(string tag) =>
         Find.Tag(tag) is { Parent: { } around } target
         && Stage.Current.Input.Under(target.Box.CanvasMiddle).FirstOrDefault(hit => hit.Get<ScreenBlockerDynamicItem>() == null)
             ?.IsWithin(around) == true;

@@ -1,0 +1,57 @@
+using Engine;
+using Global.ChatSystem.UI;
+
+namespace Journeys;
+
+/// <summary>The guide greets an empty chat, faces and stickers stand in it, and nothing passes a block until it is lifted.</summary>
+public sealed class ChatAndBlock : Journey
+{
+    public override void Play(Table table)
+    {
+        var (challenger, guest) = (Duellist.Join(table, "Robin"), Duellist.Join(table, "Kim"));
+        var (robin, kim) = (challenger.Player, guest.Player);
+        robin.TakePortrait("fox");
+        challenger.Challenge(guest.Id);
+        guest.Accept();
+        guest.AwaitTurn();
+
+        robin.Tap("ChatButton");
+        robin.Until("the guide greets", () => robin.Reads("Say hello!"));
+        Say(robin, "مرحبا 👋");
+        Say(robin, new string('w', 460));
+        robin.Until("the guide has left", () => !robin.Reads("Say hello!"));
+
+        kim.Until("two are unread", () => ChatController.Instance!.NewMessageAlert.Count.Number == 2);
+        kim.Tap("ChatPreview");
+        kim.Until("one face stands beside both", () => kim.Sees("Messages/Speaker").Shows(Game.Widgets.Portrait.AsPicture("fox")));
+        kim.Expect("they have a date and times", kim.Reads("Today") && Bubbles(kim).TrueForAll(bubble => bubble.Time.Content != ""));
+        kim.Expect("they are as typed, up to the limit", kim.Reads("مرحبا 👋") && kim.Reads(new string('w', 450)) && !kim.Reads(new string('w', 451)));
+        kim.Wait(0.5f);
+        kim.Tap("Say hello");
+        Say(kim, ":cool:");
+        robin.Until("the sticker comes", () => robin.Sees("Messages/Sticker") != null && Bubbles(robin).Count == 4);
+
+        robin.Tap("ChatOptions");
+        robin.Tap("Block");
+        robin.Until("the panel replaces the chat", () => robin.Reads("You blocked Kim") && robin.Sees("ChatField") == null);
+        kim.Tolerate("blocked");
+        Say(kim, "Hello?");
+        kim.Until("that is marked as not sent", () => Bubbles(kim)[^1].IsUnsent);
+
+        robin.Tap("Unblock");
+        robin.Wait(0.5f);
+        robin.Expect("the chat is back without it", Bubbles(robin).Count == 4);
+        kim.Tap(Bubbles(kim)[^1].RetryButton.Object);
+        robin.Until("now it arrives", () => Bubbles(robin).Count == 5);
+    }
+
+    private static void Say(Player player, string words)
+    {
+        player.Tap("ChatField");
+        player.Type(words);
+        player.Press(Key.Enter);
+        player.Wait(0.3f);
+    }
+
+    private static List<ChatBubble> Bubbles(Player player) => [.. player.Sees("Messages")!.FindAll<ChatBubble>()];
+}

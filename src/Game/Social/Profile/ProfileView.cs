@@ -1,0 +1,49 @@
+using BrastelApi;
+
+/// <summary>The player's name, and the ways to their statistics and their tiles.</summary>
+public sealed class ProfileView : SceneComponent
+{
+    private const string TagColour = "#5A67A8";
+
+    public required Text PlayerNameText { get; init; }
+
+    public required Button StatsButton { get; init; }
+
+    public required Button CollectionsButton { get; init; }
+
+    public required Avatar MyAvatar { get; init; }
+
+    public void Refresh()
+    {
+        var me = LocalProfileManager.Instance.GetLocalDisplayUser();
+
+        // The name as it is stored, also a guest's: that is what friends have to look for.
+        var name = Text.AsTyped(me.Tag == null ? me.DisplayName : me.Username.Split('#')[0]);
+        PlayerNameText.Content = me.Tag == null ? name : $"{name} <color={TagColour}>#{me.Tag}</color>";
+        MyAvatar.Refresh();
+    }
+
+    protected override void Wake()
+    {
+        StatsButton.Clicked += ShowStats;
+        CollectionsButton.Clicked += ShowCollections;
+        Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.OnUpdated += WhileAlive<CorePlayerData?>(_ => Refresh());
+        Refresh();
+    }
+
+    private static void ShowStats()
+    {
+        SlidesScript.getInstance().ShowStats(LocalProfileManager.Instance.GetLocalDisplayUser(), "Profile");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_STATS_CLICKED);
+        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_VIEW_STATS, 0, true, false, UserStateUtil.Data);
+    }
+
+    [Awaits(Feature.Collections, "Default.Controller.ShowTilesHub before the report")]
+    private static void ShowCollections()
+    {
+        if (ConnectionManager.HasConnectionElsePopup())
+        {
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_COLLECTIONS_CLICKED);
+        }
+    }
+}

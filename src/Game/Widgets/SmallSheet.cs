@@ -1,0 +1,19 @@
+using MatchMain;
+
+namespace Game.Widgets;
+
+/// <summary>A small sheet over a screen. Its corner, a click beside it and Escape close it.</summary>
+public abstract class SmallSheet : Sheet, ITakesEscape
+{
+    public virtual bool Escaped()
+    {
+        Close();
+        return true;
+    }
+
+    protected override void Wake()
+    {
+        Paper.Close.Clicked += Close;
+        Ground.Clicked += Close;
+    }
+}

@@ -1,0 +1,78 @@
+using Base;
+using BrastelApi;
+using Game.Social;
+using Global;
+using Journeys;
+
+namespace Game.Tests.Social;
+
+public sealed class LinkTests : IDisposable
+{
+    private readonly QuickTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Theory]
+    [InlineData("quintle://slide/SETTINGS?from=mail", SlideType.Settings, null)]
+    [InlineData("quintle://slide/settings", SlideType.None, null)]
+    [InlineData("quintle://3/settings?", SlideType.None, null)]
+    [InlineData("quintle://slide?", SlideType.None, null)]
+    [InlineData("quintle://slide/999?", SlideType.None, "Slide/999")]
+    [InlineData("quintle://tile/nothing?", SlideType.None, "Tile/nothing")]
+    [InlineData("quintle://event/journey?", SlideType.None, "Event/journey")]
+    [InlineData("quintle://event/journey/easter?", SlideType.Journeys, null)]
+    public void A_link_opens_its_place_or_waits_or_is_dropped(string link, SlideType opened, string? kept)
+    {
+        var robin = Duellist.Join(table, "Robin", new Prepared { Level = 7 }).Player;
+
+        IncomingLinks.Receive(link);
+        robin.Wait(1);
+
+        Assert.Equal((opened, kept), (SlidesScript.getInstance().CurrentSlideType, SaveDataManager.Instance.AppLinks.SingleOrDefault()));
+    }
+
+    [Fact]
+    public void A_link_that_comes_elsewhere_waits_for_home_over_a_restart_and_behind_one_that_is_never_valid()
+    {
+        var robin = table.Join(prepared: new Prepared { Scene = Table.EmptyScene });
+        IncomingLinks.Receive("quintle://promo/x?");
+        IncomingLinks.Receive("quintle://slide/settings?");
+        Assert.False(SlidesScript.IsSlideOpen);
+
+        table.Join(dataFolder: table.Kill(robin)).Until("the page is open", () => SlidesScript.IsSlideOpen, 60);
+
+        Assert.Equal(["Promo/x"], SaveDataManager.Instance.AppLinks);
+    }
+
+    [Theory]
+    [InlineData("https://quintle.example/Invite={0}", 3, true)]
+    [InlineData("https://quintle.example/Invite={0}", 1, false)]
+    [InlineData("https://quintle.example/0={0}", 3, false)]
+    [InlineData("https://quintle.example/Challenge={0}", 3, false)]
+    [InlineData("https://elsewhere.example/api/l/{0}", 3, false)]
+    public void Only_an_invitation_makes_a_friend_and_only_of_who_may_play_people(string link, int level, bool follows)
+    {
+        var sender = Duellist.Join(table, "Kim").Id;
+        var robin = Duellist.Join(table, "Robin", new Prepared { Level = level }).Player;
+
+        IncomingLinks.Receive(string.Format(link, sender));
+        robin.Wait(0.5f);
+
+        Assert.Equal(follows, FriendsListController.Instance.FriendUserIds.Contains(sender));
+    }
+
+    [Fact]
+    public void The_service_shortens_a_link_once_and_none_that_leads_out_of_the_game()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        var links = Brastel.Instance!.Get<LinkMethods>()!;
+        var invite = DynamicLinkCreator.DeepLink(DynamicLinkTypes.Invite, "Anna Berg#4321");
+        robin.Tolerate("Only links into the game");
+
+        Promise<Uri>[] made = [links.Shorten(invite), links.Shorten(invite), links.Shorten(new Uri("https://quintle.example.evil/"))];
+        robin.Wait(0.1f);
+
+        Assert.EndsWith("/Invite=Anna_Berg-4321", invite.AbsoluteUri);
+        Assert.Equal((made[0].Value, false), (made[1].Value, made[2].IsResolved));
+    }
+}

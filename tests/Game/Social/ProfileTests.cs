@@ -1,0 +1,106 @@
+using Base;
+using BrastelApi;
+using Engine;
+using Game.Widgets;
+using Global;
+using Journeys;
+using MorlenConnector;
+using SkiaSharp;
+
+namespace Game.Tests.Social;
+
+public sealed class ProfileTests : IDisposable
+{
+    private readonly QuickTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    /// <summary>The mark lies in the upper left corner of the middle square, as the file stores it.</summary>
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(2, 1, 0)]
+    [InlineData(3, 1, 1)]
+    [InlineData(4, 0, 1)]
+    [InlineData(5, 0, 0)]
+    [InlineData(6, 1, 0)]
+    [InlineData(7, 1, 1)]
+    [InlineData(8, 0, 1)]
+    public void A_photo_comes_out_upright_and_square(byte orientation, int right, int down)
+    {
+        using var world = new World().Enter();
+        var jpeg = new PictureFile(new SKSize(1000, 500), canvas => canvas.DrawRect(250, 0, 50, 50, new SKPaint())).ToJpeg();
+        byte[] exif = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0];
+
+        using var square = SKBitmap.Decode(PictureFile.TryDecode([.. jpeg[..2], .. exif, .. jpeg[2..]])!.Cut(256, 256).ToPng());
+
+        Assert.InRange(square.GetPixel(5 + right * 245, 5 + down * 245).Red, 0, 20);
+    }
+
+    [Fact]
+    public void What_the_service_does_not_take_is_undone_and_told()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        robin.TakePortrait("fox");
+        robin.Wait(0.1f);
+        robin.Tolerate("");
+
+        // The service expects one portrait at a time, so another upload takes the place of this one.
+        ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("owl"));
+        Assert.True(robin.Sees("Profile").Shows(Portrait.AsPicture("owl")));
+        Brastel.Instance!.QueueExecutor.QueueRequest(new RequestUserImageUpload(), null);
+        Brastel.Instance.QueueExecutor.QueueRequest(new RequestUserImageUpload(), null);
+
+        robin.Until("it is told", () => robin.Reads("Your picture couldn’t be changed"));
+        Assert.True(robin.Sees("Profile").Shows(Portrait.AsPicture("fox")));
+    }
+
+    [Fact]
+    public void The_guide_opens_the_menu_to_point_at_the_statistics()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        UserStateUtil.Data.SetHandyHintData(TutorialTerms.HINT_VIEW_STATS, "currentLevel", 0);
+
+        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_VIEW_STATS, 1000, true, true, UserStateUtil.Data);
+        robin.Tap(TutorialTerms.TAG_AREA_STATS_BUTTON);
+        robin.Until("the page is open, and the menu closed", () => SlidesScript.IsSlideOpen && robin.Sees("ProfileDropDown") == null);
+    }
+
+    [Fact]
+    public void Of_two_pictures_in_a_row_the_second_stays()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+
+        ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("fox"));
+        ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("owl"));
+        robin.Wait(0.2f);
+        Default.Controller.getInstance()!.RefreshProfile();
+
+        Assert.True(robin.Sees("Profile").Shows(Portrait.AsPicture("owl")));
+        Assert.False(PopupManager.IsPopupOpen);
+    }
+
+    [Fact]
+    public void The_gift_for_a_first_name_is_paid_also_when_it_is_closed_away()
+    {
+        var robin = Duellist.Join(table, "Guest", Duellist.Prepared with { Gems = 0, Document = data => data.ChangedNameFromGuest = false }).Player;
+        FeatureUnlocks.Trigger(LocalProfileManager.GetUnlockLevel());
+        robin.Tap("PickName");
+        robin.Wait(3);
+        robin.Tap("Wheels/Use");
+        robin.Until("the gift is shown", () => robin.Sees("Gift/Claim") != null);
+
+        robin.Press(Key.Escape);
+        robin.Wait(0.5f);
+
+        Assert.Equal((10, true), (robin.Account.Gems, UserStateUtil.Data.ChangedNameFromGuest));
+    }
+
+    [Fact]
+    public void A_newcomer_is_given_a_portrait()
+    {
+        var newcomer = table.JoinAsNewcomer();
+        newcomer.Tap("AcceptTerms");
+
+        newcomer.Until("the account has a picture", () => ImageUploader.StoredAddress != "");
+    }
+}
