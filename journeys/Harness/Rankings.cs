@@ -38,6 +38,17 @@ public static class Rankings
         player.Wait(0.1f);
     }
 
+    /// <summary>From the home screen through an instant match, and home again.</summary>
+    public static void PlayAMatch(this Player player)
+    {
+        MatchController.getInstance().StartRandomInstantMatch(StartLocation.HomeScreen, StartState.Random);
+        player.Until("the match is on", () => player.Stage.Scenes.Active == SceneNames.Match, 60);
+        new WordRobot(player).PlayMatch();
+        player.CloseAllUntil("the result can be left", () => player.Sees("OutroHome") is { } home && player.IsOpen(home));
+        player.Tap("OutroHome");
+        player.AtHome();
+    }
+
     /// <summary>Closes the game, lets time pass and starts it again.</summary>
     public static Player ReturnAfter(this Player player, TimeSpan time)
     {

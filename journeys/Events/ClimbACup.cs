@@ -1,0 +1,56 @@
+using Engine;
+using Global;
+using static Journeys.Rankings;
+
+namespace Journeys;
+
+/// <summary>Two players meet in the cup's ranking. When it is over the winner is paid once, though the game dies at the claim.</summary>
+public sealed class ClimbACup : Journey
+{
+    public override void Play(Table table)
+    {
+        table.RunOnlyEvent("highscore");
+        var kim = table.Join("Kim", new Prepared { Level = 7 });
+        kim.UntilEventsAreKnown();
+        var cup = Cups.GetActiveHappening()!;
+        kim.Score(cup, 1);
+
+        var robin = table.Join("Robin", new Prepared { Level = 7, Gems = 0 });
+        OpenCup(robin);
+        robin.Tap("PlayEvent");
+        robin.Until("the match is on", () => robin.Stage.Scenes.Active == SceneNames.Match, 60);
+        new WordRobot(robin).PlayMatch();
+        robin.CloseAllUntil("the result can be left", () => robin.Sees("OutroHome") is { } home && robin.IsOpen(home));
+        robin.Tap("OutroHome");
+        robin.CloseAllUntil("the page ranks both", () => robin.Sees("PlayEvent") != null && robin.Reads("Kim") && robin.Reads("Robin"));
+        robin.Expect("Robin leads", HappeningRoomMethods.GetMyPosition(Cups.GetHappeningRoom(cup)) == 1);
+        OpenCup(kim);
+        kim.Until("Kim sees Robin too", () => kim.Reads("Robin"));
+        table.Leave(kim);
+
+        robin.Enter().EscapeUntil("home is free", () => !SlidesScript.IsSlideOpen && !PopupManager.IsPopupOpen);
+        robin = robin.ReturnAfter(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromHours(1));
+        robin.Wait(3);
+        var prize = Cups.GetEventContent<LeaderboardEventConfiguration>(cup)!.LeaderboardConfigs![0].Rewards;
+        var due = Purse.Gems.Amount + prize.Where(reward => reward.Currency == EventCurrencies.Gem).Sum(reward => reward.Amount);
+        robin.Tap("areaEventsTab");
+        robin.UntilPopup<LeaderboardFinishedPopup>();
+        robin.Expect("the place is named", robin.Reads("1st"));
+        robin.Tap("LeaderboardFinishedPopup/Claim");
+        robin.UntilPopup<LeaderboardRewardPopup>();
+
+        robin = table.Join(dataFolder: table.Kill(robin)).AtHome();
+        robin.EscapeUntil($"{due} gems are there", () => Purse.Gems.Amount == due && !PopupManager.IsPopupOpen);
+        robin.Tap("areaEventsTab");
+        robin.Wait(3);
+        robin.Expect("nothing is offered or paid again", Find.First<LeaderboardFinishedPopup>() == null && robin.Account.Gems == due);
+    }
+
+    private static void OpenCup(Player player)
+    {
+        player.UntilEventsAreKnown();
+        player.Tap("areaEventsTab");
+        player.Until("the cup has a card", () => player.Sees("EventsView")?.Find<EventCard>() != null);
+        player.Tap(player.Sees("EventsView")!.Find<EventCard>()!.Object);
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Global;
+using RuruVeze;
+
+namespace Journeys;
+
+/// <summary>From the popup at home to the first level and its lesson, which comes again until the level is won.</summary>
+public sealed class FirstInTheGarden : Journey
+{
+    private static int Tickets => InventoryController.Instance.GetCurrencyAmount(EventCurrencies.MiniGameTicket, MiniGameTickets.ItemId);
+
+    public override void Play(Table table)
+    {
+        table.AnnouncesEvents = true;
+        table.RunOnlyEvent("miniGame");
+        var robin = table.Join(prepared: new() { Level = Gardener.OpenAtLevel });
+        var gardener = new Gardener(robin);
+        robin.Tap("MiniGamesIntroPopup/Continue");
+        robin.Tap("MiniGamesExplanationPopup/Continue");
+        robin.CloseAllUntil("ten tickets and the map are there", () => Tickets == 10 && CanPlay(robin));
+
+        robin.Tap("PlayRound");
+        gardener.AwaitTiles();
+        robin.Expect("a ticket is spent", Tickets == 9);
+        gardener.FollowLesson();
+        robin.Tap("Menu");
+        robin.Tap("Resign");
+        robin.Tap("Leave");
+        robin.CloseAllUntil("the map is back", () => CanPlay(robin));
+        robin.Expect("the lesson isn't over", gardener.Progress.CompleteTutorialLevels.Count == 0);
+
+        robin.Tap("PlayRound");
+        gardener.AwaitTiles();
+        gardener.FollowLesson();
+        gardener.Win();
+        robin.CloseAllUntil("the next level can be played", () => CanPlay(robin));
+        robin.Expect("the level and its lesson are done", gardener.Progress is { Level: 1, CompleteTutorialLevels: [0] });
+        robin.EscapeUntil("the toast is at home", () => !SlidesScript.IsSlideOpen && Find.First<MiniGameToastController>() != null);
+    }
+
+    private static bool CanPlay(Player player) => player.Sees("PlayRound") is { } play && player.IsOpen(play);
+}
