@@ -1,44 +1,127 @@
+using static Global.EventCurrencies;
+
 namespace Game.Collections;
 
 internal static class CollectionSamples
 {
-    private static readonly string[] Letters = ["Q", "Ä", "W", "Å", "É", "M", "Ö", "Ñ", "Ø"];
+    private static PopupManager Popups => PopupManager.Instance!;
 
-    /// <summary>Each with its name, and below all again with the hardest letters at the size of the score card.</summary>
-    [Sample("TileStyles")]
-    public static SceneObject TileStyles()
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    [Sample("PackClosed", Ready = 1.2f)]
+    public static void Closed() => Give(new(CardPackRare, 1));
+
+    [Sample("PackOfSet", Ready = 1.2f, Scene = SceneNames.Home)]
+    public static void OfSet() => RewardManager.Instance.AwardVarious(
+        [new(CardPackEpic, 1, "ThemedSet_Ocean")], "Sample", "", Data, transparentBackgrounds: true, autoOpenLootboxes: false);
+
+    [Sample("PackOpening", Ready = 5.4f)]
+    public static void Opening(Player robin)
     {
-        var tiles = GameData.Instance.RewardTable.Unlockables;
-        return new SceneObject("TileStyles")
-        {
-            new Panel { Fill = Colours.Page },
-            tiles.Select((tile, i) => new SceneObject(tile.UnlockableName, Box.At(15 + i % 5 * 144, 24 + i / 5 * 170, 144, 165))
-            {
-                new SceneObject("Tile", Box.At(14, 0, 116, 116))
-                {
-                    new LetterTile { Style = tile.Style, Letter = tile.TranslatedDisplayName[..1], Points = i % 10 + 1 },
-                },
-                Name(tile.TranslatedDisplayName, Box.At(0, 134, 144, 28)),
-            }),
-            tiles.Select((tile, i) => new SceneObject("Small", Box.At(12 + i % 9 * 81, 1056 + i / 9 * 90, 74, 74))
-            {
-                new LetterTile { Style = tile.Style, Letter = Letters[(i + i / 9) % Letters.Length], Points = 10, HasShadow = false },
-            }),
-        };
+        Data.ClaimedFirstCardPack = true;
+        Collect("Kitten", -1, 2, 0, 0);
+        var cards = Tile("Kitten").ShardsToUnlock.Zip([2, 3, 2, 1], (card, copies) => new EventReward(Shard, copies, card.ConsumableID));
+        RewardManager.Instance.AwardVarious_Lootbox(
+            [.. cards, new(CraftingDust, 4)], "Sample", "", RewardUtil.GetLootboxAndSetFromID("CardPackRare"), autoOpen: false);
+        robin.Wait(0.8f);
+        robin.Tap("Open");
     }
 
-    [Sample("AllCards")]
-    public static SceneObject AllCards() => new("AllCards")
+    [Sample("PackBonus")]
+    public static void Bonus(Player robin)
     {
-        new Panel { Fill = Colours.Page },
-        GameData.Instance.RewardTable.Shards.Select((card, i) => new SceneObject("Card", Box.At(7 + i % 8 * 92, 8 + i / 8 * 120, 92, 116))
-        {
-            new SceneObject("Ground", Box.At(9, 0, 74, 92)) { new Picture { Name = RewardUtil.GetRarityUiData(card.Rarity).Card2D_FullSprite } },
-            new SceneObject("Picture", Box.At(20, 20, 52, 52)) { new Picture { Name = card.ConsumableImage } },
-            Name(card.TranslatedDisplayName, Box.At(0, 92, 92, 24), 15),
-        }),
-    };
+        Opening(robin);
+        robin.Tap("SkipCards");
+        robin.Until("more cards are offered", () => robin.Sees("BonusGems") != null);
+    }
 
-    private static SceneObject Name(string name, Box box, float size = 20) =>
-        new("Name", box) { new Text { Content = name, Font = Fonts.Small with { Size = size } } };
+    [Sample("PackChances", Scene = SceneNames.Home)]
+    public static void Chances(Player robin)
+    {
+        robin.OpenShop();
+        robin.Tap("Pack2/Info");
+    }
+
+    [Sample("CardsWon", Ready = 7)]
+    public static void Cards() => RewardManager.Instance.AwardVarious(
+        [new(Shard, 2, Tile("Dragon").ShardsToUnlock[1].ConsumableID)], "Sample", "", Data, awardShardsWithPopup: true);
+
+    [Sample("SpareCards")]
+    public static void Spare() => RewardManager.Instance.Prizes.Add(
+        new WaitingPrize(PrizeKind.SpareCards, "Sample", "") { Rarity = Rarity.Rare, Rewards = [new(CraftingDust, 60)] });
+
+    [Sample("GiftOfGems")]
+    public static void Gems() => Popups.ShowAwardGemsPopup(25, Texts.Get("survey_outro_popup_title"), Texts.Get("rewards_all_done_desc"));
+
+    [Sample("TileUnlocked", Ready = 3)]
+    public static void Unlocked() => Win("Galaxy");
+
+    [Sample("TileUnlockedByStreak", Ready = 3)]
+    public static void Streak()
+    {
+        Data.DailyChallengeStreak = 7;
+        Win("DailyChallengeHotStreak");
+    }
+
+    [Sample("TileForBirthday", Ready = 2)]
+    public static void Birthday() => Win("BirthdayCake");
+
+    [Sample("TileAlbum")]
+    public static void Album()
+    {
+        Collect("Pearl", -1, 3, 2, 0);
+        Popups.ShowTileAlbumPopup(Tile("Pearl"), null, new MapEventConfiguration { EventName = "themed_set_full_ocean" });
+    }
+
+    [Sample("TileAlbumOwned")]
+    public static void Owned()
+    {
+        Own("Sprinkles");
+        Popups.ShowTileAlbumPopup(Tile("Sprinkles"));
+    }
+
+    [Sample("TileSet")]
+    public static void Set() => Popups.ShowTileThemedSetPopup(
+        RewardUtil.GetThemedSet("ThemedSet_Ocean")!,
+        new() { StartTimeUtc = Clock.Current.UtcNow, DurationOfHappening = TimeSpan.FromDays(1) },
+        new MapEventConfiguration { EventName = "themed_set_full_ocean" });
+
+    [Sample("TileSetToCome")]
+    public static void ToCome() => Popups.ShowTileThemedSetPopup(RewardUtil.GetThemedSet("ThemedSet_Halloween")!);
+
+    [Sample("TilesHub", Scene = SceneNames.Home, Level = 8)]
+    public static void Hub()
+    {
+        TileRewardUtil.GetTilesInCurrentGenericBuckets(Data).ForEach(tile => Collect(tile.UnlockableName, -1, 2, 1, 0));
+        Collect("Pearl", -1, 3, 2, 0);
+        SlidesScript.getInstance().ShowTilesHub();
+    }
+
+    [Sample("TilesHubAll", Scene = SceneNames.Home)]
+    public static void Inventory()
+    {
+        Own("Berry", "Jellyfish", "Night", "Seashell", "Lagoon");
+        TileRewardUtil.EquipTile(Tile("Lagoon"), Data);
+        SlidesScript.getInstance().ShowInventory();
+    }
+
+    [Sample("CollectionPage", Scene = SceneNames.Home)]
+    public static void Page() => SlidesScript.getInstance().ShowSlideNoInit(SlideType.Collection);
+
+    private static ProgressionRewardUnlockable Tile(string name) => RewardUtil.GetUnlockable(name)!;
+
+    private static void Give(EventReward reward) => RewardManager.Instance.AwardVarious([reward], "Sample", "", Data, autoOpenLootboxes: false);
+
+    private static void Own(params string[] tiles) => tiles.ToList().ForEach(tile => Give(new(TileBack, 1, tile)));
+
+    private static void Win(string tile) => RewardManager.Instance.AwardSingleTileback(new(TileBack, 1, tile), "Sample", "", showPopup: true);
+
+    /// <param name="copies">Of each card; -1 for a complete one.</param>
+    private static void Collect(string tile, params int[] copies)
+    {
+        foreach (var (card, count) in Tile(tile).ShardsToUnlock.Zip(copies))
+        {
+            Data.Shards[card.ConsumableID] = count;
+        }
+    }
 }

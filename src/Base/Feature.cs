@@ -3,8 +3,6 @@ namespace Base;
 /// <summary>What is still being built; see <see cref="AwaitsAttribute"/>.</summary>
 public enum Feature
 {
-    Collections,
-
     Help,
 
     TestersPanel,

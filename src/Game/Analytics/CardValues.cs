@@ -14,12 +14,13 @@ public static class CardValues
         string fromLocation,
         string? linkID)
     {
+        var set = lootboxAndSet == null ? TileRewardUtil.GetThemedSetFromUnlockable(tileFed?.UnlockableID) : lootboxAndSet.ThemedSet;
         var data = new EventData()
             .With("LootboxID", lootboxAndSet?.LootBox.LootboxID ?? "")
             .With("FromLocation", fromLocation)
             .With("LinkID", linkID)
             .With("TileName", tileFed?.UnlockableName)
-            .With("ThemedSet", lootboxAndSet?.ThemedSet?.Name ?? NoSet);
+            .With("ThemedSet", set?.Name ?? NoSet);
         return tileFed == null ? data : data.WithCards(tileFed, [.. rewards], UserStateUtil.Data);
     }
 

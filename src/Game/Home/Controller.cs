@@ -54,6 +54,10 @@ public sealed class Controller : SceneComponent
         TestInitFallbackTimer();
     }
 
+    public void ShowTilesHub() => SlidesScript.getInstance().ShowTilesHub();
+
+    public void ShowInventory() => SlidesScript.getInstance().ShowInventory();
+
     public void ShowCreateGame()
     {
         if (Global.Controller.getInstance().LoadingMatchIntroScene)

@@ -20,7 +20,6 @@ public sealed partial class SlidesScript
     }
 
     /// <summary>Closes all pages and opens one of those that links can lead to.</summary>
-    [Awaits(Feature.Collections, "TilesHub opens through ShowTilesHub")]
     public void DisplaySlideFromType(SlideType slideType)
     {
         if (slideType is SlideType.CreateGame or SlideType.Settings or SlideType.UnblockPlayers
@@ -28,6 +27,11 @@ public sealed partial class SlidesScript
         {
             CloseAllSlides();
             ShowSlideNoInit(slideType);
+        }
+        else if (slideType == SlideType.TilesHub)
+        {
+            CloseAllSlides();
+            ShowTilesHub();
         }
     }
 

@@ -184,8 +184,6 @@ public sealed partial class RewardManager
         Tell(ShardsAwarded, "cards");
     }
 
-    [Awaits(Feature.Collections, "with showPopup, once written: ShowTileUnlockedPopup for a tile with cards; else by its id"
-        + " the birthday popup (BirthdayCake, BirthdayGold), ShowDailyChallengeTileUnlockedPopup or ShowUnlockableChestPopup")]
     private void AwardUnlockable(
         ProgressionRewardUnlockableContainer item, string fromLocation, string linkID, QvPrivateUserStateData data, bool showPopup) =>
         UserStateUtil.InOneWrite(() =>
@@ -194,6 +192,7 @@ public sealed partial class RewardManager
             {
                 UserStateUtil.WriteDataToDisk(data);
                 Tell(UnlockableAwarded, "tile back");
+                Tell(showPopup ? () => PopupManager.Instance?.Celebrate(item) : null, "popup of a tile back");
             }
         });
 }

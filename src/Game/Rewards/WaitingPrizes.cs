@@ -40,21 +40,16 @@ public sealed class WaitingPrizes
     }
 
     /// <returns>The popup, or whatever else pays the prize as long as it lives.</returns>
-    [Awaits(Feature.Collections, "CardPack: ShowCardPackPopup(prize); Cards: ShowAwardShardPopup(prize); SpareCards: ShowAwardShardRefundPopup(prize)")]
     private static SceneObject? Show(WaitingPrize prize) => prize.Kind switch
     {
         PrizeKind.Chest => PopupManager.Instance?.ShowCurrencyChestBoxPopUp(prize),
         PrizeKind.DailyReward => PopupManager.Instance?.ShowDailyRewardPopup(prize),
         PrizeKind.Flying => FlyingPrize.Send(prize),
-        _ => PayUnseen(prize),
+        PrizeKind.CardPack => PopupManager.Instance?.ShowCardPackPopup(prize),
+        PrizeKind.Cards => PopupManager.Instance?.ShowAwardShardPopup(prize),
+        PrizeKind.SpareCards => PopupManager.Instance?.ShowAwardShardRefundPopup(prize),
+        _ => null,
     };
-
-    private static SceneObject? PayUnseen(WaitingPrize prize)
-    {
-        prize.Pay();
-        RewardManager.Instance.TriggerRewardUiUpdate();
-        return null;
-    }
 
     private bool HasPopup(WaitingPrize prize) => popups.GetValueOrDefault(prize.Id).Alive();
 

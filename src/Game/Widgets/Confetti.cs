@@ -9,7 +9,10 @@ public static class Confetti
         Look.Colours.Purple, Look.Colours.FireOrange, SKColors.White,
     ];
 
-    private static readonly PictureFile[] Pieces = [.. Colours.Select(BlossomOf), .. Colours.Select(StripOf)];
+    private static readonly PictureFile[] Pieces = In(Colours);
+
+    /// <summary>The pieces in other colours.</summary>
+    public static PictureFile[] In(params SKColor[] colours) => [.. colours.Select(BlossomOf), .. colours.Select(StripOf)];
 
     /// <summary>Falls slowly for as long as it emits, over the whole height.</summary>
     public static Particles Falling() => new()

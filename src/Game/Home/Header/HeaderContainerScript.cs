@@ -56,7 +56,6 @@ public sealed class HeaderContainerScript : SceneComponent
         ShardParticles.Burst(ShardPieces);
     }
 
-    [Awaits(Feature.Collections, "LevelButton opens ShowTilesHub when there is no road")]
     protected override void Start()
     {
         var pages = SlidesScript.getInstance();
@@ -66,6 +65,10 @@ public sealed class HeaderContainerScript : SceneComponent
         GameEvents.Current.DocumentsMerged += WhileAlive(() => CheckUpdateTile(UserStateUtil.PublicData));
         pages.SlideLoading += WhileAlive<SlideType>(_ => ProfilePanel.Active = false);
         pages.SlideUnloading += WhileAlive<SlideType>(_ => ProfilePanel.Active = true);
+        if (EquippedTile != null)
+        {
+            LevelButton.Clicked += pages.ShowTilesHub;
+        }
         UpdateEquippedTile();
         ProfilePanel.Active = pages.isEmpty;
     }

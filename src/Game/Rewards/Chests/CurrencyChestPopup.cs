@@ -78,6 +78,7 @@ public sealed class CurrencyChestPopup : PopUp
     protected override void FirstShown()
     {
         PopupAnimation.Play("RewardBoxPopup_Appear");
+        AudioManager.instance?.PlaySound("LootBoxSpawning");
         if (prize.AutoOpen)
         {
             After(OpensByItself, OpenLootBox);

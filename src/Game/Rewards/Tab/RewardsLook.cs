@@ -45,7 +45,7 @@ internal static class RewardsLook
 
     private static SceneObject Heading(string term, Box box) => House.Label(term, box, Fonts.Heading, Align.Left);
 
-    private static SceneObject AllDone() => new("AllDone", Box.Sized(702, 230))
+    public static SceneObject AllDone() => new("AllDone", Box.Sized(702, 230))
     {
         House.Card(),
         House.Picture("objects/trophy", Box.At(296, 22, 110, 110)),

@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 
 /// <summary>What the game hands over when the service has confirmed a purchase. Stored by the names given here.</summary>
 [JsonDerivedType(typeof(PackGoods), "pack")]
+[JsonDerivedType(typeof(Game.Collections.BonusCardGoods), "bonusCards")]
 [JsonDerivedType(typeof(CardStackGoods), "cardStack")]
 [JsonDerivedType(typeof(FreshStacksGoods), "freshStacks")]
 [JsonDerivedType(typeof(CampaignGoods), "campaign")]

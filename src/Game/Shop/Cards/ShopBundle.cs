@@ -69,8 +69,7 @@ public sealed class ShopBundle : SceneComponent
         Texts.Current.LanguageChanged += WhileAlive(Describe);
     }
 
-    [Awaits(Feature.Collections, "ShowCardPackShopPopup(lootboxAndSet, item)")]
-    private void ShowChances() => Log.Info($"[{nameof(ShopBundle)}] {lootboxAndSet?.LootBox.LootboxID}");
+    private void ShowChances() => PopupManager.Instance?.ShowCardPackShopPopup(lootboxAndSet!, item!);
 
     private void Describe() =>
         Description.Content = $"{item?.SaleItem?.Amount} {lootboxAndSet?.LootBox.GetTranslatedNameSpaced()}";
