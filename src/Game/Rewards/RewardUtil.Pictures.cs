@@ -69,6 +69,7 @@ public static partial class RewardUtil
     {
         var journeys = JourneysMatchEventMethods.Get();
         return (activeOnly ? journeys.GetActiveHappenings() : journeys.GetAvailableHappenings())
+            .OrderByDescending(journey => journey.IsRunning())
             .FirstOrDefault(journey => journeys.GetEventContent<MapEventConfiguration>(journey)?.ThemedSetID == set.ID);
     }
 }

@@ -59,7 +59,7 @@ public sealed class TileThemedSetPopupController : PopUp
     /// <summary>The set would stick out from behind the album, so it hides until it is in front again.</summary>
     private void OnTileClicked(TileThemedSetButtonController button)
     {
-        Object.FadeTo(0, Motion.Dim);
+        Object.Opacity = 0;
         PopupManager.Instance?.ShowTileAlbumPopup(button.Data, journey?.Happening);
     }
 }
