@@ -17,6 +17,13 @@ internal sealed class CommonSense(Player player)
     /// <summary>Does one step, or gives false when there is nothing to do at the moment.</summary>
     public bool GoOn()
     {
+        // Under the guide's eyes a pack doesn't hear Escape.
+        if (Sees("CardPackPopup") && TutorialManager.Instance.IsGuiding)
+        {
+            player.Tap((player.Sees("areaCardPack") ?? player.Sees("CardPackPopup")!.Find("SkipCards")!).Box.CanvasMiddle);
+            return true;
+        }
+
         var isOnOtherPage = SlidesScript.IsSlideOpen && !Sees("RightNow");
         if (PopupManager.IsPopupOpen || isOnOtherPage || Sees("Options") || Sees("WildcardConfirmation/Use"))
         {

@@ -54,7 +54,7 @@ public sealed class Pupil(Player player)
         }
         else if (PopupManager.IsPopupOpen)
         {
-            player.Press(Key.Escape);
+            sense.GoOn();
         }
         else if (!ScreenBlockerManager.HasInstance || !Screen.IsBlocking)
         {

@@ -107,6 +107,25 @@ public class PackTests
         Assert.Equal(100, game.Player.Account.Coins);
     }
 
+    [Fact]
+    public void The_guide_has_the_first_pack_opened_and_the_first_tiles_used()
+    {
+        using var game = new TestGame(prepared: new Prepared { KnowsAllTips = false });
+        var mint = RewardUtil.GetUnlockable("Mint")!;
+        game.Wait(1);
+        RewardManager.Instance.AwardVarious_Lootbox(
+            mint.ShardsToUnlock.ConvertAll(card => new EventReward(Shard, 3, card.ConsumableID)), "Test", "", null, autoOpen: false);
+        game.Player.Until("the guide points at the pack", () => game.Player.Reads(Engine.Texts.Get("hint_card_pack")));
+        game.Player.Picture("hint-pack");
+        game.Player.Tap("areaCardPack");
+        game.Player.Tap("CardPackPopup/Continue");
+        game.Player.Until("the guide speaks of the tiles", () => game.Player.Reads(Engine.Texts.Get("hint_first_unlock_1")));
+        game.Wait(2);
+        game.Player.Picture("hint-tiles");
+        game.Player.Tap(System.Numerics.Vector2.Zero);
+        game.Player.Until("they are in use", () => UserStateUtil.PublicData.CurrentTileback == mint.UnlockableID);
+    }
+
     private static EventReward Card(int place, int copies) => new(Shard, copies, Dragon.ShardsToUnlock[place].ConsumableID);
 
     private static TestGame Start(int gems) =>

@@ -61,9 +61,8 @@ internal sealed class MigrationTour : Lesson
         HandBackToHome();
     }
 
-    [Awaits(Feature.Collections, "ShowAwardGemsPopup(StarterGifts.TourGems, title, text) in place of the plain message")]
-    private static void AnnounceGift() =>
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get("migration_tour_demo_6"), Texts.Get("survey_outro_popup_title"), showError: false);
+    private static void AnnounceGift() => PopupManager.Instance?.ShowAwardGemsPopup(
+        StarterGifts.TourGems, Texts.Get("survey_outro_popup_title"), Texts.Get("migration_tour_demo_6"));
 
     private Routine Show(string term, string tag, NpcPosition place = NpcPosition.MiddleBottom)
     {

@@ -37,7 +37,7 @@ internal static class HandyHints
         [HINT_MAKE_SWAPS] = popups => popups.ShowHintMakeSwapsPopup(),
         [HINT_QUINTLE] = popups => popups.ShowHintQuintlePopup(),
         [HINT_FIND_FRIEND] = popups => popups.ShowHintFindFriendPopup(),
-        [HINT_TILES_HUB_ARRIVAL] = ShowAboutTiles,
+        [HINT_TILES_HUB_ARRIVAL] = popups => popups.ShowAboutTilesPopup(),
     };
 
     /// <summary>Null when there is nothing to show.</summary>
@@ -79,9 +79,6 @@ internal static class HandyHints
 
         bool Opens(QVEventType type) => data.CurrentLevel == EventController.GetUnlockLevel(type);
     }
-
-    [Awaits(Feature.Collections, "popups.ShowAboutTilesPopup()")]
-    private static void ShowAboutTiles(PopupManager popups) => TutorialManager.Instance.SetFastForwardCurrentHint();
 
     /// <summary>Unless the hint is allowed on popups, its own one ends it at once, and is a popup like any other.</summary>
     private static IEnumerable<Wait?> InPopup(Action<PopupManager> show)

@@ -11,8 +11,14 @@ internal sealed class FirstTileHint() : PointingHint("hint_first_unlock_1", TAG_
 {
     protected override string Words => base.Words + "\n\n" + Texts.Get("hint_first_unlock_2_alt");
 
-    [Awaits(Feature.Collections, "at the end: TileUnlockedPopupController.EquipTileAndDismiss")]
-    public override IEnumerable<Wait?> Sequence() => base.Sequence();
+    public override IEnumerable<Wait?> Sequence()
+    {
+        foreach (var step in base.Sequence())
+        {
+            yield return step;
+        }
+        PopupManager.Instance?.CurrentPopup?.Get<KOV.Quintle.Popups.TileUnlockedPopupController>()?.EquipTileAndDismiss();
+    }
 }
 
 /// <summary>Leads to a rival's page and says what it shows.</summary>
