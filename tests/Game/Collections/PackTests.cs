@@ -92,6 +92,7 @@ public class PackTests
         Assert.Equal(PopupTypes.MiniShop, Popups.CurrentPopupType);
 
         game.Player.Press(Engine.Key.Escape);
+        game.Wait(0.5f);
         game.Player.Tap("NoThanks");
         Assert.Equal((1, 4), (Copies, (int)game.Player.Account.Gems));
         Assert.Single(Reports.Current.Named("OnBonusCardsRejected"));

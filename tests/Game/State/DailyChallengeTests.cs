@@ -30,7 +30,7 @@ public sealed class DailyChallengeTests : IDisposable
         GoOn(daysLater);
 
         Assert.Equal((streak, lost), (Data.DailyChallengeStreak, Data.DailyChallengeOldStreak));
-        Assert.Equal(lost > 0, PopupManager.Instance!.HasPopup);
+        Assert.Equal(lost > 0, PopupManager.Instance!.HasPopupTypeActive(PopupTypes.GenericMessage));
         Assert.False(Daily.HasCompletedToday());
     }
 
