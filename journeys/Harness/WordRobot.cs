@@ -58,8 +58,10 @@ internal sealed class WordRobot(Player player)
         return true;
     }
 
-    /// <summary>Good words fill a chest, and the match waits until it is collected.</summary>
-    private bool SeesChest() => PopupManager.IsPopupOpen && player.Stage.Root.FindAll<Default.CurrencyChestPopup>().Any();
+    /// <summary>Good words fill a chest, and the match waits until it is collected, with all that its cards bring.</summary>
+    private static bool SeesChest() => PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopupType
+        is PopupTypes.CurrencyChestPopup or PopupTypes.CardPackPopup or PopupTypes.AwardShardPopup
+        or PopupTypes.AwardShardRefundPopup or PopupTypes.TileUnlockedPopup or PopupTypes.TilesOverviewPopup;
 
     /// <summary>The longest word that fills a free line, else the longest that fits.</summary>
     private static string BestWord(int longest)

@@ -59,7 +59,7 @@ internal static class TileUnlockedLook
 
     private static RarityMark Rarity() => new(32, onPill: true) { Font = Fonts.Subheading };
 
-    private static RewardTileItem Tile() => TileLook.Spinnable(Box.Sized(320, 320), 6);
+    private static RewardTileItem Tile() => TileLook.Spinnable(Box.Sized(320, 320, 0, 10), 6);
 
     private static SceneObject Build(TileUnlockedPopupController popup, SceneObject onTray)
     {
@@ -67,7 +67,7 @@ internal static class TileUnlockedLook
         headline.Font = Fonts.Headline with { Size = 100 };
         (popup.TileName.Font, popup.CloseButton) = (Fonts.Title, close);
         (popup.Burst.Direction, popup.Burst.Speed, popup.Burst.Drag) = (new(0, 360), new(500, 1100), 0.85f);
-        var prize = new SceneObject("Prize", Box.Around(new(375, 435), 320)) { popup.TileItem.Object.Playing(PrizeClips.Sway) };
+        var prize = new SceneObject("Prize", Box.Around(new(375, 445), 390)) { popup.TileItem.Object.Playing(PrizeClips.Sway) };
         var buttons = new SceneObject("Buttons")
         {
             new SceneObject("Close", Box.Around(new(690, 54), 64)) { close },

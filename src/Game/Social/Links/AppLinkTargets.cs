@@ -41,7 +41,6 @@ internal static class AppLinkTargets
         };
     }
 
-    [Awaits(Feature.Collections, "ShowTileAlbumPopup(tile, happening)")]
     private static Action? Tile(string target)
     {
         // The catalogue answers an unknown id with the classic tile.
@@ -51,9 +50,25 @@ internal static class AppLinkTargets
             return null;
         }
 
-        return null;
+        return () =>
+        {
+            Log.Info($"Try load tile popup: {target}");
+            var set = TileRewardUtil.GetThemedSetFromUnlockable(id);
+            PopupManager.Instance?.ShowTileAlbumPopup(tile, set == null ? null : RewardUtil.GetActiveHappeningAssociatedWithThemedSet(set));
+        };
     }
 
-    [Awaits(Feature.Collections, "ShowTileThemedSetPopup(set, happening)")]
-    private static Action? TileFamily(string target) => null;
+    private static Action? TileFamily(string target)
+    {
+        if (RewardUtil.GetThemedSet(RewardTerms.THEMED_SET_PREFIX + target) is not { } set)
+        {
+            return null;
+        }
+
+        return () =>
+        {
+            Log.Info($"Try load tile family: {target}");
+            PopupManager.Instance?.ShowTileThemedSetPopup(set, RewardUtil.GetActiveHappeningAssociatedWithThemedSet(set));
+        };
+    }
 }

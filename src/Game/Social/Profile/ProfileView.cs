@@ -38,11 +38,11 @@ public sealed class ProfileView : SceneComponent
         TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_VIEW_STATS, 0, true, false, UserStateUtil.Data);
     }
 
-    [Awaits(Feature.Collections, "Default.Controller.ShowTilesHub before the report")]
     private static void ShowCollections()
     {
         if (ConnectionManager.HasConnectionElsePopup())
         {
+            Default.Controller.getInstance()?.ShowTilesHub();
             TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_COLLECTIONS_CLICKED);
         }
     }
