@@ -35,6 +35,11 @@ public sealed class QuickChat : Journey
         kim.Tap("ChatOptions");
         kim.Tap("Report");
         kim.Wait(0.5f);
+        kim.Sees("Reasons")!.Get<Game.Widgets.DropDown>()!.Chosen = 3;
+        kim.Wait(0.1f);
+        kim.Tap("Reason");
+        kim.Type("Too much markup");
+        kim.Wait(0.5f);
         kim.Tap("Submit");
         kim.Tap("ReportCompletePopup/Continue");
         kim.Until("the chat is closed to Robin", () => kim.Sees("Unblock") != null);

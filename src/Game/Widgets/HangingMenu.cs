@@ -26,7 +26,7 @@ public static class HangingMenu
         tip.Angle = 45;
         var made = new SceneObject(menu.GetType().Name)
         {
-            menu.Ground,
+            new SceneObject("Dim") { menu.Ground },
             new SceneObject("Paper", Box.At(place.Left, place.Top, place.Width, place.Height).HeldAt(tipX / place.Width, 1))
             {
                 menu.Paper,

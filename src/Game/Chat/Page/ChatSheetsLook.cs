@@ -78,7 +78,7 @@ internal static class ChatSheetsLook
 
     private static T Closed<T>(T sheet) where T : SmallSheet
     {
-        var made = new SceneObject(typeof(T).Name) { sheet.Ground, sheet.Paper.Object, sheet };
+        var made = new SceneObject(typeof(T).Name) { new SceneObject("Dim") { sheet.Ground }, sheet.Paper.Object, sheet };
         made.Active = false;
         return sheet;
     }
