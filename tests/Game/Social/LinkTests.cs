@@ -31,6 +31,18 @@ public sealed class LinkTests : IDisposable
         Assert.Equal((opened, kept), (SlidesScript.getInstance().CurrentSlideType, SaveDataManager.Instance.AppLinks.SingleOrDefault()));
     }
 
+    [Theory]
+    [InlineData("quintle://tile/Mint?", "Mint")]
+    [InlineData("quintle://tilefamily/Ocean?", "Deep Blue")]
+    public void A_link_shows_tiles(string link, string words)
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+
+        IncomingLinks.Receive(link);
+
+        robin.Until("their popup is open", () => PopupManager.IsPopupOpen && robin.Reads(words));
+    }
+
     [Fact]
     public void A_link_that_comes_elsewhere_waits_for_home_over_a_restart_and_behind_one_that_is_never_valid()
     {
