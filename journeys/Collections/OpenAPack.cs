@@ -61,7 +61,10 @@ public sealed class OpenAPack : Journey
     private static void LookThroughHub(Player robin, string won)
     {
         robin.Expect("the hub has a badge", Controller.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 1);
-        SlidesScript.getInstance().ShowTilesHub();
+        robin.Wait(0.5f);
+        robin.Tap("areaHomeProfile");
+        robin.Wait(0.5f);
+        robin.Tap("areaCollectionsButton");
         robin.Wait(0.5f);
         robin.Tap("AllTilesTab");
         robin.Expect("which has gone", Controller.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 0);

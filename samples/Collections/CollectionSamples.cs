@@ -108,6 +108,33 @@ internal static class CollectionSamples
     [Sample("CollectionPage", Scene = SceneNames.Home)]
     public static void Page() => SlidesScript.getInstance().ShowSlideNoInit(SlideType.Collection);
 
+    [Sample("CollectionPieces")]
+    public static SceneObject Pieces()
+    {
+        Collect("Kitten", -1, 2);
+        var pieces = new SceneObject("Pieces", Box.Sized(702, 240)) { House.Card() };
+        foreach (var (i, card) in Tile("Kitten").ShardsToUnlock.Take(2).Index())
+        {
+            var character = new CollectionsAlbumCharacter();
+            character.Initialize(card.ConsumableID);
+            pieces.Add(new SceneObject("Card", Box.Sized(150, 150, i * 220 - 230)) { character });
+        }
+        var box = new LootboxController
+        {
+            LootBox = GameData.Instance.RewardTable.LootBoxes[0],
+            Button = new Button { Kind = ButtonKind.Quiet, IconSize = 110, Radius = Radii.Panel },
+            AmountBadge = new(),
+            Amount = 2,
+        };
+        pieces.Add(new SceneObject("Chest", Box.Sized(160, 160, 230))
+        {
+            box.Button,
+            new SceneObject("Amount", Box.At(130, -8, 40, 40)) { box.AmountBadge },
+            box,
+        });
+        return pieces;
+    }
+
     private static ProgressionRewardUnlockable Tile(string name) => RewardUtil.GetUnlockable(name)!;
 
     private static void Give(EventReward reward) => RewardManager.Instance.AwardVarious([reward], "Sample", "", Data, autoOpenLootboxes: false);

@@ -6,6 +6,8 @@ namespace Game.Collections;
 /// <summary>Tile cards in their sizes.</summary>
 internal static class TileCardLook
 {
+    private static readonly PictureFile[] Gold = Confetti.In(Colours.Claimable, Colours.Amber);
+
     /// <summary>Four cards in the middle of the box, their names below them.</summary>
     public static TileCardGroupController Row(Box box, float width, float step, SKColor? names = null) =>
         Group(box, step, x => InRow(Box.Sized(width, width * FlatCard.Height, x), names ?? Colours.Text));
@@ -39,7 +41,7 @@ internal static class TileCardLook
             Dimmer = new("Dimmer") { new Panel { Fill = SKColor.Parse("#802F63B0"), Radius = 24 } },
             Glow = new("Glow") { new Panel { Fill = Colours.Cream, Radius = 24, Shadow = new(0, 16, SKColor.Parse("#FFE48F")) } },
             Turning = new ClipPlayer(CardClips.Flip, CardClips.Tremble),
-            Sparks = Sparkles(new(220, 560)),
+            Sparks = Sparkles(new(350, 900)),
         };
         (card.Dimmer.Opacity, card.Glow.Opacity) = (0, 0);
         var front = new SceneObject("Front")
@@ -55,7 +57,7 @@ internal static class TileCardLook
         card.AnimRoot.Add(new SceneObject("Turn") { front, back, new TwoSided { Front = front, Back = back } });
         card.AnimRoot.Add(new SceneObject("Amount", Box.Around(new(138, 12), 56, 48)) { card.Amount });
         card.AnimRoot.Add(card.Turning);
-        _ = new SceneObject("WonCard", Box.Sized(160, 226)) { card.AnimRoot, new SceneObject("Sparks") { card.Sparks }, card };
+        _ = new SceneObject("WonCard", Box.Sized(160, 226)) { new SceneObject("Sparks") { card.Sparks }, card.AnimRoot, card };
         return card;
     }
 
@@ -84,7 +86,7 @@ internal static class TileCardLook
             Anim = new ClipPlayer(CardClips.Swell, CardClips.Bump, CardClips.Settle, CardClips.Complete),
             Sparks = Sparkles(new(160, 420)),
         };
-        card.Sparks.Pictures = [.. card.Sparks.Pictures, PictureFile.Of("own/rarity-common")];
+        card.Sparks.Pictures = Gold;
         return new SceneObject("RowCard", box)
         {
             new SceneObject("Card")
@@ -110,7 +112,7 @@ internal static class TileCardLook
     private static ProgressBar Bar(float width)
     {
         var progress = new ProgressBar { Bar = new() { Shadow = null, TakesHits = false, Text = { Font = width > 110 ? Fonts.Name : Fonts.Small } } };
-        _ = new SceneObject("Progress", Box.Around(new(width / 2, width * 1.07f), width * 0.9f + 5, width * 0.29f + 5))
+        _ = new SceneObject("Progress", Box.Around(new(width / 2, width * 1.07f), width * 0.9f + 2, width * 0.29f + 4))
         {
             new Panel { Fill = Colours.DarkBlue, Radius = Radii.Pill, TakesHits = false },
             new SceneObject("Bar", Box.Inset(2.5f, 2.5f, 2.5f, 2.5f)) { progress.Bar },

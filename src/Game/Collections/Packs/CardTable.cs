@@ -196,7 +196,7 @@ public sealed class CardTable : SceneComponent
         var copy = MakeFlyingCard();
         TweenRoot.Add(copy.Object);
         copy.Initialize(won.Tile.GetContainer(), card.CardData);
-        (copy.Box.CanvasPosition, copy.Box.Scale) = (card.Box.CanvasPosition, new Vector2(1.3f));
+        (copy.Box.CanvasPosition, copy.Box.Scale) = (card.Box.CanvasPosition + new Vector2(0, 70), new Vector2(0.9f));
         card.TakeOne();
         return copy;
     }
