@@ -44,6 +44,8 @@ public sealed class FirstTenMinutes : Journey
         hand.Spell("SMILSE");
         robin.Wait(1);
         robin.Expect("a wrong word sends the hand away, and nothing more", !GuideHand.IsActive && robin.Reads("Let’s make a word"));
+        robin.Wait(4.5f);
+        robin.Expect("later it shows what to take back", GuideHand.IsActive && hand.InRack(4).Box.CoversCanvasPoint(GuideHand.Box.Position));
 
         Follow(robin, pupil, "the player is home", () => robin.Stage.Scenes.Active == SceneNames.Home);
         var steps = Reports.Current.Named("TutorialFunnel").Select(step => $"{step["TotalTutorialStepValue"]}");

@@ -75,7 +75,7 @@ internal abstract class Lesson
 
     protected static Wait UntilNoPopup() => Wait.While(() => PopupManager.IsPopupOpen);
 
-    protected static void OfferHand(string tag) => OfferHand(Manager.TimeToGuideHand, ClickOn(tag));
+    protected static void OfferHand(string tag) => OfferHand(Manager.TimeToGuideHand, ClickOn(() => Guide.GuideHand.Appear(tag)));
 
     protected static void OfferHand(float after, IEnumerable<Wait?> moves) =>
         Manager.Step.OfferHand(Manager.Chapters.Run(moves.Prepend(Seconds(after))));
@@ -88,9 +88,9 @@ internal abstract class Lesson
 
     protected Wait UntilClickAnywhere() => Until(TutorialTerms.TRIGGER_BLOCKER_CLICKED);
 
-    private static IEnumerable<Wait?> ClickOn(string tag)
+    protected static IEnumerable<Wait?> ClickOn(Action appear)
     {
-        Guide.GuideHand.Appear(tag);
+        appear();
         yield return Seconds(0.5f);
         while (true)
         {

@@ -9,6 +9,8 @@ internal sealed class StepProtocol
 
     public bool IsMet => reported.CheckAgainstConditions(required);
 
+    public bool OffersHand => hand != null;
+
     public bool Meets(TutorialConditions requirements) => reported.CheckAgainstConditions(requirements);
 
     /// <summary>Whoever does anything needs no hand in this step.</summary>

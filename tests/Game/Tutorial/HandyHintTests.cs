@@ -44,6 +44,41 @@ public sealed class HandyHintTests : IDisposable
         Assert.Equal(PopupTypes.HintMakeSwaps, popups.CurrentPopupType);
     }
 
+    [Fact]
+    public void A_hint_is_not_even_counted_before_those_that_it_depends_on()
+    {
+        settings.CompletionDependencies = [TutorialTerms.HINT_QUINTLE];
+        Assert.Empty(CountTo(5));
+
+        UserStateUtil.Data.SetHandyHintData(TutorialTerms.HINT_QUINTLE, "currentLevel", -1);
+        Assert.Equal([2], CountTo(5));
+    }
+
+    [Fact]
+    public void No_hint_comes_during_a_chapter()
+    {
+        TutorialManager.Instance.ResumeTobiroChallengeTutorial();
+
+        Assert.Empty(CountTo(5));
+    }
+
+    [Fact]
+    public void A_hint_without_its_target_keeps_its_turn_and_a_popup_ends_it()
+    {
+        var tutorial = TutorialManager.Instance;
+        tutorial.UpdateHandyHint(TutorialTerms.HINT_CLAIM_REWARDS, 50, true, true, UserStateUtil.Data);
+        Assert.False(tutorial.IsHandyHintRunning);
+
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        tutorial.UpdateHandyHint(TutorialTerms.HINT_CLAIM_REWARDS, 3, true, true, UserStateUtil.Data);
+        game.Wait(1);
+        Assert.Equal(TutorialTerms.HINT_CLAIM_REWARDS, tutorial.CurrentHandyHintRunning);
+
+        PopupManager.Instance!.ShowGenericPopup("news");
+        Assert.False(tutorial.IsHandyHintRunning || ScreenBlockerManager.getInstance().IsBlocking);
+    }
+
     private static void Count() => TutorialManager.Instance.UpdateHandyHint(Hint, 1, false, true, UserStateUtil.Data);
 
     private static List<int> CountTo(int number)

@@ -71,7 +71,7 @@ internal static class TopLook
             clips,
             new MoreGamesScript { ShowButton = show, Suggestions = suggestions, Beside = beside, StartButton = start, Clips = clips },
         };
-        made.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
+        suggestions.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
         return made;
     }
 }

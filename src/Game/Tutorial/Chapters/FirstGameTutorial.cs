@@ -194,10 +194,27 @@ internal sealed class FirstGameTutorial : Lesson
         }
     }
 
-    private Wait UntilSpelled(string word)
+    /// <summary>Whoever sits before a wrong word is shown the tile to take back.</summary>
+    private static Wait UntilSpelled(string word)
     {
         OpenOnly(TAG_AREA_RACK_AND_TRAY);
-        return Until(TRIGGER_RACK_WORD, word);
+        Manager.ClearAllConditionsAndSetRequirements(TRIGGER_RACK_WORD, word);
+        return Wait.Until(() =>
+        {
+            if (!Manager.Step.IsMet && !Manager.Step.OffersHand && FirstWrongTile(word) is { } wrong)
+            {
+                OfferHand(SecondsToFirstHand, ClickOn(() => Guide.GuideHand.Appear(wrong.Box.CanvasMiddle)));
+            }
+
+            return Manager.Step.IsMet;
+        });
+    }
+
+    private static TileSprite? FirstWrongTile(string word)
+    {
+        var built = Model.getInstance().GetCurrentBuildWord();
+        var right = built.AsSpan().CommonPrefixLength(word);
+        return right < built.Length ? TileCanvasScript.getInstance().GetTileSpriteAtRackPos(right) : null;
     }
 
     private Wait UntilPlayedOn(string line)

@@ -19,13 +19,16 @@ internal static class HandyHints
             Bubble = NpcPosition.MiddleBottom,
             TargetComesLater = true,
         },
-        [HINT_RIVALRIES_PROFILE_CONTINUED] = new("hint_rivalries", TAG_AREA_OPPONENT_PROFILE, TRIGGER_OPPONENT_STATS_CLICKED),
+        [HINT_RIVALRIES_PROFILE_CONTINUED] = new("hint_rivalries", TAG_AREA_OPPONENT_PROFILE, TRIGGER_OPPONENT_STATS_CLICKED)
+        {
+            TargetComesLater = true,
+        },
         [HINT_FIRST_CARD_PACK] = new("hint_card_pack", TAG_AREA_CARD_PACK, TRIGGER_CARD_PACK_OPENED) { TargetComesLater = true },
         [HINT_FIRST_TILE_UNLOCK] = new FirstTileHint(),
         [HINT_FULL_SWAPS] = new("hint_swaps_full", null) { Bubble = NpcPosition.Middle },
         [HINT_MORE_GAMES] = new("hint_more_games", TAG_AREA_MORE_GAMES) { Bubble = NpcPosition.Middle },
         [HINT_LEADERBOARD_TICKETS] = new TicketsHint { Bubble = NpcPosition.Middle },
-        [HINT_RIVALRIES_PROFILE] = new RivalsHint(),
+        [HINT_RIVALRIES_PROFILE] = new RivalsHint { TargetComesLater = true },
         [HINT_VIEW_STATS] = new StatisticsHint(),
         [HINT_SHOP_DUST] = new CoinsHint(),
     };
