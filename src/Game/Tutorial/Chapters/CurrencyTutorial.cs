@@ -5,10 +5,16 @@ namespace Game.Tutorial;
 /// <summary>At the start of the second match the guide hands over the first gems.</summary>
 internal sealed class CurrencyTutorial : Lesson
 {
+    private const float LongestWait = 5.5f;
+
     public IEnumerable<Wait?> Sequence()
     {
         Screen.BlockEverything();
-        yield return Seconds(6);
+
+        // Tiles that lie there and take no click would puzzle.
+        var latest = Clock.Current.GameTime + LongestWait;
+        yield return Wait.Until(() => Find.Tag(TAG_AREA_SWAP_BUTTON) != null || Clock.Current.GameTime >= latest);
+        yield return Seconds(0.5f);
         Manager.SendTutorialStageAnalytic(Section.Currency, "TobiroHighlightsGems", 0, 20);
         Screen.DimBackground();
         yield return Seconds(0.5f);
