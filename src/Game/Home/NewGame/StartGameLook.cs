@@ -31,15 +31,15 @@ internal static class StartGameLook
         string name, string tag, float y, string term, Button play, string ground, params SceneObject[] things)
     {
         play.Font = Fonts.Answer;
-        var choice = new SceneObject("Choice", Box.At(24, y, 702, 530))
+        var button = new SceneObject(name, Box.At(472, 414, 200, 84)) { play };
+        button.Tag = tag;
+        return new SceneObject("Choice", Box.At(24, y, 702, 530))
         {
             House.Card(),
             new SceneObject("Art", Box.At(12, 12, 678, 376)) { new Picture { Name = ground, Radius = Radii.MatchCard }, things },
             House.Label(term, Box.At(36, 408, 424, 56), Fonts.PopupTitle, Align.Left),
             House.Label(term + "_desc", Box.At(36, 460, 424, 36), Fonts.Body, Align.Left),
-            new SceneObject(name, Box.At(472, 414, 200, 84)) { play },
+            button,
         };
-        choice.Tag = tag;
-        return choice;
     }
 }
