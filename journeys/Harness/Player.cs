@@ -13,7 +13,8 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     // Pushes travel in real time, which a quick table leaves far behind.
     private const int SlowSteps = 200;
 
-    private readonly List<string> expectedErrors = [];
+    // Two changes that follow each other closely give the same push twice, and the client says so.
+    private readonly List<string> expectedErrors = ["duplicate callback with the same payload"];
     private int linesRead;
 
     public string Name => name;

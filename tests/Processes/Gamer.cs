@@ -16,7 +16,15 @@ public sealed class Gamer : IPlaying
         me = Duellist.Join(table, Path.GetFileName(dataFolder), dataFolder: earlier);
     }
 
-    public void Frame() => me.Player.Wait(0.01f);
+    /// <summary>Good words fill a chest and a win brings a badge; the match waits until they are taken.</summary>
+    public void Frame()
+    {
+        me.Player.Wait(0.01f);
+        if (Global.PopupManager.IsPopupOpen)
+        {
+            me.Player.Press(Engine.Key.Escape);
+        }
+    }
 
     public void Dispose() => table.Dispose();
 

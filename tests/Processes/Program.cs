@@ -32,6 +32,20 @@ public static class Program
         using IPlaying player = args is [.., nameof(Gamer)]
             ? new Gamer(dataFolder: args[0], serviceAddress: args[1], secretsPath: args[2])
             : new Player(dataFolder: args[0], serviceAddress: args[1], secretsPath: args[2]);
+        try
+        {
+            Play(player, questions);
+        }
+        catch (Exception failure)
+        {
+            // The test's next question hears why this player is gone.
+            Console.WriteLine(JsonSerializer.Serialize(new Answer(null, failure.ToString())));
+            questions.TryTake(out _, TimeSpan.FromMinutes(1));
+        }
+    }
+
+    private static void Play(IPlaying player, BlockingCollection<string> questions)
+    {
         while (!questions.IsCompleted)
         {
             player.Frame();
