@@ -60,8 +60,10 @@ public sealed class SettingsSlide : SlideBase
         savePublicDataToServerOnExit = true;
     }
 
+    [Awaits(Feature.Help, "show the help centre's button")]
     protected override void Wake()
     {
+        HelpCentreButton.Object.Active = false;
         Sound.Toggle.Clicked += SoundToggleClick;
         Challenges.Toggle.Clicked += ChallengesToggleClick;
         Chat.Toggle.Clicked += ChatToggleClick;
