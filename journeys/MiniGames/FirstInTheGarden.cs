@@ -31,10 +31,14 @@ public sealed class FirstInTheGarden : Journey
 
         robin.Tap("PlayRound");
         gardener.AwaitTiles();
+        robin.Expect("the lesson comes again", gardener.Game.Tutorial.CurrentStep != null);
+        robin.Picture("lesson");
         gardener.FollowLesson();
         gardener.Win();
+        robin.Picture("won");
         robin.CloseAllUntil("the next level can be played", () => CanPlay(robin));
         robin.Expect("the level and its lesson are done", gardener.Progress is { Level: 1, CompleteTutorialLevels: [0] });
+        robin.Picture("map");
         robin.EscapeUntil("the toast is at home", () => !SlidesScript.IsSlideOpen && Find.First<MiniGameToastController>() != null);
     }
 

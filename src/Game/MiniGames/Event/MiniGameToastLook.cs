@@ -17,7 +17,7 @@ internal static class MiniGameToastLook
             new MiniGameToastController { Parts = parts, Chapter = chapter, ProgressBar = ring },
             new SceneObject("Track") { new Ring { Fill = Colours.Unfilled, Thickness = 6, TakesHits = false } },
             new SceneObject("Progress") { ring },
-            new SceneObject("Chapter", Box.At(-7, -9, 34, 34))
+            new SceneObject("Chapter", Box.At(-2, -12, 34, 34))
             {
                 new Blossom { Border = SKColors.White, BorderWidth = 2, TakesHits = false },
                 new SceneObject("Number") { chapter },

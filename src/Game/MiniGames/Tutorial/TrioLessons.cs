@@ -26,7 +26,7 @@ internal static class TrioLessons
         new(1,
         [
             Quiet, TilesDrop,
-            new ShowOverlayStep("trio_lesson_covered", DimBackground: false),
+            new ShowOverlayStep("trio_lesson_covered", RuruVezeTutorialTextPosition.Bottom, DimBackground: false),
             new ForcedTileTapStep(Grapes[0], ShowHand: true), new ForcedAnyTilesTapStep(Grapes), new ForcedAnyTilesTapStep(Grapes),
             ThreeVanish, .. Introduce(BoosterType.Undo, "trio_lesson_undo"),
         ]),
