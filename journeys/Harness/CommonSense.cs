@@ -1,6 +1,7 @@
 using Engine;
 using Global;
 using MatchMain;
+using RuruVeze;
 using Model = MatchMain.Model;
 
 namespace Journeys;
@@ -24,6 +25,12 @@ internal sealed class CommonSense(Player player)
             return true;
         }
 
+        if (RuruVezeController.Instance is { } garden && !PopupManager.IsPopupOpen)
+        {
+            LeaveGarden(garden);
+            return true;
+        }
+
         var isOnOtherPage = SlidesScript.IsSlideOpen && !Sees("RightNow");
         if (PopupManager.IsPopupOpen || isOnOtherPage || Sees("Options") || Sees("WildcardConfirmation/Use"))
         {
@@ -43,6 +50,22 @@ internal sealed class CommonSense(Player player)
     }
 
     private bool Sees(string what) => player.Sees(what) != null;
+
+    private void LeaveGarden(RuruVezeController garden)
+    {
+        if ((player.Sees("Leave") ?? player.Sees("GiveUp")) is { } wayOut)
+        {
+            player.Tap(wayOut.Box.CanvasMiddle);
+        }
+        else if (garden.Tutorial.CurrentStep != null)
+        {
+            new Gardener(player).Obey();
+        }
+        else
+        {
+            player.Press(Key.Escape);
+        }
+    }
 
     /// <summary>One letter more; the line when the word is complete; the way round when there is no word.</summary>
     private SceneObject? InMatch()

@@ -79,17 +79,23 @@ public sealed class Gardener(Player player)
     {
         while (Game.Tutorial.CurrentStep is { } step)
         {
-            if (step is ClickContinueStep)
-            {
-                player.Tap(TutorialTerms.TAG_AREA_TILE_CORE_CONTINUE_BUTTON);
-            }
-            else if (step is ForcedTileTapStep or ForcedAnyTilesTapStep)
-            {
-                var named = step is ForcedTileTapStep one ? [one.ForcedTile] : ((ForcedAnyTilesTapStep)step).ForcedTiles;
-                Click(Free.First(move => named.Any(tile => tile.Names(ViewOf(move)))));
-            }
-
+            Obey();
             player.Until("the lesson goes on", () => !ReferenceEquals(Game.Tutorial.CurrentStep, step));
+        }
+    }
+
+    /// <summary>Does what the guide shows right now, if he shows anything.</summary>
+    public void Obey()
+    {
+        var step = Game.Tutorial.CurrentStep;
+        if (step is ClickContinueStep)
+        {
+            player.Tap(TutorialTerms.TAG_AREA_TILE_CORE_CONTINUE_BUTTON);
+        }
+        else if (step is ForcedTileTapStep or ForcedAnyTilesTapStep)
+        {
+            var named = step is ForcedTileTapStep one ? [one.ForcedTile] : ((ForcedAnyTilesTapStep)step).ForcedTiles;
+            Free.Where(move => named.Any(tile => tile.Names(ViewOf(move)))).Take(1).ToList().ForEach(Click);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Base;
+using BoardEngine;
 using Engine;
 using Global;
 
@@ -26,6 +27,9 @@ public sealed class Monkey(Player player, Random dice)
     public void Act()
     {
         player.Enter();
+
+        // After a jump of the clock a match may end when its event takes nobody any more.
+        player.Tolerate("Check the registration period");
         if (outage > 0 && --outage == 0)
         {
             Do("service back", () => Table.StartService());
@@ -104,7 +108,7 @@ public sealed class Monkey(Player player, Random dice)
     private List<SceneObject> Pressable() =>
     [
         .. player.Stage.Root.FindAll<SceneComponent>()
-            .Where(part => part.IsOn && part is ITakesClick or ITakesPress && part is not Clickable { Interactable: false })
+            .Where(part => part.IsOn && part is ITakesClick or ITakesPress or TileView && part is not Clickable { Interactable: false })
             .Select(part => part.Object)
             .Where(thing => player.Stage.Root.Box.CoversCanvasPoint(thing.Box.CanvasMiddle) && player.IsOpen(thing)),
     ];

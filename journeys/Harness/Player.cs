@@ -14,7 +14,7 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     private const int SlowSteps = 200;
 
     // Two changes that follow each other closely give the same push twice, and the client says so.
-    private readonly List<string> expectedErrors = ["duplicate callback with the same payload"];
+    private readonly HashSet<string> expectedErrors = ["duplicate callback with the same payload"];
     private int linesRead;
 
     public string Name => name;
@@ -213,7 +213,7 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         }
 
         var error = log.Since(linesRead).FirstOrDefault(line =>
-            line.Level == LogLevel.Error && line.Text != "" && !expectedErrors.Exists(line.Text.Contains));
+            line.Level == LogLevel.Error && line.Text != "" && !expectedErrors.Any(line.Text.Contains));
         linesRead = log.Count;
         if (error.Text != null)
         {
