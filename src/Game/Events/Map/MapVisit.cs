@@ -13,7 +13,7 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
 
     public MapPlan Plan { get; } = new(config);
 
-    public Scenery Scenery { get; } = new(MapTheme.Of(config));
+    public Scenery Scenery { get; } = new(MapTheme.Of(config)) { Scrolls = true };
 
     /// <summary>A map that was shortened under the player's feet leaves them at its goal.</summary>
     public int Current { get; } = Math.Min(progress.RoundsCompleted, config.RoundConfigurations.Count - 1);

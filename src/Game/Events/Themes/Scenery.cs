@@ -25,6 +25,9 @@ public sealed class Scenery(MapTheme theme)
 
     public MapTheme Theme => theme;
 
+    /// <summary>On a map the large shapes move by whole pixels. What bobs is too slow for that.</summary>
+    public bool Scrolls { get; init; }
+
     /// <summary>A point from which other things are placed.</summary>
     public static SceneObject Spot(string name, float x, float y, params IEnumerable<SceneObject> things) =>
         new(name, Box.At(x, y, 0, 0)) { things };
@@ -42,7 +45,8 @@ public sealed class Scenery(MapTheme theme)
         var box = Box.At(x - origin.X * scale, y - origin.Y * scale, size.Width * scale, size.Height * scale)
             .HeldAt(origin.X / size.Width, 1 - origin.Y / size.Height);
         box.Scale = new Vector2(side, 1);
-        var made = new SceneObject(shape, box) { new Picture { File = file, TakesHits = false } };
+        var snaps = Scrolls && shape is not ("island" or "pond" or "pebble" or "bush");
+        var made = new SceneObject(shape, box) { new Picture { File = file, TakesHits = false, SnapsToPixels = snaps } };
         made.Opacity = opacity;
         return made;
     }
