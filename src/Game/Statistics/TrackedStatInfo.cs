@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 public enum TrackedStatType
@@ -30,7 +29,7 @@ public sealed class TrackedStatInfo
 
     /// <summary>What to do for that level, in the player's language.</summary>
     public string GetTranslatedDescription(int level) =>
-        Texts.Get(Description, Levels[Math.Clamp(level, 0, MaxLevel)].Threshold.ToString(CultureInfo.InvariantCulture));
+        Texts.Get(Description, Levels[Math.Clamp(level, 0, MaxLevel)].Threshold);
 
     /// <summary>Whether a value is enough for the level; never once all levels are behind the player.</summary>
     public bool Reaches(int level, int value) => level <= MaxLevel && value >= Levels[Math.Max(level, 0)].Threshold;
