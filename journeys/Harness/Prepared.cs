@@ -85,6 +85,7 @@ public sealed record Prepared
 
         data.SurveyData[GameData.Instance.SurveyConfig.SurveyId] = new() { SurveyComplete = true };
         WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
+        data.SeasonalBundlesRedeemed = [.. GameData.Instance.SeasonalBundleTable.SeasonalRewardBundles.Select(gift => gift.BundleID)];
         if (!GetsDailyReward)
         {
             data.DailyRewardLastClaimDate = new() { Date = Clock.Current.UtcNow };

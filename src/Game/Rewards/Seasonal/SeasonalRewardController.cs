@@ -1,4 +1,4 @@
-/// <summary>Looks once on each visit at home whether a seasonal gift is due.</summary>
+/// <summary>Looks once on each visit at home whether a seasonal gift is due. None comes between a newcomer and the guide.</summary>
 public sealed class SeasonalRewardController
 {
     private bool checkedBundlesThisCycle = true;
@@ -18,7 +18,7 @@ public sealed class SeasonalRewardController
             || !GameData.Instance.DataImported
             || !ServerTimeUtil.InitServerOffset
             || !UserStateUtil.AreUserStatesMergedAndValidated
-            || !UserStateUtil.Data.CompletedGameTutorial
+            || UserStateUtil.Data is not { CompletedGameTutorial: true, CompletedMenuMatchTutorial: true }
             || !ConnectionManager.HasConnection)
         {
             return;
