@@ -80,6 +80,9 @@ internal static class HomeSamples
     [Sample("PopupHintFindFriend")]
     public static void FindFriend() => PopupManager.Instance!.ShowHintFindFriendPopup();
 
+    [Sample("PopupTutorialComplete")]
+    public static void TutorialComplete() => PopupManager.Instance!.ShowTutorialCompletePopup();
+
     [Sample("PopupNoOpponent")]
     public static void NoOpponent() => PopupManager.Instance!.ShowNoAsyncOpponentPopup();
 

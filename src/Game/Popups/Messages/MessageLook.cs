@@ -48,14 +48,14 @@ internal static class MessageLook
     }
 
     [Template("Prefabs/Popups/NoAsyncOpponent")]
-    public static SceneObject NoAsyncOpponent()
+    public static SceneObject NoAsyncOpponent() => Notice("own/message-sad", "popup_no_opponent_title", "popup_no_opponent_desc");
+
+    [Template("Prefabs/Popups/TutorialComplete")]
+    public static SceneObject TutorialComplete() => Notice("own/message-glad", "popup_all_learnt_title", "popup_all_learnt_desc");
+
+    private static SceneObject Notice(string art, string title, string body)
     {
         var ok = Buttons.Primary("popup_ok");
-        return new PopupBuilder()
-            .Art("own/message-sad", 216)
-            .Title("popup_no_opponent_title")
-            .Body("popup_no_opponent_desc")
-            .Button(ok)
-            .Build(new NoticePopup { ContinueButton = ok });
+        return new PopupBuilder().Art(art, 216).Title(title).Body(body).Button(ok).Build(new NoticePopup { ContinueButton = ok });
     }
 }

@@ -55,5 +55,7 @@ public sealed partial class PopupManager
 
     public void ShowQuitRestartPopup() => Show<QuitRestartPopup>(PopupTypes.QuitRestartPopup, popup => popup.Initialize());
 
+    public void ShowTutorialCompletePopup() => Show<NoticePopup>(PopupTypes.TutorialComplete);
+
     public void ShowNoAsyncOpponentPopup() => Show<NoticePopup>(PopupTypes.NoAsyncOpponent);
 }
