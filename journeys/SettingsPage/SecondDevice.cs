@@ -8,7 +8,7 @@ public sealed class SecondDevice : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.Join("Robin", new Prepared { Level = 12, Gems = 77, Coins = 880, Tickets = 9, Document = data => data.EventMatchesWon = 3 });
+        var robin = table.Join("Robin", new Prepared { Level = 12, Gems = 77, Coins = 880, Tickets = 9, Document = Earn });
         var id = Controller.getInstance().PlayerData.GetUserId();
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
         var kim = table.Join("Kim", new Prepared { Level = 3, Gems = 5 });
@@ -46,6 +46,15 @@ public sealed class SecondDevice : Journey
         again.Until("Robin is at home here", () => again.Sees("Play") != null && Purse.Gems.Amount == 77);
         again.Expect("with account and progress", Controller.getInstance().PlayerData.GetUserId() == id && UserStateUtil.Data is { CurrentLevel: 12, EventMatchesWon: 3 });
         again.Expect("and all balances", Purse.Tickets.Amount == 9 && Purse.Coins.Amount >= 880);
+        again.Expect("the last rung alone is still to claim", UserStateUtil.Data.CashedOutLevels.SequenceEqual(Enumerable.Range(1, 11)));
+        again.Expect("the tile style came along", UserStateUtil.Data.Unlockables.GetValueOrDefault("TileBack_Night"));
+    }
+
+    private static void Earn(QvPrivateUserStateData data)
+    {
+        data.EventMatchesWon = 3;
+        data.CashedOutLevels.Remove(12);
+        data.Unlockables["TileBack_Night"] = true;
     }
 
     private static void OpenLinking(Player player, string way)
