@@ -141,6 +141,7 @@ public sealed class DailyTests : IDisposable
         var gifts = RewardUtil.SeasonalRewardController;
         Assert.Equal([false, true, false], new[] { 0, 1, 7 * 24 * 3600 }.Select(second => gifts.IsWithinRewardingDate(Midnight.AddSeconds(second), gift)));
 
+        Data.SeasonalBundlesRedeemed.Clear();
         GameData.Instance.SeasonalBundleTable.ImportTable([gift]);
         MoveTo(Midnight.AddHours(1));
         game.GoTo(SceneNames.Home);
