@@ -85,8 +85,11 @@ internal static class DailySamples
 
     private static EventReward Tile(string name) => new(TileBack, 1, name);
 
-    private static void Redeem(string id, string title, string text, EventReward reward) =>
+    private static void Redeem(string id, string title, string text, EventReward reward)
+    {
+        UserStateUtil.Data.SeasonalBundlesRedeemed.Remove(id);
         RewardUtil.SeasonalRewardController.RedeemBundle(new() { BundleID = id, BundleTitleKey = title, BundleDescKey = text, Rewards = [reward] });
+    }
 
     private static void Offer(int streak)
     {
