@@ -117,7 +117,7 @@ public sealed class Duellist(Player player)
     /// <summary>Opens the player's one match again.</summary>
     public void Rejoin() => Matches.RejoinRoom(Rooms.GetAllCurrentRooms().Single(), StartLocation.HomeScreen, StartState.Continue);
 
-    public void AwaitTurn() => player.Until("it is the player's turn", () => HasTurn, 60);
+    public void AwaitTurn() => new WordRobot(player).Await("it is the player's turn", () => HasTurn);
 
     public void PlayRound(int longest = TileCanvasScript.RackSize) => new WordRobot(player).PlayRound(longest);
 
@@ -126,7 +126,7 @@ public sealed class Duellist(Player player)
     /// <summary>Waits for the result, and says how many new badges were celebrated over it.</summary>
     public int AwaitResult()
     {
-        player.Until("the result comes", () => player.Sees("OutroNewGame") != null, 60);
+        new WordRobot(player).Await("the result comes", () => player.Sees("OutroNewGame") != null);
         var badges = 0;
         for (player.Wait(3.5f); player.Sees("RivalryBadgePopup") != null; player.Wait(1), badges++)
         {

@@ -23,14 +23,7 @@ internal sealed class WordRobot(Player player)
     /// <summary>Waits for its turn, plays the longest word that fits, and says whether there was a turn.</summary>
     public bool PlayRound(int longest = TileCanvasScript.RackSize)
     {
-        player.Until("a turn or the end", () => Hand.IsMyTurn || Hand.IsOver || SeesChest(), 60);
-        if (SeesChest())
-        {
-            player.Press(Key.Escape);
-            player.Wait(0.5f);
-            return PlayRound(longest);
-        }
-
+        Await("a turn or the end", () => Hand.IsMyTurn || Hand.IsOver);
         if (Hand.IsOver)
         {
             return false;
@@ -56,6 +49,18 @@ internal sealed class WordRobot(Player player)
         player.Expect($"'{word}' lies in the rack", Hand.Word == word);
         hand.Lay();
         return true;
+    }
+
+    /// <summary>Waits for something in the match, and collects the chests that come before it.</summary>
+    public void Await(string what, Func<bool> isSo)
+    {
+        player.Until(what, () => isSo() || SeesChest(), 60);
+        if (SeesChest())
+        {
+            player.Press(Key.Escape);
+            player.Wait(0.5f);
+            Await(what, isSo);
+        }
     }
 
     /// <summary>Good words fill a chest, and the match waits until it is collected, with all that its cards bring.</summary>

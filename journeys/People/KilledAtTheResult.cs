@@ -20,7 +20,7 @@ public sealed class KilledAtTheResult : Journey
         kim.Accept();
         for (var round = 1; round <= 5; round++)
         {
-            kim.PlayRound(longest: 2);
+            kim.PlayRound(longest: 3);
             robin.PlayRound(longest: 3);
         }
 
