@@ -48,6 +48,12 @@ public sealed class SocialTests : TwoPlayers
         using (var pushes = await bertAgain.Listen())
         {
             Assert.Equal($"chats/chatThread/{first.ChatThreadId}", await pushes.Next());
+
+            // A line that is cut while it sends leaves the service in doubt, and it rightly says it again.
+            using var store = new SqliteConnection($"Data Source={Path.Combine(Server.Folder, "data", "service.db")};Pooling=False");
+            const string isNoted = "select count(*) from sessions s join pushes p on p.id = s.lastPush and p.playerId = s.playerId "
+                + "where s.playerId = @Id and p.id = (select max(id) from pushes where playerId = @Id)";
+            Assert.True(SpinWait.SpinUntil(() => store.ExecuteScalar<bool>(isNoted, new { Bert.Id }), TimeSpan.FromSeconds(30)));
         }
 
         using var later = await bertAgain.Listen();
