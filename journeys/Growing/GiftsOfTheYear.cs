@@ -11,7 +11,7 @@ public sealed class GiftsOfTheYear : Journey
     public override void Play(Table table)
     {
         var robin = table.Join(prepared: new Prepared { Document = data => data.SeasonalBundlesRedeemed.Clear() });
-        var gifts = GameData.Instance.SeasonalBundleTable.SeasonalRewardBundles
+        var gifts = GameData.Instance.SeasonalBundleTable.BundlesAt(ServerTimeUtil.GetServerTime())
             .FindAll(gift => gift.AvailableFromDate!.Date > ServerTimeUtil.GetServerTime());
         robin.Expect("gifts are planned", gifts.Count > 0);
         var sam = table.Join("Sam");

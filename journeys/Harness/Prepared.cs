@@ -85,7 +85,8 @@ public sealed record Prepared
 
         data.SurveyData[GameData.Instance.SurveyConfig.SurveyId] = new() { SurveyComplete = true };
         WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
-        data.SeasonalBundlesRedeemed = [.. GameData.Instance.SeasonalBundleTable.SeasonalRewardBundles.Select(gift => gift.BundleID)];
+        var (gifts, now) = (GameData.Instance.SeasonalBundleTable, Clock.Current.UtcNow);
+        data.SeasonalBundlesRedeemed = [.. gifts.BundlesAt(now).Concat(gifts.BundlesAt(now.AddYears(1))).Select(gift => gift.BundleID).Distinct()];
         if (!GetsDailyReward)
         {
             data.DailyRewardLastClaimDate = new() { Date = Clock.Current.UtcNow };

@@ -156,5 +156,19 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(15, Purse.Gems.Amount);
     }
 
+    [Theory]
+    [InlineData("2026-03-21", "")]
+    [InlineData("2028-01-06", "Winter2027 XmasRetargetingBundle")]
+    [InlineData("2028-01-07", "")]
+    [InlineData("2040-03-21", "Spring2040")]
+    [InlineData("2041-01-01", "Winter2040 XmasRetargetingBundle")]
+    public void Yearly_gifts_come_again_and_keep_one_id_over_the_new_year(string day, string due)
+    {
+        var time = DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture);
+        var gifts = GameData.Instance.SeasonalBundleTable.BundlesAt(time)
+            .Where(gift => RewardUtil.SeasonalRewardController.IsWithinRewardingDate(time, gift));
+        Assert.Equal(due, string.Join(' ', gifts.Select(gift => gift.BundleID).Order()));
+    }
+
     private void MoveTo(DateTime serverTime) => game.Clock.SetUtc(game.Clock.UtcNow + (serverTime - ServerTimeUtil.GetServerTime()));
 }

@@ -27,7 +27,7 @@ public sealed class SeasonalRewardController
         checkedBundlesThisCycle = true;
         Log.Info("<color=cyan>CheckAwardSeasonalBundles</color>");
         var now = ServerTimeUtil.GetServerTime();
-        GameData.Instance.SeasonalBundleTable.SeasonalRewardBundles
+        GameData.Instance.SeasonalBundleTable.BundlesAt(now)
             .FindAll(bundle => bundle.BundleEnabled && IsWithinRewardingDate(now, bundle))
             .ForEach(RedeemBundle);
     }

@@ -8,6 +8,9 @@ public sealed class SeasonalRewardTable
 
     public List<SeasonalRewardBundle> SeasonalRewardBundles { get; private set; } = [];
 
+    /// <summary>The gifts as they stand at that time: a yearly one in the last of its seasons that has begun.</summary>
+    public List<SeasonalRewardBundle> BundlesAt(DateTime time) => SeasonalRewardBundles.ConvertAll(bundle => bundle.At(time));
+
     public void ImportTable(List<SeasonalRewardBundle> bundles)
     {
         if (!UseLocalData)
@@ -21,7 +24,7 @@ public sealed class SeasonalRewardTable
 /// <summary>A gift for all who come by between two dates.</summary>
 public sealed record SeasonalRewardBundle
 {
-    /// <summary>Each id is given to a player once.</summary>
+    /// <summary>Each id is given to a player once. In a yearly gift "{year}" stands for the year in which its season began.</summary>
     public string BundleID { get; set; } = "";
 
     public string BundleTitleKey { get; set; } = "";
@@ -37,6 +40,9 @@ public sealed record SeasonalRewardBundle
 
     public SerializableDateTime? AvailableToDate { get; set; } = new();
 
+    /// <summary>The dates hold in every later year too.</summary>
+    public bool EveryYear { get; set; }
+
     internal bool IsSound
     {
         get
@@ -51,5 +57,22 @@ public sealed record SeasonalRewardBundle
                 return false;
             }
         }
+    }
+
+    internal SeasonalRewardBundle At(DateTime time)
+    {
+        if (!EveryYear || AvailableFromDate?.Date is not { } from || AvailableToDate?.Date is not { } to)
+        {
+            return this;
+        }
+
+        var years = time.Year - from.Year;
+        years = Math.Max(0, from.AddYears(years) < time ? years : years - 1);
+        return this with
+        {
+            BundleID = BundleID?.Replace("{year}", $"{from.Year + years}", StringComparison.Ordinal) ?? "",
+            AvailableFromDate = new() { Date = from.AddYears(years) },
+            AvailableToDate = new() { Date = to.AddYears(Math.Min(years, DateTime.MaxValue.Year - to.Year)) },
+        };
     }
 }
