@@ -21,6 +21,7 @@ public sealed class CurrencyRewardItem : SceneComponent
         foreach (var reward in rewards)
         {
             var item = RungLook.Reward(isLarge: isNamed || reward.Currency == EventCurrencies.TileBack);
+            item.Parts.Icon.IsOnShow = isNamed;
             item.Initialise(reward, showAmount: !isNamed);
             items.Add(item);
             Object.Add(item.Object);

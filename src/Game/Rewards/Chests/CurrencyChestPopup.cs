@@ -90,6 +90,7 @@ public sealed class CurrencyChestPopup : PopUp
         if (prize.IsWaiting)
         {
             AnalyticsInterface.Instance.OnLootboxOpen(prize.LootboxID, storedRewards, prize.LinkID);
+            AnalyticsInterface.Instance.OnCurrencyChestAwarded(storedRewards, prize.LootboxAndSet, prize.FromLocation, prize.LinkID);
             prize.Pay();
         }
     }

@@ -17,7 +17,7 @@ internal static class UnlockableChestLook
         {
             Title = House.Headline(),
             NameText = new Text { Font = Fonts.Title, ShrinkTo = 0.6f },
-            Tile = new LetterTile { Letter = "W", Points = 4, TakesHits = false },
+            Tile = new LetterTile { Letter = "A", Points = 1, TakesHits = false },
             Chest = OpeningChest.Make(),
             Animation = new ClipPlayer(Reveal),
             ClaimButton = Buttons.Primary("chest_collect"),

@@ -16,6 +16,9 @@ public sealed class PrizePicture : Widget
 
     public PrizePicture() => TakesHits = false;
 
+    /// <summary>Beside its name a tile wears the letter that it has in the collection.</summary>
+    public bool IsOnShow { get; set; }
+
     public static SceneObject Make(Box box, EventReward reward)
     {
         var picture = new PrizePicture();
@@ -30,7 +33,8 @@ public sealed class PrizePicture : Widget
         var name = RewardPictures.NameOf(reward);
         if (reward.Currency == EventCurrencies.TileBack)
         {
-            Parts.Add(House.Tile('W', 4, Part(0.82f, 0, 0.04f), 3, RewardPictures.TileOf(reward)));
+            var (letter, points) = IsOnShow ? ('A', 1) : ('W', 4);
+            Parts.Add(House.Tile(letter, points, Part(0.82f, 0, 0.04f), 3, RewardPictures.TileOf(reward)));
         }
         else if (reward.Currency == EventCurrencies.Shard && RewardUtil.GetUnlockableFromShard(reward.ItemId) is { } tile)
         {
