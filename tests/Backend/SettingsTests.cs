@@ -37,6 +37,7 @@ public class SettingsTests : BackendTest
         Assert.Equal([1, 2], new SettingsPersistedData(Files).GetClientProperty<List<int>>("list"));
         Assert.True(data.HasClientProperty("empty"));
         Assert.Null(data.TryGetClientPropertyRaw("empty"));
+        Assert.Equal(6, data.GetClientProperty("bad", 6));
         Assert.Single(Errors);
 
         data.Set(new Settings { timestamp = 9 });

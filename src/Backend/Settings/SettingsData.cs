@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using MorlenConnector;
 
@@ -59,7 +60,18 @@ public sealed record SettingsPropertyData(
     [property: JsonPropertyName("_key")] string Key,
     [property: JsonPropertyName("_value")] string? Value)
 {
-    public T? GetValue<T>() => JsonSerializer.Deserialize<T>(Value!, WireJson.Options);
+    /// <summary>A null in a record or a list counts as left out, so that it can't take the place of a default.</summary>
+    public T? GetValue<T>() => Value!.Contains("null", StringComparison.Ordinal)
+        ? WithoutNulls(JsonNode.Parse(Value)).Deserialize<T>(WireJson.Options)
+        : JsonSerializer.Deserialize<T>(Value, WireJson.Options);
+
+    private static JsonNode? WithoutNulls(JsonNode? node) => node switch
+    {
+        JsonArray list => new JsonArray([.. list.Where(entry => entry != null).Select(WithoutNulls)]),
+        JsonObject record => new JsonObject(record.Where(member => member.Value != null)
+            .Select(member => KeyValuePair.Create(member.Key, WithoutNulls(member.Value)))),
+        _ => node?.DeepClone(),
+    };
 }
 
 public sealed record BannerCampaignData(

@@ -5,6 +5,9 @@ namespace BrastelApi;
 /// <summary>What the game reads its remote configuration from; each setting is the JSON of a record.</summary>
 public sealed class SettingsPersistedData(IPersistence files) : PersistedData<SettingsData>(files, "settings")
 {
+    /// <summary>Some settings are read at every turn, and the log needs to hear of each only once.</summary>
+    private readonly HashSet<SettingsPropertyData> damaged = [];
+
     public IEnumerable<string> PropertyKeys => Get()?.PropertyKeys ?? [];
 
     public bool HasProperties => Get() is { HasProperties: true };
@@ -23,7 +26,11 @@ public sealed class SettingsPersistedData(IPersistence files) : PersistedData<Se
         }
         catch (Exception error)
         {
-            Base.Log.Error(error.ToString());
+            if (damaged.Add(setting))
+            {
+                Base.Log.Error($"[Settings] Can't use the setting '{key}': {error.Message}");
+            }
+
             return default;
         }
     }

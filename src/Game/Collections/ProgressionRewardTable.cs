@@ -148,7 +148,7 @@ public sealed class ProgressionRewardTable
             }
             else
             {
-                Log.Error($"[ProgressionRewardTable]: Can't use the {what} '{name(record)}'.");
+                TableCheck.Report($"[ProgressionRewardTable]: Can't use the {what} '{name(record)}'.");
             }
         }
     }

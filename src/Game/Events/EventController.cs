@@ -102,7 +102,7 @@ public sealed class EventController
         }
         else
         {
-            Log.Error($"[EventController]: '{key}' must have the EventGameType {(int)holder.GameType}.");
+            TableCheck.Report($"[EventController]: '{key}' must have the EventGameType {(int)holder.GameType}.");
         }
 
         holder.EventConfig!.SetUpForUseInGame();

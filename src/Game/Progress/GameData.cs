@@ -136,7 +136,7 @@ public sealed class GameData
             }
             catch (Exception error) when (error is JsonException or InvalidDataException)
             {
-                Log.Error($"[GameData] Can't use the table '{key}': {error.Message}");
+                TableCheck.Report($"[GameData] Can't use the table '{key}': {error.Message}");
             }
         }
     }

@@ -11,6 +11,17 @@ internal static class TableCheck
         }
     }
 
+    /// <summary>The tables come anew with every answer of the service; the log hears of each flaw once.</summary>
+    public static void Report(string line)
+    {
+        if (World.Current.Get<Reported>().Add(line))
+        {
+            Log.Error(line);
+        }
+    }
+
     /// <summary>The list is there, and so is each of its entries.</summary>
     public static bool IsFull<T>([NotNullWhen(true)] IEnumerable<T?>? list) where T : class => list?.All(entry => entry != null) == true;
+
+    private sealed class Reported : HashSet<string>;
 }

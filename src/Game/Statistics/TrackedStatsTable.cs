@@ -31,7 +31,7 @@ public sealed class TrackedStatsTable
         }
         catch (JsonException error)
         {
-            Log.Error($"[TrackedStatsTable] Can't use the setting: {error.Message}");
+            TableCheck.Report($"[TrackedStatsTable] Can't use the setting: {error.Message}");
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class TrackedStatsTable
             }
             else
             {
-                Log.Error($"[TrackedStatsTable] '{name}' has no levels and is left out.");
+                TableCheck.Report($"[TrackedStatsTable] '{name}' has no levels and is left out.");
             }
         }
     }

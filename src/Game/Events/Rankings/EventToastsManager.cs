@@ -17,7 +17,7 @@ public abstract class EventToastsManager<T> : ToastsManagerBase where T : ToastC
 
         if (TemplateOf(happening) is not { } template)
         {
-            Log.Error($"[{GetType().Name}]: The toast prefab for the {Kind} event {happening.Id} is null");
+            TableCheck.Report($"[{GetType().Name}]: The toast prefab for the {Kind} event {happening.Id} is null");
             return null;
         }
 
