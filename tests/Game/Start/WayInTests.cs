@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Base;
 using BrastelApi;
 using Engine;
@@ -5,7 +6,6 @@ using Game.Start;
 using Global;
 using Journeys;
 using KovCenterTool;
-using Microsoft.Data.Sqlite;
 
 namespace Game.Tests.Start;
 
@@ -74,6 +74,48 @@ public sealed class WayInTests : IDisposable
         Assert.Null(robin.Sees(LoadingScreen.Tag));
     }
 
+    [Theory]
+    [InlineData("7")]
+    [InlineData("[null]")]
+    [InlineData("{}")]
+    [InlineData(null)]
+    public void Settings_that_are_all_damaged_or_missing_do_not_cost_the_start(string? text)
+    {
+        using var lenient = new QuickTable { FailsOnErrors = false };
+        var folder = lenient.Kill(lenient.Join(prepared: Plain with { Level = 9 }));
+        lenient.StopService();
+        foreach (var file in Content.List("service/settings", "*.json"))
+        {
+            lenient.EditContent(file["service/".Length..], documents => Damage(documents.AsObject()));
+        }
+
+        lenient.StartService();
+        var robin = lenient.Join(dataFolder: folder);
+        foreach (var tab in new[] { "ShopTab", "SocialTab", "EventsTab", "RewardsTab", "HomeTab" })
+        {
+            robin.Wait(1);
+            robin.Tap(tab);
+        }
+
+        robin.Tap("Play");
+        var errors = robin.Game.World.Get<Log>().Errors.ToList();
+        Assert.NotEmpty(errors);
+        Assert.DoesNotContain(errors, line => line.Contains("Exception"));
+        Assert.Distinct(errors.Where(line => line.StartsWith("[Settings]")));
+
+        void Damage(JsonObject documents)
+        {
+            foreach (var key in documents.Select(document => document.Key).ToList())
+            {
+                documents.Remove(key);
+                if (text != null)
+                {
+                    documents[key] = JsonNode.Parse(text);
+                }
+            }
+        }
+    }
+
     [Fact]
     public void A_start_is_reported_once()
     {
@@ -113,13 +155,7 @@ public sealed class WayInTests : IDisposable
     private Player Return(string change)
     {
         var folder = table.Kill(table.Join(prepared: Plain));
-        var path = Path.Combine(Path.GetDirectoryName(table.StartService().SecretsPath)!, "service.db");
-        using (var store = new SqliteConnection($"Data Source={path};Pooling=false"))
-        {
-            store.Open();
-            new SqliteCommand(change, store).ExecuteNonQuery();
-        }
-
+        table.ChangeStore(change);
         return table.Join(prepared: Plain, dataFolder: folder);
     }
 }
