@@ -9,22 +9,21 @@ internal static class AccountTakeover
     // Lower than any version that the service can hold, so that its documents win.
     private const int Outdated = -100;
 
-    /// <summary>Nothing of the present account is given up before the service has let the other one in.</summary>
-    public static Promise<CorePlayerData> To(SessionUser account)
+    /// <summary>There is no way back: it ends with the request to start the game again.</summary>
+    public static void To(SessionUser account)
     {
         var root = Brastel.Instance!;
-        var user = root.Get<UserMethods>()!;
-        var done = new Promise<CorePlayerData>();
-        user.TryLogin(account).Then(_ => root.Logout(true, true, true, true, LoginNewUser), done.Reject);
-        return done;
+        SpinnerCanvasScript.Instance?.ShowSpinner();
+        root.Logout(true, true, true, true, LoginNewUser);
 
         void LoginNewUser()
         {
             ForgetOldUser();
 
             // Should this login fail after all, the next start makes it.
-            user.RequestLogin(account).Catch(error => Log.Warning($"[{nameof(AccountTakeover)}] {error.Message}"));
-            done.Resolve(user.CorePlayerData.GetOrCreateNew());
+            root.Get<UserMethods>()!.RequestLogin(account).Catch(error => Log.Warning($"[{nameof(AccountTakeover)}] {error.Message}"));
+            SpinnerCanvasScript.Instance?.HideSpinner();
+            PopupManager.Instance?.ShowQuitRestartPopup();
         }
     }
 

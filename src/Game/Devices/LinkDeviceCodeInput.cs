@@ -34,8 +34,9 @@ public sealed class LinkDeviceCodeInput : LinkDeviceForm
         account => Warn(Texts.Get("syncing_overwrite_progress"), () => TakeOver(account), Reset),
         OnWrongCode);
 
+    /// <summary>Nothing is given up before the service has let the other account in, nor once the player has left this page.</summary>
     private void TakeOver(SessionUser account) =>
-        Ask(AccountTakeover.To(account), _ => Popups.ShowQuitRestartPopup(), _ => ShowError("syncing_failed"));
+        Ask(User.TryLogin(account), _ => AccountTakeover.To(account), _ => ShowError("syncing_failed"));
 
     private void Reset()
     {

@@ -5,6 +5,8 @@ namespace Game.Devices;
 /// <summary>A page on which something is typed and then sent to the service, one request at a time.</summary>
 public abstract class LinkDeviceForm : SlideBase
 {
+    private bool isAsking;
+
     public required TextField Field { get; init; }
 
     /// <summary>It comes when what is typed can be sent.</summary>
@@ -13,8 +15,6 @@ public abstract class LinkDeviceForm : SlideBase
     protected static UserMethods User => Brastel.Instance!.Get<UserMethods>()!;
 
     protected static PopupManager Popups => PopupManager.Instance!;
-
-    protected bool IsBusy { get; set; }
 
     protected static void ShowError(string term) => PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true);
 
@@ -27,13 +27,13 @@ public abstract class LinkDeviceForm : SlideBase
     /// <summary>Covers the screen until the service has answered.</summary>
     protected void Ask<T>(Promise<T> request, Action<T> answered, Action<Exception> failed)
     {
-        IsBusy = true;
+        isAsking = true;
         SpinnerCanvasScript.Instance?.ShowSpinner();
         request.Then(answer => End(() => answered(answer)), error => End(() => failed(error)));
 
         void End(Action next)
         {
-            IsBusy = false;
+            isAsking = false;
             SpinnerCanvasScript.Instance?.HideSpinner();
             if (this.Alive())
             {
@@ -45,7 +45,6 @@ public abstract class LinkDeviceForm : SlideBase
     /// <summary>Asks once more before something is overwritten.</summary>
     protected void Warn(string description, Action confirmed, Action? denied = null)
     {
-        IsBusy = true;
         Popups.ShowGenericYesNoPopup(
             description,
             Texts.Get("syncing_warning"),
@@ -56,7 +55,6 @@ public abstract class LinkDeviceForm : SlideBase
 
         void End(Action? next)
         {
-            IsBusy = false;
             Popups.DismissPopup();
             next?.Invoke();
         }
@@ -85,7 +83,7 @@ public abstract class LinkDeviceForm : SlideBase
 
     private void Confirm()
     {
-        if (!IsBusy && CanSend(Field.Value) && ConnectionManager.HasConnectionElsePopup())
+        if (CanSend(Field.Value) && !Popups.HasPopup && ConnectionManager.HasConnectionElsePopup() && !isAsking)
         {
             Send(Field.Value.Trim());
         }
