@@ -12,10 +12,11 @@ internal static class LinkDeviceCodeLook
         return PageLook.Make(
             new LinkDeviceCodeDisplay { Code = code, Validity = validity },
             "syncing_code_title",
+            PageLook.Hill(),
             new SceneObject("Card", Box.At(24, PageLook.Top, 702, 622))
             {
                 House.Card(),
-                Art(),
+                Art(isComing: false),
                 House.Label("syncing_code_type_it", Box.At(24, 376, 654, 40)),
                 code,
                 new SceneObject("Validity", Box.At(181, 542, 340, 46)) { validity },
@@ -30,16 +31,19 @@ internal static class LinkDeviceCodeLook
     }
 
     /// <summary>The player's face on its way from one device to another.</summary>
-    public static SceneObject Art()
+    /// <param name="isComing">The account comes to this device; else it goes from here.</param>
+    public static SceneObject Art(bool isComing)
     {
         var (here, there) = (new Portrait(), new Portrait());
-        var faint = new SceneObject("There", Box.Around(new(552, 208), 84)) { there };
-        faint.Opacity = 0.45f;
+        var large = new SceneObject("Here", Box.Around(new(206, 192), 124)) { here };
+        var small = new SceneObject("There", Box.Around(new(552, 208), 84)) { there };
+        (isComing ? large : small).Opacity = 0.45f;
         return new SceneObject("Art", Box.At(12, 12, 678, 348))
         {
             new Picture { Name = "own/link-devices", Radius = Radii.Sheet },
-            new SceneObject("Here", Box.Around(new(206, 192), 124)) { here },
-            faint,
+            large,
+            small,
+            House.Tile('A', 1, Box.Around(new(424, 58), 74), angle: 7),
             new OwnFaces { Faces = [here, there] },
         };
     }

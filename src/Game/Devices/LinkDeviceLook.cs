@@ -8,6 +8,9 @@ internal static class LinkDeviceLook
 {
     private const string Folder = SlidesScript.SLIDE_RES_DIR;
 
+    private static readonly (string Name, float X, float Y)[] Onlookers =
+        [("rabbit-face", 154, 1116), ("panda", 306, 1136), ("koala", 464, 1164), ("frog", 618, 1174)];
+
     private static readonly Clip Wrong = new("WrongCode", 0.3f) { ClipTrack.ShiftX("", (0, 0), (0.05f, -8), (0.125f, 8), (0.2f, -8), (0.3f, 0)) };
 
     [Template(Folder + nameof(SlideType.LinkDeviceMain))]
@@ -23,7 +26,7 @@ internal static class LinkDeviceLook
         return PageLook.Make(
             slide,
             "settings_link_device",
-            Card(490, "syncing_description", 100),
+            Card(490, "syncing_description", 100, isComing: false),
             slide.CodeDisplayButton.Object,
             slide.CodeInputButton.Object,
             slide.RegisterEmailButton.Object,
@@ -45,7 +48,7 @@ internal static class LinkDeviceLook
             field,
             new SceneObject("Room") { new Mask(), new SceneObject("Words") { unseen } },
         };
-        return PageLook.Make(slide, "syncing_type_code", Card(750, "syncing_find_code", 50, code, listener, slide.ConfirmButton.Object));
+        return Form(slide, "syncing_type_code", "syncing_find_code", 50, code, listener);
     }
 
     [Template(Folder + nameof(SlideType.LinkDeviceRegisterEmail))]
@@ -53,7 +56,7 @@ internal static class LinkDeviceLook
     {
         var input = Address();
         var slide = new LinkDeviceRegisterEmail { Field = input.Field, ConfirmButton = Confirm("syncing_save") };
-        return PageLook.Make(slide, "syncing_register_title", Card(750, "syncing_register_description", 90, input.Object, slide.ConfirmButton.Object));
+        return Form(slide, "syncing_register_title", "syncing_register_description", 90, input.Object);
     }
 
     [Template(Folder + nameof(SlideType.LinkDeviceRecoverFromEmail))]
@@ -61,14 +64,24 @@ internal static class LinkDeviceLook
     {
         var input = Address();
         var slide = new LinkDeviceRecoverFromEmail { Field = input.Field, ConfirmButton = Confirm("syncing_send_code") };
-        return PageLook.Make(slide, "syncing_recover_title", Card(750, "syncing_recover_description", 90, input.Object, slide.ConfirmButton.Object));
+        return Form(slide, "syncing_recover_title", "syncing_recover_description", 90, input.Object);
     }
 
-    private static SceneObject Card(float height, string term, float textHeight, params IEnumerable<SceneObject> things) =>
+    private static SceneObject Form(LinkDeviceForm slide, string title, string term, float textHeight, params SceneObject[] fields) =>
+        PageLook.Make(
+            slide,
+            title,
+            [
+                .. Onlookers.Select(friend => House.Picture("objects/" + friend.Name, Box.Around(new(friend.X, friend.Y), 136))),
+                PageLook.Hill(),
+                Card(750, term, textHeight, isComing: slide is not LinkDeviceRegisterEmail, [.. fields, slide.ConfirmButton.Object]),
+            ]);
+
+    private static SceneObject Card(float height, string term, float textHeight, bool isComing, params IEnumerable<SceneObject> things) =>
         new("Card", Box.At(24, PageLook.Top, 702, height))
         {
             House.Card(),
-            LinkDeviceCodeLook.Art(),
+            LinkDeviceCodeLook.Art(isComing),
             new SceneObject("Description", Box.At(36, 372, 630, textHeight)) { new Text { Key = term, Wraps = true } },
             things,
         };

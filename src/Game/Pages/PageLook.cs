@@ -27,6 +27,9 @@ public static class PageLook
         new Picture { Name = "own/home-ground", Fit = PictureFit.Cover },
     };
 
+    /// <summary>A hill with daisies, for the foot of a page that has room there.</summary>
+    public static SceneObject Hill() => House.Picture("own/page-hill", Box.At(0, 1140, 750, 194));
+
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>
     public static SceneObject Back()
     {

@@ -47,6 +47,7 @@ internal static class SettingsLook
         return PageLook.Make(
             slide,
             "settings_title",
+            PageLook.Hill(),
             new SceneObject("Rows", Box.At(24, PageLook.Top, 702, 960)) { new Column { Spacing = 22 }, switches, language, ways, slide.AdFree },
             new SceneObject("Version", Box.At(24, 1240, 702, 28)) { slide.Version },
             new SceneObject("UserId", Box.At(24, 1268, 702, 28)) { slide.UserId });

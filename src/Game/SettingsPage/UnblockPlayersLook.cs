@@ -17,6 +17,7 @@ internal static class UnblockPlayersLook
             slide,
             "settings_blocked_players",
             House.Label("blocked_description", Box.At(24, 168, 702, 40)),
+            PageLook.Hill(),
             House.Picture("own/letter-bag-asleep", Box.At(265, 1030, 220, 220)),
             slide.Nobody,
             slide.LoadingPanel,

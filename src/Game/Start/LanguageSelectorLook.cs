@@ -2,17 +2,21 @@ namespace Game.Start;
 
 internal static class LanguageSelectorLook
 {
-    /// <summary>Two arrows round a name and its dots, for a white ground of any size.</summary>
+    /// <summary>Two arrows round a name, for a white ground of any size. Among the settings a caption takes the dots' place.</summary>
     public static LanguageSelectorButton Make(Box box, bool onlyChangeGui = false)
     {
         var (previous, next) = (Arrow("caret-left-bold"), Arrow("caret-right-bold"));
         var (name, dots) = (new Text { Font = Fonts.Points, ShrinkTo = 0.6f }, new PaginationContainer());
+        var row = new SceneObject("Dots", Box.Sized(300, 20, 0, -34)) { new Row { Along = Place.Middle, Spacing = 8 }, dots };
+        var caption = House.Label("settings_language", Box.Sized(300, 30, 0, 28), Fonts.Label);
+        (row.Active, caption.Active) = (onlyChangeGui, !onlyChangeGui);
         return new SceneObject("Language", box)
         {
             new SceneObject("Previous", Beside(0, 69)) { previous },
             new SceneObject("Next", Beside(1, -69)) { next },
-            new SceneObject("Name", Box.Inset(120, 0, 120, 34)) { name },
-            new SceneObject("Dots", Box.Sized(300, 20, 0, -34)) { new Row { Along = Place.Middle, Spacing = 8 }, dots },
+            new SceneObject("Name", onlyChangeGui ? Box.Inset(120, 0, 120, 34) : Box.Inset(120, 26, 120, 0)) { name },
+            row,
+            caption,
             new LanguageSelectorButton { Previous = previous, Next = next, Name = name, Dots = dots, OnlyChangeGui = onlyChangeGui },
         }.Get<LanguageSelectorButton>()!;
     }
