@@ -13,7 +13,9 @@ public sealed class PopupsInOrder : Journey
         var robin = table.Join();
         robin.Wait(1);
         var (coins, seen) = (Purse.Coins.Amount, new List<PopupTypes>());
+        var chimes = 0;
         PopupManager.Instance!.OnPopupDismissed += seen.Add;
+        Sounds.Current.Played += sound => chimes += sound.Clip == AudioManager.instance!.GetClipsFromTag("PopupAppear")[0] ? 1 : 0;
         UserStateUtil.Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.CraftingDust, 10));
         WhatsNewController.Instance.ClearAllSeenIDs(writeToServer: false);
 
@@ -28,6 +30,7 @@ public sealed class PopupsInOrder : Journey
         robin.Expect(
             $"the reward came first, and each once: {string.Join(", ", seen)}",
             seen is [PopupTypes.UnclaimedRewardPopup, PopupTypes.WhatsNewPopup, PopupTypes.CampaignPopup]);
+        robin.Expect("each with its sound", chimes == seen.Count);
         robin.Expect("it is paid", Purse.Coins.Amount == coins + 10);
 
         robin.ComeHomeAgain();

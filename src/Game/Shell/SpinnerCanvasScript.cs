@@ -14,6 +14,7 @@ public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
     {
         var cover = new SceneObject("Cover")
         {
+            new EscapeShield(),
             new SceneObject("Dim") { new Dim() },
             new SceneObject("Disc", Box.Sized(164, 164)) { new Panel { Radius = Radii.Pill, Shadow = Shadows.Toast } },
             Spinner.Make(Box.Sized(92, 92)),

@@ -80,8 +80,7 @@ internal static class ShopLook
             MakeGemRow = GemRow,
             AdFreeBanner = adFree,
             AdFreeWords = adFreeWords,
-            AvailabilityBanner = ViewLook.Notice(
-                "NotYet", House.Picture("objects/shopping-bags", Box.Sized(180, 180)), new Text { Key = "shop_not_ready" }),
+            AvailabilityBanner = ViewLook.Loading("NotYet", "objects/shopping-bags", "shop_not_ready"),
         };
         _ = new SceneObject("ShopList", box) { list, shop };
         return shop;

@@ -5,8 +5,12 @@ public sealed class ForceUpdateController : SceneComponent
 {
     public const string FORCE_UPDATE_MESSAGE_DEFAULT = "force_update";
 
-    public void OnForceUpgradeReceived() =>
-        Templates.Make("Prefabs/Popups/ForceUpdate", Object)?.Get<ForceUpdatePopup>()?.Initialize(FORCE_UPDATE_MESSAGE_DEFAULT, dismissable: false);
+    public void OnForceUpgradeReceived()
+    {
+        var popup = Templates.Make("Prefabs/Popups/ForceUpdate", Object);
+        popup?.Add(new EscapeShield());
+        popup?.Get<ForceUpdatePopup>()?.Initialize(FORCE_UPDATE_MESSAGE_DEFAULT, dismissable: false);
+    }
 
     protected override void Wake()
     {

@@ -1,3 +1,4 @@
+using Base;
 using Default;
 using Engine;
 using Game.Widgets;
@@ -62,6 +63,44 @@ public sealed class HomeTests
         Assert.Single(views.Object.Children);
         Home.TabClicked(Tab.shop);
         Assert.Equal(Tab.shop, views.CurrentView);
+    }
+
+    [Fact]
+    public void A_banner_goes_with_its_reason()
+    {
+        using var game = new TestGame(prepared: new Prepared { Document = data => data.DailyChallengeOldStreak = 3 });
+        game.GoTo(SceneNames.Home);
+        game.Wait(2);
+        Assert.Single(Find.All<DailyChallengeStreakLostBanner>());
+        UserStateUtil.Data.DailyChallengeOldStreak = 0;
+        Home.EssentialServicesRefreshed();
+        game.Wait(2);
+        Assert.Empty(Find.All<DailyChallengeStreakLostBanner>());
+    }
+
+    [Fact]
+    public void Escape_does_nothing_behind_the_spinner_or_the_demand_for_a_newer_game()
+    {
+        using var game = new TestGame();
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        SpinnerCanvasScript.Instance!.ShowSpinner();
+        game.Player.Press(Key.Escape);
+        SpinnerCanvasScript.Instance.HideSpinner();
+        Find.All<ForceUpdateController>().Single().OnForceUpgradeReceived();
+        game.Player.Press(Key.Escape);
+        Assert.False(App.Current.QuitAsked);
+    }
+
+    [Fact]
+    public void A_tab_that_waits_for_the_service_says_when_that_is_away()
+    {
+        using var game = new TestGame(prepared: new Prepared { Level = 3 });
+        game.KillAndRestart(isAlone: true);
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        game.Player.Tap("SocialTab");
+        game.Player.Until("it says so", () => game.Player.Reads(Texts.Get("unavailable_offline")));
     }
 
     [Fact]

@@ -79,6 +79,14 @@ public sealed class PopupShellTests : IDisposable
     }
 
     [Fact]
+    public void Away_from_home_a_popup_closes_without_looking_for_its_toast()
+    {
+        Show().CollapseToToastAndDismiss("prize");
+        Assert.False(popups.HasPopup);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_paged_popup_turns_its_pages_and_closes_after_the_last()
     {
         popups.ShowHintFindFriendPopup();

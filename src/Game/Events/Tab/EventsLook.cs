@@ -16,7 +16,7 @@ internal static class EventsLook
         };
         list.Content.Add([active, upcoming, announced, finished]);
         var content = new SceneObject("Events", ViewLook.Room) { list }.Hidden();
-        var waiting = ViewLook.Notice("Waiting", House.Picture("objects/spiral-calendar", Box.Sized(170, 170)), new Text { Key = "events_tab_waiting" });
+        var waiting = ViewLook.Loading("Waiting", "objects/spiral-calendar", "events_tab_waiting");
         var locked = ViewLook.Locked();
         return new SceneObject("EventsView")
         {

@@ -3,11 +3,15 @@ public sealed class LoadingSpinner : SceneComponent
 {
     public required Text StateText { get; init; }
 
-    public void UpdateText() => StateText.Key = ConnectionManager.HasConnection ? "loading_text" : "unavailable_offline";
+    /// <summary>The term of what it says while there is a connection.</summary>
+    public string Awaited { get; init; } = "loading_text";
+
+    public void UpdateText() => StateText.Key = ConnectionManager.HasConnection ? Awaited : "unavailable_offline";
+
+    protected override void Enable() => UpdateText();
 
     protected override void Wake()
     {
-        UpdateText();
         ConnectionManager.getInstance().AppLostConnection += WhileAlive(UpdateText);
         ConnectionManager.getInstance().AppReConnected += WhileAlive(UpdateText);
     }

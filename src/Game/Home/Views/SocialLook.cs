@@ -12,9 +12,11 @@ internal static class SocialLook
     {
         var (find, findFirst) = (Buttons.Primary(), Buttons.Primary());
         var (head, noFriends, locked) = (SocialHeadLook.WithFriends(find), SocialHeadLook.WithoutFriends(findFirst), SocialHeadLook.Locked());
+        var pill = new Chip { Kind = new(SKColors.White, Colours.Text) };
         var waiting = new SceneObject("Waiting", Box.Sized(440, 56))
         {
-            new Chip { Kind = new(SKColors.White, Colours.Text), Text = { Key = "friends_loading" } },
+            pill,
+            new LoadingSpinner { StateText = pill.Text, Awaited = "friends_loading" },
             new LayoutPart { GapBefore = 24 },
         };
         var grid = new SceneObject("Cards", Box.Sized(750, 0))

@@ -40,11 +40,11 @@ public static class ViewLook
     }
 
     /// <summary>For as long as a tab's content isn't there.</summary>
-    public static SceneObject Loading()
+    public static SceneObject Loading(string name, string picture, string term)
     {
         var text = new Text();
-        var panel = Notice("Loading", Spinner.Make(Box.Sized(96, 96)), text);
-        panel.Add(new LoadingSpinner { StateText = text });
+        var panel = Notice(name, House.Picture(picture, Box.Sized(170, 170)), text);
+        panel.Add(new LoadingSpinner { StateText = text, Awaited = term });
         return panel;
     }
 }
