@@ -4,7 +4,7 @@ namespace Journeys;
 
 /// <summary>
 /// Both games are killed as their duel ends: Robin's the moment the result is booked, with the service away, and Kim's
-/// before she has seen it. Each is paid, and once.
+/// before she has seen it. Each is paid, and once, and their history holds the duel.
 /// </summary>
 public sealed class KilledAtTheResult : Journey
 {
@@ -61,5 +61,9 @@ public sealed class KilledAtTheResult : Journey
         one.Player.Until("the result is shown again", () => one.Player.Sees("OutroNewGame") != null, 60);
         one.Player.Expect("the match counts once", Data.TotalGamesPlayed == 2);
         one.Player.Expect("its experience came once", Data.TotalExp + WaitingExperience == due);
+        one.Player.Until(
+            "the two have met once",
+            () => SaveDataManager.Instance is { UnbookedDuels: [] } saved
+                && saved.UserVersusInfos.Values.Sum(record => record.YourWins + record.TheirWins) == 1);
     }
 }

@@ -26,6 +26,14 @@ internal static class FriendSamples
         new Duellist(robin).Search(milo.Player.Account.PlayerName!);
     }
 
+    [Sample("FriendRequest")]
+    public static SceneObject Request()
+    {
+        var row = Templates.Make("Cards/FriendRequest")!;
+        row.Get<FriendRequestTileItem>()!.SetupFriendItem(new DisplayUser { DisplayName = "Milo", ImageSprite = "bear" });
+        return row;
+    }
+
     [Sample("PopupFriendAdded", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
     public static void Added(Player robin)
     {

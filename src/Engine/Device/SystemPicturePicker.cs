@@ -45,7 +45,8 @@ internal sealed unsafe class SystemPicturePicker(SDL_Window* window) : PicturePi
         }
         else
         {
-            question.Choice.SetResult(Marshal.PtrToStringUTF8((nint)files[0]));
+            // Some dialogs tell of Cancel with an empty name, others with none.
+            question.Choice.SetResult(Marshal.PtrToStringUTF8((nint)files[0]) is { Length: > 0 } path ? path : null);
         }
     }
 

@@ -132,6 +132,7 @@ internal sealed class PopupPass(SceneComponent home)
 
     private static void QueueWhatIsDue()
     {
+        MatchMain.Rivalries.Current.ShowNewBadges();
         RewardManager.Instance.RedeemDiplomaPack();
         DailyRewardController.Instance.SetDailyRewardAsShowable();
         QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);

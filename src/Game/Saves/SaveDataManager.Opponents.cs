@@ -1,3 +1,4 @@
+using MatchMain;
 using MorlenConnector;
 
 /// <summary>Keeps the records of opponents like the opponents.</summary>
@@ -7,6 +8,11 @@ public sealed partial class SaveDataManager
 
     /// <summary>The last rooms whose results were booked here.</summary>
     public IReadOnlyList<string> SettledRooms => settledRooms.Value ?? [];
+
+    /// <summary>Not yet in the records of their opponents; the oldest first.</summary>
+    public IReadOnlyList<FinishedDuel> UnbookedDuels => unbookedDuels.Value;
+
+    public void SaveUnbookedDuels(List<FinishedDuel> duels) => unbookedDuels.Save(duels);
 
     public void SaveSettledRoom(string roomId) => settledRooms.Save([.. SettledRooms.Union([roomId]).TakeLast(SettledRoomsKept)]);
 

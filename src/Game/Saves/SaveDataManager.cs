@@ -1,5 +1,6 @@
 using System.Globalization;
 using LuneroCommon;
+using MatchMain;
 
 /// <summary>
 /// What only this machine needs to know and must outlive the game. Each value is read once and written as a whole; a
@@ -19,6 +20,7 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<SerializableDateTime> birthdayPopupDate = new("KovBirthdaySocialPopupAvailableDate");
     private readonly SavedJson<List<string>> appLinks = new("AppLinks");
     private readonly SavedJson<List<string>> settledRooms = new("SettledRooms");
+    private readonly SavedJson<List<FinishedDuel>> unbookedDuels = new("UnbookedDuels");
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
 
@@ -109,6 +111,7 @@ public sealed partial class SaveDataManager
         oldUserVersusInfos.Save([]);
         messageCountCache.Save([]);
         settledRooms.Save([]);
+        unbookedDuels.Save([]);
         scheduledNotifications.Save([]);
     }
 }

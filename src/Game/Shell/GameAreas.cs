@@ -18,6 +18,7 @@ internal static class GameAreas
         EventController.Join,
         QuintleHappeningsMethods.Join,
         StatsManager.Join,
+        MatchMain.Rivalries.Join,
         AdManager.Join,
         CrossPromoManager.Join,
         WildcardController.Join,

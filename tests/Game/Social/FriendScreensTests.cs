@@ -35,6 +35,23 @@ public sealed class FriendScreensTests : IDisposable
         robin.Tap("Continue");
         robin.Until("the search is back", () => robin.Sees("NameField") != null);
         Assert.Null(robin.Sees("Found"));
+        Assert.NotEmpty(Find.First<AddFriendsPopup>()!.TagField.Value);
+    }
+
+    [Fact]
+    public void ABadgeFollowsWhoeverLeavesTheResultAtOnce()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        me.Challenge(kim.Id);
+        kim.Accept();
+        me.PlayRound();
+        kim.PlayRound();
+        kim.AwaitTurn();
+        kim.GiveUp();
+        robin.Until("the win is counted", () => SaveDataManager.Instance.UserVersusInfos.Count == 1, 60);
+        Find.First<NewOutroScreenMultiplayer>()!.Button_HomeClick();
+
+        robin.Until("the badge comes at home", () => robin.Stage.Scenes.Active == SceneNames.Home && robin.Sees("RivalryBadgePopup") != null);
     }
 
     [Fact]

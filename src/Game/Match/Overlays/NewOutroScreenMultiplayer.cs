@@ -120,12 +120,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         UpdateStats();
         if (Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
         {
-            new Rivalry(Report, rival).UpdateRivalries(WhileAlive<UserVersusInfo, List<RivalryBadgeInfo>>((record, badges) =>
-            {
-                var name = LocalProfileManager.GetSafeUserNameForTag(rival);
-                RivalryPill.ShowRivalWinsWhenReady(
-                    record, PlayerWon, () => badges.ForEach(badge => PopupManager.Instance?.ShowRivalryBadgePopup(badge, name)));
-            }));
+            UpdateRivalries(FinishedDuel.Of(Report, rival));
         }
 
         // The first matches against people may be what brings suggestions about.
@@ -140,6 +135,19 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         {
             HandleJourneys();
         }
+    }
+
+    private void UpdateRivalries(FinishedDuel duel)
+    {
+        var rivalries = Rivalries.Current;
+        rivalries.Booked += WhileAlive<FinishedDuel, UserVersusInfo>((booked, record) =>
+        {
+            if (booked == duel)
+            {
+                RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, rivalries.ShowNewBadges);
+            }
+        });
+        UserStateUtil.OnceWritten(() => rivalries.Add(duel));
     }
 
     private void HandleJourneys()

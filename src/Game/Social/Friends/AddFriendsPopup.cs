@@ -28,7 +28,7 @@ public sealed class AddFriendsPopup : PopUp
     {
         DismissPopup();
         PopupManager.Instance?.ShowOfflineErrorPopup();
-        PopupManager.Instance?.ShowAddFriendPopup();
+        PopupManager.Instance?.ShowAddFriendPopup(NameField.Value, TagField.Value);
     }
 
     protected override void Wake()
@@ -69,7 +69,7 @@ public sealed class AddFriendsPopup : PopUp
         }
 
         TutorialManager.Instance.UpdateHandyHint("FindFriend", 1, modifierSetsValueDirectly: false, checkShow: true, UserStateUtil.Data);
-        PopupManager.Instance?.ShowAddFriendPopup();
+        PopupManager.Instance?.ShowAddFriendPopup(NameField.Value, TagField.Value);
         DismissPopup();
     }
 }
