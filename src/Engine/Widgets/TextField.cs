@@ -70,6 +70,9 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
         }
     }
 
+    /// <summary>For a field that is all its screen is about: Escape leaves the screen, not just the field.</summary>
+    public bool PassesEscape { get; set; }
+
     public bool HasKeyboard { get; private set; }
 
     /// <summary>The person changed the words.</summary>
@@ -164,7 +167,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     bool ITakesEscape.Escaped()
     {
-        if (!HasKeyboard)
+        if (!HasKeyboard || (PassesEscape && composed == ""))
         {
             return false;
         }

@@ -77,8 +77,17 @@ public abstract class LinkDeviceForm : SlideBase
         Field.Changed += Follow;
         Field.Submitted += _ => Confirm();
         ConfirmButton.Clicked += Confirm;
+        Field.PassesEscape = true;
         Follow("");
-        Field.Focus();
+    }
+
+    /// <summary>Typing goes on after a click beside the field, or on a popup.</summary>
+    protected override void Frame()
+    {
+        if (Stage.Keys.Holder == null && !Popups.HasPopup && SlidesScript.getInstance().CurrentScreen == Object)
+        {
+            Field.Focus();
+        }
     }
 
     private void Confirm()

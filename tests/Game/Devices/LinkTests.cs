@@ -63,6 +63,19 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void After_a_no_the_player_types_on_and_one_Escape_leaves_the_page()
+    {
+        kim.Tap("Deny");
+        kim.Wait(1);
+        kim.Type("ab");
+        kim.Wait(0.1f);
+        Assert.Equal("AB", Find.All<LinkDeviceCodeInput>().Single().Field.Value);
+        kim.Press(Key.Escape);
+        kim.Wait(1);
+        Assert.False(SlidesScript.IsSlideOpen);
+    }
+
+    [Fact]
     public void The_page_still_answers_when_the_question_was_only_closed()
     {
         kim.Tap("Close");

@@ -40,7 +40,11 @@ public sealed class AddFriendsPopup : PopUp
         TagField.Submitted += _ => Search();
     }
 
-    protected override void FirstShown() => NameField.Focus();
+    protected override void FirstShown()
+    {
+        NameField.PassesEscape = true;
+        NameField.Focus();
+    }
 
     private void Search()
     {
