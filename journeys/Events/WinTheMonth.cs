@@ -23,10 +23,17 @@ public sealed class WinTheMonth : Journey
         robin.EscapeUntil("the toast can be pressed", () => Find.First<GlobalLeaderboardToastController>() is { } toast && robin.IsOpen(toast.Object));
         robin.Tap(Find.First<GlobalLeaderboardToastController>()!.Object);
         robin.Until("the world's list names Robin", () => robin.Reads("June") && robin.Reads("World") && robin.Reads("Robin"));
+        robin.Tap("Selector/Next");
+        robin.Until("so does that of the language", () => robin.Reads("English") && !robin.Reads("World") && robin.Reads("Robin"));
 
         robin = robin.ReturnAfter(HappeningsTimeUtil.TimeUntilEnds(month) + TimeSpan.FromHours(2));
         robin.EscapeUntil("the final lists are shown", () => PopupManager.Instance!.CurrentPopup?.Get<GlobalLeaderboardEndedPopup>() != null);
         robin.Wait(1);
+        robin.Tap(Find.First<GlobalLeaderboardView>()!.PlayerItem.Object);
+        robin.Wait(1);
+        robin.Expect("the popup makes way for a player's page", robin.Sees("GlobalLeaderboardEndedPopup") == null && SlidesScript.IsSlideOpen);
+        robin.Press(Key.Escape);
+        robin.Until("it is back, unclaimed", () => robin.Sees("GlobalLeaderboardEndedPopup") != null && League.HasRewardHappening(out _));
         var gems = Purse.Gems.Amount;
         robin.Tap("GlobalLeaderboardEndedPopup/Claim");
         robin.EscapeUntil("the prizes are paid", () => Purse.Gems.Amount > gems && !PopupManager.IsPopupOpen);

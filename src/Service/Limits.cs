@@ -61,6 +61,7 @@ public static class Limits
     public const int Blocks = 2000;
     public const int ShortLinks = 20;
     public const int LinkLength = 500;
+    public const int PrizeName = 100;
     public const int ChatMembers = 50;
     public const int ChatsStarted = 1000;
     public const int MessageLength = 2000;

@@ -29,6 +29,9 @@ public class HappeningsMethods(HappeningsPersistedData persistedData) : BrastelM
         }
     }
 
+    /// <summary>Whether this claim is the player's first for the prize. Asking again with the same id gives the same answer.</summary>
+    public Promise<bool> ClaimPrize(string prize, string claimId) => Requests.ClaimPrize(prize, claimId).Select(reply => reply.isFirst);
+
     public Promise<List<HappeningData>> RequestListHappenings() =>
         RequestListHappenings(Clock.Current.LocalNow.Date, TimeSpan.FromDays(SearchDurationInDays), forceRefresh: false);
 
@@ -61,4 +64,7 @@ public sealed class HappeningsRequests(QueueExecutor queueExecutor, Utils utils)
             clientTimeZoneId = Utils.GetTimeZoneId(),
             searchDurationSeconds = (long)searchDuration.TotalSeconds,
         });
+
+    public Promise<ClaimPrizeResponse> ClaimPrize(string prize, string claimId) =>
+        Send(new MorlenConnector.HappeningsRequests.ClaimPrizeRequest { prize = prize, claimId = claimId });
 }

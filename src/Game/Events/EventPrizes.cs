@@ -6,6 +6,9 @@ using BrastelApi;
 /// </summary>
 internal static class EventPrizes
 {
+    /// <summary>Seconds for which a popup waits for a prize that will come anyway.</summary>
+    private const float Patience = 4;
+
     /// <summary>Writes the player's document with the rewards in it.</summary>
     public static void Keep(List<EventReward> rewards)
     {
@@ -24,6 +27,37 @@ internal static class EventPrizes
 
         claim().Then(claimed, _ => PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_claim_failed"), showError: true))
             .Finally(popup.DismissPopup);
+    }
+
+    /// <summary>A popup waits a moment for one of the <see cref="PrizeClaims"/>, and then closes. A late prize comes at home.</summary>
+    public static void Await(PopUp popup, Promise<List<EventReward>> claim, Action<List<EventReward>> claimed)
+    {
+        popup.After(ConnectionManager.HasConnection ? Patience : 0, Postpone);
+        claim.Then(
+            rewards =>
+            {
+                (popup.IsClosing ? OfferAtHome : claimed)(rewards);
+                popup.DismissPopup();
+            },
+            _ => Postpone());
+
+        void Postpone()
+        {
+            if (!popup.IsClosing)
+            {
+                popup.DismissPopup();
+                PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_prize_delayed"));
+            }
+        }
+    }
+
+    /// <summary>Shows a prize that was kept with no screen waiting for it. Elsewhere it waits for the way home.</summary>
+    public static void OfferAtHome(List<EventReward> rewards)
+    {
+        if (rewards.Count > 0 && Stage.Current.Scenes.Active == SceneNames.Home)
+        {
+            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
+        }
     }
 
     /// <summary>Gives a prize that was kept, in the popup of its kind. What flies to a balance stays among the unclaimed rewards.</summary>

@@ -24,14 +24,18 @@ public static class EventUtil
     public static string GetName(EventConfigurationBase configuration) =>
         Texts.Current.Find(configuration.EventName ?? "", []) ?? configuration.EventName ?? "";
 
-    /// <summary>The text follows a change of language.</summary>
-    public static void ShowName(Text text, EventConfigurationBase configuration)
+    public static void ShowName(Text text, EventConfigurationBase configuration) => ShowWords(text, configuration.EventName);
+
+    /// <summary>A term follows a change of language; other words of a content document stand as they are.</summary>
+    public static void ShowWords(Text text, string? words)
     {
-        var name = GetName(configuration);
-        text.Content = name;
-        if (name != configuration.EventName)
+        if (Texts.Current.Find(words ?? "", []) == null)
         {
-            text.Key = configuration.EventName;
+            text.Content = words ?? "";
+        }
+        else
+        {
+            text.Key = words;
         }
     }
 

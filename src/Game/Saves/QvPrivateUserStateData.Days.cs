@@ -72,6 +72,9 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_openEventClaims")]
     public Dictionary<string, DateTime> OpenEventClaims { get; set; } = [];
 
+    [JsonPropertyName("_openPrizeClaims")]
+    public List<PrizeClaim> OpenPrizeClaims { get; set; } = [];
+
     [JsonPropertyName("_gtwProgressUserState")]
     public GTWProgressUserState GtwProgressUserState { get; set; } = new();
 }

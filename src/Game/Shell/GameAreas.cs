@@ -25,6 +25,7 @@ internal static class GameAreas
         ProgressionManager.Join,
         RewardManager.Join,
         Purchases.Join,
+        PrizeClaims.Join,
         CampaignsController.Join,
         PvPChestController.Join,
         DailyRewardController.Join,

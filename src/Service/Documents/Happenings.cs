@@ -2,15 +2,34 @@ using Base;
 using MorlenConnector;
 using Service.Files;
 using Service.Http;
+using Service.Store;
 
 namespace Service.Documents;
 
-/// <summary>Lists the timed events that a player may notice within the time asked for.</summary>
-public sealed class Happenings(ContentFile<List<HappeningPlan>> plans)
+/// <summary>Lists the timed events that a player may notice within the time asked for, and grants each of their prizes once.</summary>
+public sealed class Happenings(Database database, ContentFile<List<HappeningPlan>> plans)
 {
     private static readonly TimeSpan LongestSpan = TimeSpan.FromDays(60);
 
-    public void Map(Routes routes) => routes.Add<HappeningsRequests.ListHappeningsRequest, HappeningsResponses>(List);
+    public void Map(Routes routes)
+    {
+        routes.Add<HappeningsRequests.ListHappeningsRequest, HappeningsResponses>(List);
+        routes.Add<HappeningsRequests.ClaimPrizeRequest, ClaimPrizeResponse>(Claim);
+    }
+
+    private Task<ClaimPrizeResponse> Claim(HappeningsRequests.ClaimPrizeRequest request, Caller caller)
+    {
+        if (request is not { prize: { Length: > 0 and <= Limits.PrizeName } prize, claimId: { Length: > 0 and <= Limits.PrizeName } claimId })
+        {
+            throw Refused.Bad("A claim needs a prize and an id.");
+        }
+
+        return database.Change(tables => new ClaimPrizeResponse
+        {
+            status = CachedResponse.Fresh,
+            isFirst = tables.PrizeClaims.Keep(caller.Id, prize, claimId, Utils.GetEpochTimestamp()) == claimId,
+        });
+    }
 
     private HappeningsResponses List(HappeningsRequests.ListHappeningsRequest request, Caller caller)
     {

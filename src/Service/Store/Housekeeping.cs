@@ -22,6 +22,7 @@ public static class Housekeeping
         ("attempts", $"time < @now - {7 * Day}"),
         ("pushes", $"time < @now - {7 * Day}"),
         ("sessions", $"lastSeen < @now - {60 * Day}"),
+        ("prizeClaims", $"time < @now - {90 * Day}"),
         ("accountTokens", "expires <= @now"),
         ("statistics", $"period = '{StatisticCalendar.Daily}' and start < @today - 65"),
         ("statistics", $"period = '{StatisticCalendar.Weekly}' and start < @today - 430"),

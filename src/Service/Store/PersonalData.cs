@@ -14,6 +14,7 @@ public sealed class PersonalData(SqliteConnection db)
         ["items"] = "select name, count from items where playerId = @playerId",
         ["purchases"] = "select product, count, time from purchases where playerId = @playerId",
         ["offers"] = "select campaignKey, count from offerSales where playerId = @playerId",
+        ["prizes"] = "select prize, time from prizeClaims where playerId = @playerId",
         ["statistics"] = "select * from statistics where playerId = @playerId",
         ["follows"] = "select followedId, time from follows where playerId = @playerId",
         ["blocks"] = "select blockedId from blocks where playerId = @playerId",

@@ -47,6 +47,8 @@ public sealed class Tables(SqliteConnection connection)
 
     public ShortLinkTable ShortLinks { get; } = new(connection);
 
+    public PrizeClaimTable PrizeClaims { get; } = new(connection);
+
     public AnswerTable Answers { get; } = new(connection);
 
     public PushTable Pushes { get; } = new(connection);

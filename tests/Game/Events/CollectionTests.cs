@@ -59,4 +59,30 @@ public sealed class CollectionTests
         Collection.EnterHappening(next);
         Assert.Equal(next.Id, Data.CollectionUserState.LastSeenHappeningId);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_kill_during_the_claim_of_a_place_gives_prize_and_medal_once(bool reachedTheService)
+    {
+        using var game = StartWithEvents();
+        var golf = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(golf);
+        Collection.AwardCollectables(16);
+        game.Steps(3);
+        game.ComeBack(TimeSpan.FromDays(1));
+
+        Collection.FinishHappening(golf);
+        var folder = game.Table.CopyData(game.Player);
+        game.Steps(reachedTheService ? 3 : 0);
+        game.Table.Kill(game.Player);
+        var robin = game.Table.Join(prepared: Veteran, dataFolder: folder);
+        robin.AwaitEvents();
+        Collection.FinishHappening(golf);
+        robin.Wait(0.1f);
+
+        Assert.Single(Data.UnclaimedMatchRewards, reward => reward.Currency == EventCurrencies.CurrencyChestPlatinum);
+        Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
+        Assert.False(Collection.HasRewardHappening(out _));
+    }
 }

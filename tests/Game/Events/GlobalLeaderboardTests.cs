@@ -18,7 +18,7 @@ public sealed class GlobalLeaderboardTests : IDisposable
     {
         var september = League.GetActiveHappening()!;
         Score(game.Player, 200);
-        Assert.Empty(League.ClaimRewards(september));
+        Assert.Empty(League.ClaimRewards(september).Value);
         Score(Rival(LocaleUtil.LOCALE.sv), 300);
 
         game.ComeBack(TimeSpan.FromDays(8));
@@ -27,14 +27,36 @@ public sealed class GlobalLeaderboardTests : IDisposable
         Score(game.Player, 900);
         Assert.False(League.EnterHappening(League.GetActiveHappening()!));
 
-        Assert.Equal([60, 50], League.ClaimRewards(september).Select(gems => gems.Amount));
+        var claim = League.ClaimRewards(september);
+        game.Steps(3);
+        Assert.Equal([60, 50], claim.Value.Select(gems => gems.Amount));
         game.Restart();
-        Assert.Empty(League.ClaimRewards(september));
+        Assert.Empty(League.ClaimRewards(september).Value);
         Assert.Equal(2, Data.UnclaimedMatchRewards.Count);
         Assert.Equal([1, 1, 0], UserStateUtil.PublicData.CollectionEventMedals);
 
         Score(game.Player, 10);
         Assert.Equal(10, League.GetCachedHandler(League.GetActiveHappening()!, Size.Global).ViewCache!.GetEntry()!.Value);
+    }
+
+    [Fact]
+    public void Of_two_devices_that_claim_the_month_at_once_one_is_paid()
+    {
+        var september = League.GetActiveHappening()!;
+        Score(game.Player, 200);
+        game.ComeBack(TimeSpan.FromDays(9));
+        var laptop = game.Table.Join(prepared: Veteran, dataFolder: game.Table.CopyData(game.Player));
+        laptop.AwaitEvents();
+        Assert.True(League.HasRewardHappening(out _));
+
+        var there = League.ClaimRewards(september);
+        game.Player.Enter();
+        Assert.True(League.HasRewardHappening(out _));
+        var here = League.ClaimRewards(september);
+        game.Steps(5);
+
+        Assert.Equal([0, 2], new[] { here.Value.Count, there.Value.Count }.Order());
+        Assert.False(League.HasRewardHappening(out _));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using BrastelApi;
+using Base;
 using BrastelApi.Happenings;
 using Global;
 using static Game.Tests.Events.EventGame;
@@ -13,22 +15,63 @@ public sealed class JourneyEventTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_goal_pays_once_however_often_it_is_opened_and_a_kill_loses_nothing(bool neverEnding)
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void The_goal_pays_once_however_often_it_is_opened_and_a_kill_loses_nothing(bool neverEnding, bool reachedTheService)
     {
         var journey = Trips.GetActiveHappenings().Single(one => Map(one).NeverEnding == neverEnding);
-        Assert.Empty(Trips.ClaimCompletionRewards(journey));
-        Trips.GetCreateJourneysProgressUserState(journey, false).RoundsCompleted = Map(journey).RoundConfigurations.Count - 1;
+        Assert.Empty(Trips.ClaimCompletionRewards(journey).Value);
+        var prize = Assert.Single(ReachGoal(journey));
 
-        var prize = Assert.Single(Trips.ClaimCompletionRewards(journey));
-        Assert.Empty(Trips.ClaimCompletionRewards(journey));
-        game.Restart();
+        Trips.ClaimCompletionRewards(journey);
+        Assert.Empty(Trips.ClaimCompletionRewards(journey).Value);
+        var folder = game.Table.CopyData(game.Player);
+        game.Steps(reachedTheService ? 3 : 0);
+        game.Table.Kill(game.Player);
+        var robin = game.Table.Join(prepared: Veteran, dataFolder: folder);
+        robin.Until("the game is open", () => GameEvents.Current.HasStarted);
+        robin.AwaitEvents();
 
-        Assert.Empty(Trips.ClaimCompletionRewards(journey));
-        Assert.Single(Data.UnclaimedMatchRewards, prize.ContentEquals);
+        Assert.Empty(Trips.ClaimCompletionRewards(journey).Value);
+        Assert.True(prize.ContentEquals(Assert.Single(Data.UnclaimedMatchRewards)));
         Assert.Equal(neverEnding, Trips.GetActiveHappenings().Any(one => one.Id == journey.Id));
         Assert.Equal(neverEnding ? 0 : 9, Map(journey).GetCurrentRoundNumber(journey));
+    }
+
+    [Fact]
+    public void Of_two_devices_at_the_goal_one_is_paid_and_the_next_lap_pays_again()
+    {
+        var journey = Trips.GetActiveHappenings().Single(one => Map(one).NeverEnding);
+        ReachGoal(journey);
+        var laptop = game.Table.Join(prepared: Veteran, dataFolder: game.Table.CopyData(game.Player));
+        laptop.AwaitEvents();
+        ReachGoal(journey);
+
+        var there = Trips.ClaimCompletionRewards(journey);
+        game.Player.Enter();
+        var here = Trips.ClaimCompletionRewards(journey);
+        game.Steps(5);
+        Assert.Single([.. here.Value, .. there.Value]);
+
+        ReachGoal(journey);
+        var nextLap = Trips.ClaimCompletionRewards(journey);
+        game.Steps(3);
+        Assert.Single(nextLap.Value);
+    }
+
+    [Fact]
+    public void The_service_grants_a_players_first_claim_again_and_no_other()
+    {
+        var first = Claim("first");
+        game.Steps(3);
+        var (other, again) = (Claim("other"), Claim("first"));
+        game.Table.Join("Kim", Veteran).AwaitEvents();
+        var kims = Claim("Kim's");
+        game.Steps(3);
+
+        Assert.Equal((true, false, true, true), (first.Value, other.Value, again.Value, kims.Value));
+
+        static Promise<bool> Claim(string id) => Brastel.Instance!.Get<HappeningsMethods>()!.ClaimPrize("goal", id);
     }
 
     [Fact]
@@ -87,6 +130,12 @@ public sealed class JourneyEventTests : IDisposable
         games.SetChapterComplete(happening);
         Assert.Equal((2, 1, 5), (games.GetChapterNumber(happening), games.GetCurrentLevelNumber(happening), progress.GetRoundDisplayNumber(1, 0)));
         Assert.False(games.SeenHappeningIntroPopupForThisEvent(happening));
+    }
+
+    private static List<EventReward> ReachGoal(HappeningData journey)
+    {
+        Trips.GetCreateJourneysProgressUserState(journey, false).RoundsCompleted = Map(journey).RoundConfigurations.Count - 1;
+        return Map(journey).GetEventCompletionRewards();
     }
 
     private static MapEventConfiguration Map(HappeningData happening) => Trips.GetEventContent<MapEventConfiguration>(happening)!;

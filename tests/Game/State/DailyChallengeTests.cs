@@ -111,6 +111,19 @@ public sealed class DailyChallengeTests : IDisposable
     }
 
     [Fact]
+    public void A_streak_that_was_paid_for_comes_back_after_a_kill()
+    {
+        Purse.Gems.Give(50 - (int)Purse.Gems.Amount, "Test");
+        game.Steps();
+        Data.DailyChallengeOldStreak = 7;
+        Daily.RecoverStreakDecision(recover: true);
+        game.KillAndRestart();
+        game.Wait(0.5f);
+
+        Assert.Equal((7, 0, 40), (Data.DailyChallengeStreak, Data.DailyChallengeOldStreak, (int)Purse.Gems.Amount));
+    }
+
+    [Fact]
     public void A_game_that_stays_open_over_midnight_has_a_new_challenge()
     {
         Daily.ChallengeAchieved();

@@ -1,5 +1,4 @@
-using System.Globalization;
-using Kov.Core.Tracking;
+using BrastelApi;
 
 /// <summary>What a streak gives, and what it costs to get it back.</summary>
 public sealed partial class DailyChallengeController
@@ -7,7 +6,7 @@ public sealed partial class DailyChallengeController
     /// <summary>What there is to win is never that far away.</summary>
     private const int NoReward = 1_000_000;
 
-    private Promise? payment;
+    private bool isPaying;
 
     /// <summary>Hands out the tile backs that the streak has earned, and finds the next.</summary>
     /// <param name="daysUntilNextReward">One million when nothing is left.</param>
@@ -47,7 +46,7 @@ public sealed partial class DailyChallengeController
     public void RecoverStreakDecision(bool recover)
     {
         var cost = GetRecoveryCost();
-        if (payment is { IsPending: true } || !ConnectionManager.HasConnectionElsePopup())
+        if (isPaying || !ConnectionManager.HasConnectionElsePopup())
         {
             return;
         }
@@ -63,16 +62,19 @@ public sealed partial class DailyChallengeController
         if (!recover)
         {
             EndOffer(rePurchaseCount: 0);
+            BeginChallenge();
             return;
         }
 
-        var linkId = AnalyticsInterface.GetNewLinkID();
-        payment = Purse.Gems.Spend(cost, "DailyChallengeStreakRecover", linkId).Then(() =>
+        isPaying = true;
+        var streak = new StreakGoods(Data.DailyChallengeOldStreak, count);
+        Purchases.Instance.Spend(BrastelConfig.CurrencyId.Gem, cost, "DailyChallengeStreakRecover", streak, isPaid =>
         {
-            TrackingApi.Trackeconomy_engagement(
-                "", "recover_dc_streak", "1", $"recovery_{count}", cost.ToString(CultureInfo.InvariantCulture), "Gem", linkId);
-            Data.DailyChallengeStreak += Data.DailyChallengeOldStreak;
-            EndOffer(count);
+            isPaying = false;
+            if (isPaid)
+            {
+                BeginChallenge();
+            }
         });
     }
 
@@ -99,17 +101,23 @@ public sealed partial class DailyChallengeController
             LocalNotificationType.DailyChallenge);
     }
 
-    private void EndOffer(int rePurchaseCount)
+    internal void EndOffer(int rePurchaseCount)
     {
         var data = Data;
         data.DailyChallengeRePurchaseCount = rePurchaseCount;
         data.DailyChallengeOldStreak = 0;
         data.DailyChallengeEditCounter++;
         UserStateUtil.WriteDataToDiskAndServer(data);
-        DailyChallengeDateUpdated.Raise("[DailyChallengeController] decision about the streak");
-        DailyChallengeStreakRecoveryDecisionMade.Raise("[DailyChallengeController] decision about the streak");
+        UserStateUtil.OnceWritten(() =>
+        {
+            DailyChallengeDateUpdated.Raise("[DailyChallengeController] decision about the streak");
+            DailyChallengeStreakRecoveryDecisionMade.Raise("[DailyChallengeController] decision about the streak");
+        });
+    }
 
-        // The service may answer late, when the player has gone on to something else.
+    /// <summary>The service may answer late, when the player has gone on to something else.</summary>
+    private static void BeginChallenge()
+    {
         if (Stage.Current.Scenes.Active == SceneNames.Home)
         {
             MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);

@@ -102,21 +102,20 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         EventUtil.GetLeaderboardRewardForPosition(GetCachedHandler(happening, size).Rank ?? 0, Content(happening).GetBucketsForSize(size));
 
     /// <summary>Claims the prizes and medals of both final places. Nothing happens a second time, nor before they are known.</summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>.</returns>
-    public List<EventReward> ClaimRewards(HappeningData happening)
+    /// <returns>As <see cref="PrizeClaims.Claim"/>.</returns>
+    public Promise<List<EventReward>> ClaimRewards(HappeningData happening)
     {
         if (!Initialised || loadedAfterEnd != happening.Id || !RewardStateRequirementsMet(happening))
         {
-            return [];
+            return Promise<List<EventReward>>.Resolved([]);
         }
 
-        List<EventReward> rewards = [.. GetRewards(happening, Size.Global), .. GetRewards(happening, Size.Locale)];
         State.EndedPopupSeen = true;
-        EventPrizes.Keep(rewards);
+        var claim = PrizeClaims.Instance.Claim(happening.Id!, [.. GetRewards(happening, Size.Global), .. GetRewards(happening, Size.Locale)]);
         EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Global).Rank ?? 0);
         EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Locale).Rank ?? 0);
         RefreshHappeningsCache();
-        return rewards;
+        return claim;
     }
 
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();

@@ -43,7 +43,7 @@ internal sealed class EventRanking(
         var paid = new Promise<List<EventReward>>("Prize");
         claiming.Add(id);
         OpenClaims.TryAdd(id, ServerTimeUtil.GetServerTime());
-        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
         SetRoomRewardAsClaimed(room, OpenClaims[id])
             .Finally(() => claiming.Remove(id))
             .Then(() => paid.Resolve(Settle(happening, room)), paid.Reject);
@@ -65,7 +65,7 @@ internal sealed class EventRanking(
 
         foreach (var happening in kind.GetAllEvents().Where(one => OpenClaims.ContainsKey(one.Id!) && !claiming.Contains(one.Id!)))
         {
-            Settle(happening, kind.GetHappeningRoom(happening));
+            EventPrizes.OfferAtHome(Settle(happening, kind.GetHappeningRoom(happening)));
         }
     }
 

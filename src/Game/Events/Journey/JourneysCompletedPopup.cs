@@ -5,6 +5,8 @@ using Kov.Core.Tracking;
 /// <summary>The goal of a journey is reached. Its prize is given at the click; until then the map shows this again.</summary>
 public sealed class JourneysCompletedPopup : ChallengeCompletedPopup
 {
+    private bool isClaiming;
+
     public required ThemedArt Art { get; init; }
 
     public required MapPrize Prize { get; init; }
@@ -26,24 +28,23 @@ public sealed class JourneysCompletedPopup : ChallengeCompletedPopup
 
     public override void ContinueClick()
     {
-        // The claim parks the prize for the home screen; in the same write it is taken from there and shown at once.
-        UserStateUtil.InOneWrite(() =>
+        if (!isClaiming)
         {
-            var rewards = JourneysMatchEventMethods.Get().ClaimCompletionRewards(Happening!);
-            var kept = UserStateUtil.Data.UnclaimedMatchRewards;
-            kept.RemoveRange(kept.Count - rewards.Count, rewards.Count);
-            HandOut(rewards, AnalyticsInterface.GetNewLinkID());
-        });
-        DismissPopup();
+            (isClaiming, ContinueButton.Interactable) = (true, false);
+            var claim = JourneysMatchEventMethods.Get().ClaimCompletionRewards(Happening!);
+            EventPrizes.Await(this, claim, rewards => UserStateUtil.InOneWrite(() => HandOut(rewards)));
+        }
     }
 
     public override void EscapeClicked() => ContinueClick();
 
     /// <summary>Chests, packs and tile backs come each in their own popup, and all the rest in one chest.</summary>
-    private static void HandOut(List<EventReward> rewards, string link)
+    private static void HandOut(List<EventReward> rewards)
     {
         const string from = "JourneysComplete";
-        var manager = RewardManager.Instance;
+        var (manager, link, kept) = (RewardManager.Instance, AnalyticsInterface.GetNewLinkID(), UserStateUtil.Data.UnclaimedMatchRewards);
+        rewards.ForEach(reward => kept.RemoveAt(kept.FindLastIndex(reward.ContentEquals)));
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
         var (tiles, boxes) = (rewards.FindAll(reward => reward.Currency == EventCurrencies.TileBack), rewards.FindAll(RewardUtil.IsRewardLootboxType));
         tiles.ForEach(tile => manager.AwardSingleTileback(tile, from, link, showPopup: true));
         manager.AwardVarious(boxes, from, link, UserStateUtil.Data);

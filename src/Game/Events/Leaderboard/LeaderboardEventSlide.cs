@@ -65,7 +65,8 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         HappeningData happening, LeaderboardEventConfiguration config, string fromLocation, bool mayOfferVideo, bool complete)
     {
         (this.happening, LeaderboardConfig) = (happening, config);
-        (Title.Key, Description.Key) = (config.EventName, config.EventDescription);
+        EventUtil.ShowName(Title, config);
+        EventUtil.ShowWords(Description, config.EventDescription);
         NewBanner.Active = !complete && RoundsCompleted == 0;
         Ranking.Prepare(config);
         Timer.Object.Active = Foot.Active = !complete;

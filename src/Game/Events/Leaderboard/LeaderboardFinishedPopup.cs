@@ -32,7 +32,8 @@ public sealed class LeaderboardFinishedPopup : PopUp, IShowsEvent
 
     public void Initialise(HappeningData ended, QvHappeningsRoom? room, LeaderboardEventConfiguration config)
     {
-        (happening, EventConfig, Title.Key) = (ended, config, config.EventName);
+        (happening, EventConfig) = (ended, config);
+        EventUtil.ShowName(Title, config);
         ShowPlace(HappeningRoomMethods.GetMyPosition(room));
         ClaimButton.Clicked += Continue;
     }

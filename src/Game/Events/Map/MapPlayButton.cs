@@ -24,7 +24,9 @@ public sealed class MapPlayButton : SceneComponent
     public void InitPlayButton(MapVisit opened)
     {
         visit = opened;
-        Fee.Show(visit.CurrentRound.EntryCost.FirstOrDefault());
+
+        // Only the mini-game charges for a round.
+        Fee.Show(visit.IsMiniGame ? visit.CurrentRound.EntryCost.FirstOrDefault() : null);
     }
 
     public void PlayClick()

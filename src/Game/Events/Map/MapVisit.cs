@@ -9,7 +9,8 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
 
     public MapEventConfiguration Config => config;
 
-    public MapProgressUserState Progress => progress;
+    /// <summary>A login replaces the player's document, also under an open map.</summary>
+    public MapProgressUserState Progress => config.GetMapProgressUserState(happening)!;
 
     public MapPlan Plan { get; } = new(config);
 

@@ -29,12 +29,12 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         && progress.RoundsCompleted >= goal && !progress.EventRoundsRewarded.Contains(goal);
 
     /// <summary>Completes the journey, or lets one that never ends begin again. Nothing happens unless the goal is unclaimed.</summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>.</returns>
-    public List<EventReward> ClaimCompletionRewards(HappeningData happening)
+    /// <returns>As <see cref="PrizeClaims.Claim"/>.</returns>
+    public Promise<List<EventReward>> ClaimCompletionRewards(HappeningData happening)
     {
         if (!IsGoalUnclaimed(happening))
         {
-            return [];
+            return Promise<List<EventReward>>.Resolved([]);
         }
 
         var (map, progress) = (Map(happening)!, Stored(happening)!);
@@ -45,12 +45,11 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
             progress.ResetRounds();
         }
 
-        var rewards = map.GetEventCompletionRewards();
         Data.TotalJourneysEventsCompleted++;
-        EventPrizes.Keep(rewards);
+        var claim = PrizeClaims.Instance.Claim($"{happening.Id}/{progress.TotalMapCompletions}", map.GetEventCompletionRewards());
         StatsManager.Instance.Send<JourneyCompletedStatTransaction>(stats => stats.JourneyEventsCompleted += StatisticEntry.CreateOne());
         RefreshHappeningsCache();
-        return rewards;
+        return claim;
     }
 
     /// <summary>Puts the player back to the start; what was completed and seen is remembered.</summary>

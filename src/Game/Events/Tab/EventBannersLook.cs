@@ -6,10 +6,10 @@ namespace Game.Maps;
 internal static class EventBannersLook
 {
     [Template(BannerLook.Folder + "Highscore")]
-    public static SceneObject Highscore() => Ranking(RankingArt.Of(QVEventType.Highscore));
+    public static SceneObject Highscore() => Ranking(RankingCardArt.Of(QVEventType.Highscore));
 
     [Template(BannerLook.Folder + "Totaliser")]
-    public static SceneObject Totaliser() => Ranking(RankingArt.Of(QVEventType.Totaliser));
+    public static SceneObject Totaliser() => Ranking(RankingCardArt.Of(QVEventType.Totaliser));
 
     [Template(BannerLook.Folder + "Journey")]
     public static SceneObject Journey()
@@ -33,7 +33,7 @@ internal static class EventBannersLook
             new("Rounds", Box.At(54, 138, 202, 32)) { card.Rounds });
     }
 
-    private static SceneObject Ranking(RankingArt art)
+    private static SceneObject Ranking(RankingCardArt art)
     {
         var look = new BannerLook("own/banner-" + art.Name, null, BannerLook.Play());
         var card = new EventCard

@@ -11,16 +11,16 @@ internal static class EventCardLook
     private const float Gap = 22;
 
     [Template(Folder + "Highscore")]
-    public static SceneObject Highscore() => Ranking(RankingArt.Of(QVEventType.Highscore));
+    public static SceneObject Highscore() => Ranking(RankingCardArt.Of(QVEventType.Highscore));
 
     [Template(Folder + "Totaliser")]
-    public static SceneObject Totaliser() => Ranking(RankingArt.Of(QVEventType.Totaliser));
+    public static SceneObject Totaliser() => Ranking(RankingCardArt.Of(QVEventType.Totaliser));
 
     [Template(Folder + "HighscoreFinished")]
-    public static SceneObject HighscoreFinished() => Finished(RankingArt.Of(QVEventType.Highscore));
+    public static SceneObject HighscoreFinished() => Finished(RankingCardArt.Of(QVEventType.Highscore));
 
     [Template(Folder + "TotaliserFinished")]
-    public static SceneObject TotaliserFinished() => Finished(RankingArt.Of(QVEventType.Totaliser));
+    public static SceneObject TotaliserFinished() => Finished(RankingCardArt.Of(QVEventType.Totaliser));
 
     [Template(Folder + "Journey")]
     public static SceneObject Journey()
@@ -60,7 +60,7 @@ internal static class EventCardLook
         new SceneObject("Icon", new Box { AnchorMin = new(0.14f), AnchorMax = new(0.86f) }) { icon },
     };
 
-    private static SceneObject Ranking(RankingArt art)
+    private static SceneObject Ranking(RankingCardArt art)
     {
         var card = new EventCard { Title = Title(38), Timer = Time(62), NewBanner = NewMark(), EndingSoonBanner = EndingSoonMark() };
         var play = BannerLook.Play();
@@ -74,7 +74,7 @@ internal static class EventCardLook
         ]);
     }
 
-    private static SceneObject Finished(RankingArt art)
+    private static SceneObject Finished(RankingCardArt art)
     {
         var card = new EventCard { Title = Title(34) };
         var chip = new Chip { Kind = new(SKColors.White, Colours.Text), Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } };

@@ -7,6 +7,7 @@ using System.Text.Json.Serialization;
 [JsonDerivedType(typeof(FreshStacksGoods), "freshStacks")]
 [JsonDerivedType(typeof(CampaignGoods), "campaign")]
 [JsonDerivedType(typeof(StoreGoods), "store")]
+[JsonDerivedType(typeof(StreakGoods), "streak")]
 public abstract record Goods
 {
     /// <summary>Runs inside the write that closes the purchase, maybe in a later run of the game: it needs no screen.</summary>

@@ -12,4 +12,13 @@ public static class HappeningsRequests
 
         public long searchDurationSeconds { get; set; }
     }
+
+    /// <summary>Of a player's claims for one prize the first is granted, as often as it is sent.</summary>
+    [API("happenings/claimPrize")]
+    public sealed class ClaimPrizeRequest : Request<ClaimPrizeResponse>
+    {
+        public string? prize { get; set; }
+
+        public string? claimId { get; set; }
+    }
 }

@@ -8,6 +8,11 @@ public sealed class HappeningsResponses : Response
     public List<ScheduledHappeningInstance>? Instances { get; set; }
 }
 
+public sealed class ClaimPrizeResponse : Response
+{
+    public bool isFirst { get; set; }
+}
+
 /// <summary>One run of a timed event.</summary>
 public sealed class ScheduledHappeningInstance
 {

@@ -6,6 +6,7 @@ using static GlobalLeaderboardHandler;
 public sealed class GlobalLeaderboardEndedPopup : PopUp
 {
     private HappeningData happening = null!;
+    private bool isClaiming;
 
     public required Text Month { get; init; }
 
@@ -15,6 +16,8 @@ public sealed class GlobalLeaderboardEndedPopup : PopUp
 
     private static GlobalLeaderboardEventMethods League => GlobalLeaderboardEventMethods.Get();
 
+    private bool IsOwed => League.GetRewardStateHappenings().Any(owing => owing.Id == happening.Id);
+
     public void Initialise(HappeningData endedHappening)
     {
         happening = endedHappening;
@@ -23,34 +26,18 @@ public sealed class GlobalLeaderboardEndedPopup : PopUp
         ClaimButton.Clicked += ClaimRewards;
     }
 
-    public override bool CanBeShown() => League.GetRewardStateHappenings().Any(owing => owing.Id == happening.Id);
+    public override bool CanBeShown() => isClaiming || IsOwed;
 
     public override void EscapeClicked() => ClaimRewards();
 
     /// <summary>While the final places are being fetched anew nothing can be claimed, and the popup comes again.</summary>
     public void ClaimRewards()
     {
-        if (IsClosing)
+        if (!isClaiming)
         {
-            return;
+            (isClaiming, ClaimButton.Interactable) = (true, false);
+            EventPrizes.Await(this, League.ClaimRewards(happening), Claimed);
         }
-
-        League.ClaimRewards(happening);
-        if (!CanBeShown())
-        {
-            var linkID = AnalyticsInterface.GetNewLinkID();
-            HandOut(Size.Global, "global_leaderboards_reward_popup_title_world", linkID);
-            HandOut(Size.Locale, "global_leaderboards_reward_popup_title_locale", linkID);
-            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
-            AnalyticsInterface.Instance.OnGlobalLeaderboardRewardClaimed(
-                League.GetCachedHandler(happening, Size.Global),
-                League.GetCachedHandler(happening, Size.Locale),
-                RewardOf(Size.Global),
-                RewardOf(Size.Locale),
-                UserStateUtil.PublicData);
-        }
-
-        DismissPopup();
     }
 
     protected override void FirstShown()
@@ -62,6 +49,25 @@ public sealed class GlobalLeaderboardEndedPopup : PopUp
             view.OnLeaderboardPlayerStatsOpened += detour.StepAside;
             view.OnLeaderboardPlayerStatsClosed += detour.ComeBack;
         }
+    }
+
+    private void Claimed(List<EventReward> rewards)
+    {
+        if (IsOwed)
+        {
+            return;
+        }
+
+        var linkID = AnalyticsInterface.GetNewLinkID();
+        HandOut(Size.Global, "global_leaderboards_reward_popup_title_world", linkID);
+        HandOut(Size.Locale, "global_leaderboards_reward_popup_title_locale", linkID);
+        EventPrizes.OfferAtHome(rewards);
+        AnalyticsInterface.Instance.OnGlobalLeaderboardRewardClaimed(
+            League.GetCachedHandler(happening, Size.Global),
+            League.GetCachedHandler(happening, Size.Locale),
+            RewardOf(Size.Global),
+            RewardOf(Size.Locale),
+            UserStateUtil.PublicData);
     }
 
     private EventReward? RewardOf(Size size) => League.GetRewards(happening, size).FirstOrDefault();

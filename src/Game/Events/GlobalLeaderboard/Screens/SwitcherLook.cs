@@ -54,7 +54,7 @@ internal static class SwitcherLook
             NoLeaderboard = RankingArt.PodiumIsWaiting(FromTop(Box.Sized(width, 116, 0, -64))),
             PlayerItem = Row(),
             MakeRow = Row,
-            PaddingBottom = 26,
+            PaddingBottom = isOnWhite ? 4 : 26,
         };
         _ = new SceneObject(name, Box.Inset(0, ListTop, 0, 0))
         {

@@ -1,13 +1,13 @@
 namespace Game.Maps;
 
 /// <summary>What tells the two kinds of ranking events apart on their cards.</summary>
-internal sealed record RankingArt(string Name, string Thing, Fill Sky)
+internal sealed record RankingCardArt(string Name, string Thing, Fill Sky)
 {
-    private static readonly RankingArt CrownCup =
+    private static readonly RankingCardArt CrownCup =
         new("crown-cup", "objects/crown", Fill.Down(SKColor.Parse("#F58ABB"), SKColor.Parse("#FFD9EA")));
 
-    private static readonly RankingArt LuckyWeek =
+    private static readonly RankingCardArt LuckyWeek =
         new("lucky-week", "objects/four-leaf-clover", Fill.Down(SKColor.Parse("#6CC6E8"), SKColor.Parse("#D5F5F2")));
 
-    public static RankingArt Of(QVEventType type) => type == QVEventType.Highscore ? CrownCup : LuckyWeek;
+    public static RankingCardArt Of(QVEventType type) => type == QVEventType.Highscore ? CrownCup : LuckyWeek;
 }

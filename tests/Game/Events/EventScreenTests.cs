@@ -1,0 +1,48 @@
+using Engine;
+using Game.Maps;
+using Global;
+using Journeys;
+using static Game.Tests.Events.EventGame;
+
+namespace Game.Tests.Events;
+
+public sealed class EventScreenTests
+{
+    [Theory]
+    [InlineData(10_000, "10000", "#10k+")]
+    [InlineData(999, "999", "#999")]
+    [InlineData(15_550, "15.6K", "#15k+")]
+    [InlineData(1_000_000, "1000K", "#1m+")]
+    [InlineData(1_234_567, "1.23M", "#1m+")]
+    public void Large_points_and_places_are_shortened(int number, string points, string place) =>
+        Assert.Equal((points, place), (GenericLeaderboardItem.Shorthand(number), GlobalLeaderboardToastController.PlacementText(number)));
+
+    [Fact]
+    public void A_long_ranking_shows_each_place_in_sight_once_and_pins_the_own()
+    {
+        using var game = StartWithEvents();
+        var view = Templates.Make("Prefabs/Slides/GlobalLeaderboardRanking", game.Stage.Scenes.Root)!.Find<GlobalLeaderboardView>()!;
+        view.Populate(new Standings([.. Enumerable.Repeat(new LeaderboardPlayer(new DisplayUser(), 1), 50)], MyPlace: 3, 1), []);
+
+        foreach (var (scrolled, first, last) in new[] { (0f, 1, 10), (view.Scroll.Range.Y, 42, 50), (1030, 11, 20), (0, 1, 10) })
+        {
+            view.Scroll.Scrolled = new(0, scrolled);
+            game.Steps(2);
+            var places = view.Scroll.Content.FindAll<MedalLeaderboardItem>().Select(row => row.Position).Order();
+            Assert.Equal(Enumerable.Range(first, last - first + 1).Where(place => place != 3), places);
+            Assert.Equal(first > 3, view.PlayerItem.Parts.Shadow.Active);
+        }
+    }
+
+    [Fact]
+    public void The_tab_lists_journeys_first_and_the_latest_start_on_top()
+    {
+        using var game = StartWithEvents();
+        game.GoTo(SceneNames.Home);
+        game.Player.Tap("areaEventsTab");
+        game.Wait(1);
+
+        var cards = game.Player.Sees("EventsView")!.FindAll<EventCard>().Select(card => card.Happening!.Name);
+        Assert.Equal(["Journey of the week", "Endless journey", "Crown Cup", "Lucky Week"], cards);
+    }
+}
