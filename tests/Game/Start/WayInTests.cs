@@ -35,6 +35,18 @@ public sealed class WayInTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whose_name_was_refused_asks_again()
+    {
+        using var lenient = new QuickTable { FailsOnErrors = false };
+        lenient.ChangeStore("create trigger nameless before update of username on players begin select raise(fail, 'no'); end");
+        var robin = lenient.JoinAsNewcomer();
+        robin.Tap("AcceptTerms");
+        robin.Until("the refusal", () => robin.Game.World.Get<Log>().Errors.Any(line => line.Contains("no name yet")));
+        lenient.ChangeStore("drop trigger nameless");
+        robin.Until("the way in", () => robin.Stage.Scenes.Active == SceneNames.FirstLanguageSelect);
+    }
+
+    [Fact]
     public void Terms_that_the_service_has_no_record_of_are_asked_once_however_often_it_says_so()
     {
         var robin = Return("update players set termsAccepted = null");
