@@ -65,6 +65,21 @@ internal static class PeopleSamples
         robin.Tap("ChatOptions");
     }
 
+    [Sample("TestersChatThread", Level = 3)]
+    public static void ThreadDetails(Player robin)
+    {
+        Tester.Appoint(robin);
+        Talk(robin, "Hello!", "Good luck!");
+        robin.Tap("ChatDebugButton");
+    }
+
+    [Sample("TestersChatThreads", Level = 3)]
+    public static void Threads(Player robin)
+    {
+        ThreadDetails(robin);
+        robin.Tap("ChatDebugPopup/Swap");
+    }
+
     [Sample("ChatReport", Level = 3)]
     public static void Report(Player robin)
     {

@@ -37,4 +37,7 @@ public sealed class App
 
     /// <summary>Set it to close the game as its player would.</summary>
     public bool QuitAsked { get; set; }
+
+    /// <summary>Ends the program on the spot, without saving anything.</summary>
+    public Action<string> Crash { get; set; } = Environment.FailFast;
 }

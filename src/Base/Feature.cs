@@ -4,6 +4,4 @@ namespace Base;
 public enum Feature
 {
     Help,
-
-    TestersPanel,
 }

@@ -57,17 +57,18 @@ public sealed class ChatController : SceneComponent
         RewardRoadIconName = "icon_unlock_chat",
     };
 
-    [Awaits(Feature.TestersPanel, "a super user chats although ChatEnabled is off, with a red button")]
     public void TestChatAvailability()
     {
         var settings = GetChatSettings();
         var room = MatchController.getInstance().GetCurrentRoom();
-        if (!MatchController.IsUnlocked() || !settings.ChatEnabled || room == null)
+        if (!MatchController.IsUnlocked() || !(settings.ChatEnabled || SuperUser.IS_SUPER_USER) || room == null)
         {
             Offer(null);
             return;
         }
 
+        // A tester sees by the colour that others have no chat now.
+        ChatButton.Kind = settings.ChatEnabled ? ButtonKind.Secondary : ButtonKind.Primary with { Face = SKColors.Red };
         if (room.LiveOpponent() is not { } person)
         {
             Offer(ChatToolTipButton);

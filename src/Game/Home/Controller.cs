@@ -212,7 +212,6 @@ public sealed class Controller : SceneComponent
 
     protected override void Destroyed() => Shared.FreshStart = false;
 
-    [Awaits(Feature.TestersPanel, "initialise the debug information pane")]
     private void Init()
     {
         ReturnToEvent();
@@ -238,6 +237,7 @@ public sealed class Controller : SceneComponent
         QvBackend.getInstance()?.UnpauseAutomaticRefresh();
         TestInitFallbackTimer();
         LeftMatches.CheckMatchReportsForOngoingDailyChallenge();
+        KOV.Quintle.Controllers.DebuggerController.getInstance()?.InitDebuggerInfoPane();
     }
 
     private void Listen()

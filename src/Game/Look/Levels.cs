@@ -29,6 +29,7 @@ public static class Levels
     public const int Store = 4500;
     public const int Spinner = 5000;
     public const int ForcedUpdate = 5500;
+    public const int Testers = 5700;
     public const int Advert = 6000;
 
     /// <summary>The open list of a drop-down, wherever that lies.</summary>

@@ -225,9 +225,9 @@ public sealed class Controller
         }
     }
 
-    [Awaits(Feature.TestersPanel, "SuperUser.SetSuperUserStatus and DebuggerController.CheckHttpLogging")]
     private static void SettingsArrivedFromServer(SettingsData settings)
     {
+        KOV.Quintle.Controllers.DebuggerController.CheckSuperUser();
         ServerTimeUtil.UpdateServerOffset(settings);
         GameData.Instance.ImportGameData(settings);
         GameEvents.Current.RaiseSettingsChanged();

@@ -1,5 +1,6 @@
 using BrastelApi;
 using Game.Start;
+using KOV.Quintle.Controllers;
 using KOV.Quintle.Init;
 using KovCenterTool;
 using MorlenConnector;
@@ -47,11 +48,11 @@ public sealed class KOVLoadController : SceneComponent
         }
     }
 
-    [Awaits(Feature.TestersPanel, "SuperUser.SetSuperUserStatus and DebuggerController.CheckHttpLogging")]
     protected override void Wake()
     {
         LogTiming("KOVLoadController AWAKE");
         InScene<KOVLoadController>.Instance = this;
+        DebuggerController.CheckSuperUser();
 
         // It stays: a login that comes after a start without the service can be refused too.
         User.OnLoginError += OnLoginFailed;

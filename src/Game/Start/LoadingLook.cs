@@ -1,3 +1,4 @@
+using KOV.Quintle.Controllers;
 using KovCenterTool;
 
 namespace Game.Start;
@@ -16,6 +17,7 @@ internal static class LoadingLook
             KovCenterLook.Make(),
             new SceneObject("Consent") { consent },
             new SceneObject("ForcedUpdate") { new Layer { Level = Levels.ForcedUpdate }, new ForceUpdateController() },
+            new SceneObject("Debugger") { new DebuggerController() },
             new SceneObject("Tracker") { new StartupTracker() },
             new KOVLoadController { Screen = screen, Consent = consent },
         };

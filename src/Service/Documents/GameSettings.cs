@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using MorlenConnector;
 using Service.Files;
 using Service.Http;
@@ -9,19 +10,28 @@ namespace Service.Documents;
 public sealed class GameSettings(SettingsFolder folder, Database database)
 {
     private const double RefreshSeconds = 30;
+    private const string Testers = "SuperUserList";
 
     public void Map(Routes routes) => routes.Add<RequestSettings, Settings>(Read);
 
-    private Settings.SettingProperty Terms(Caller caller) => new()
+    private static Settings.SettingProperty Terms(Player? player) =>
+        new() { key = "HasAcceptedTerms", value = player?.TermsAccepted != null ? "true" : "false" };
+
+    /// <summary>A player learns whether they are a tester, and never who else is: a name that is known could be aimed for.</summary>
+    private static Settings.SettingProperty OwnEntry(Settings.SettingProperty testers, Player? player)
     {
-        key = "HasAcceptedTerms",
-        value = database.Read(tables => tables.Players.Find(caller.Id))?.TermsAccepted != null ? "true" : "false",
-    };
+        var names = JsonNode.Parse(testers.value ?? "null") as JsonArray ?? [];
+        var isListed = player != null && names.Any(name => player.Username.Equals($"{name}", StringComparison.OrdinalIgnoreCase));
+        return new() { key = Testers, value = isListed ? new JsonArray(player!.Username).ToJsonString() : "[]" };
+    }
+
+    private List<Settings.SettingProperty> DocumentsFor(Player? player) =>
+        [.. folder.Documents.Select(document => document.key == Testers ? OwnEntry(document, player) : document), Terms(player)];
 
     private Settings Read(RequestSettings request, Caller caller) => new()
     {
         status = CachedResponse.Fresh,
-        properties = [.. folder.Documents, Terms(caller)],
+        properties = DocumentsFor(database.Read(tables => tables.Players.Find(caller.Id))),
         timestamp = Utils.GetEpochTimestamp(),
         mainRefreshTime = RefreshSeconds,
         chatRefreshTime = RefreshSeconds,

@@ -15,8 +15,7 @@ public static class CampaignConfigHelper
 
     public static bool LevelRequirementMet(this CampaignConfig campaign) => UserStateUtil.Data.CurrentLevel >= campaign.MinLevel;
 
-    [Awaits(Feature.TestersPanel, "or the player is a SuperUser")]
-    public static bool CheckSuperUserStatus(this CampaignConfig campaign) => !campaign.SuperUsersOnly;
+    public static bool CheckSuperUserStatus(this CampaignConfig campaign) => !campaign.SuperUsersOnly || SuperUser.IS_SUPER_USER;
 
     public static bool CanShowOnThisPlatform(this CampaignConfig campaign) =>
         !(OperatingSystem.IsIOS() && campaign.DisableOnIOS) && !(OperatingSystem.IsAndroid() && campaign.DisableOnAndroid);

@@ -40,6 +40,7 @@ internal static class ChatLook
             options.Object,
             report.Object,
             complete.Object,
+            Testers.ChatDebugLook.Make(),
             spawner,
             messages,
             block,

@@ -34,11 +34,15 @@ public sealed partial class MatchController
     /// <summary>Against a recording that is about as good as the player; the first ones are easier.</summary>
     public void StartRandomInstantMatch(StartLocation startLocation, StartState startState)
     {
-        var report = MakePvpReport(startState, seed: -1, isInstant: true);
         var (data, onboarding) = (UserStateUtil.Data, Shared.OnboardingSettings);
         var isNewcomer = data.CurrentLevel <= onboarding.InstantFirstGamesScalingCutoffLevel
             && data.TotalInstantGamesPlayed < FirstTargets.Length;
-        var quality = isNewcomer ? FirstTargets[data.TotalInstantGamesPlayed] : GetRecentAverageScore(true);
+        StartRecordingMatch(isNewcomer ? FirstTargets[data.TotalInstantGamesPlayed] : GetRecentAverageScore(true), startLocation, startState);
+    }
+
+    public void StartRecordingMatch(int quality, StartLocation startLocation, StartState startState)
+    {
+        var report = MakePvpReport(startState, seed: -1, isInstant: true);
         Log.Info($"[{nameof(MatchController)}]: StartRandomRecordingMatch, desiredQuality: {quality}");
         Open(report, startLocation);
         Rooms.FindRecordedGame(LanguageText(report), quality, answer => RoomArrived(report, answer), RoomReports.RecipeFor(PvpRules));

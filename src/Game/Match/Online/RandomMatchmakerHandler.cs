@@ -1,3 +1,5 @@
+using BrastelApi;
+
 /// <summary>Covers a button that starts a random match while the player has given up too many of them.</summary>
 public sealed class RandomMatchmakerHandler : SceneComponent
 {
@@ -15,9 +17,9 @@ public sealed class RandomMatchmakerHandler : SceneComponent
         };
     }
 
-    [Awaits(Feature.TestersPanel, "a super user on the production service is never over the limit")]
     public void UpdateDisabledCover() => DisabledCover.Object.Active =
-        Model.getInstance().ResignCooldownSettings.FeatureEnabled && ServerTimeUtil.ServerTimeReady && Resignations.AreOverLimit();
+        Model.getInstance().ResignCooldownSettings.FeatureEnabled && ServerTimeUtil.ServerTimeReady && Resignations.AreOverLimit()
+        && !IsExempt();
 
     public void ShowSuspensionTimeRemainingPopup()
     {
@@ -32,4 +34,16 @@ public sealed class RandomMatchmakerHandler : SceneComponent
     }
 
     protected override void Enable() => UpdateDisabledCover();
+
+    /// <summary>On a test service the limit holds for testers too, so that it can be tried.</summary>
+    private static bool IsExempt()
+    {
+        var isExempt = SuperUser.IS_SUPER_USER && BrastelConfig.Instance.GetEnvironment() == BrastelConfig.Environment.Production;
+        if (isExempt)
+        {
+            Log.Info("<color=cyan>[RandomMatchmakerHandler]:</color> SuperUser in production, ignoring resignations");
+        }
+
+        return isExempt;
+    }
 }

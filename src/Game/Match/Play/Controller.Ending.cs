@@ -15,7 +15,6 @@ public sealed partial class Controller
         !(report is { IsOfflineMatch: true, Opponent: OpponentType.Bot })
         && (!report.IsMatchTypeEvent || report.IsDailyChallenge);
 
-    [Awaits(Feature.TestersPanel, "AutoWinEventMatch and AutoLoseEventMatch lay their words and end here")]
     public void GameOver()
     {
         if (model.matchState == Model.MatchState.complete)
@@ -44,6 +43,12 @@ public sealed partial class Controller
         eventResult.Book();
         MatchOverlayController.Instance?.SpawnOutro();
     }
+
+    /// <summary>For testers.</summary>
+    public void AutoWinEventMatch() => EndWith((1, "XYZ", 999));
+
+    /// <summary>For testers.</summary>
+    public void AutoLoseEventMatch() => EndWith((1, "ABC", 3), (2, "XYZ", 999));
 
     public void MenuClick()
     {
@@ -165,5 +170,21 @@ public sealed partial class Controller
         record.UpdateMatchTotalScore(2);
         new MatchOutcome(model, report, Room).WriteIntoReport();
         Log.Info($"Finish Match Report. matchReport.WinnerId: {report.WinnerId}  CompletionType: {report.CompletionType}");
+    }
+
+    private void EndWith(params (int Player, string Word, int Points)[] words)
+    {
+        if (model.matchState != Model.MatchState.active)
+        {
+            return;
+        }
+
+        AbortAnimationsAndResetScorecard();
+        foreach (var (player, word, points) in words)
+        {
+            playedWords.Invent(player, word, points, record);
+        }
+
+        GameOver();
     }
 }

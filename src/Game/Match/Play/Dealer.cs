@@ -105,6 +105,11 @@ internal sealed class Dealer(Model model, MatchReport report)
             return [];
         }
 
+        if (SuperUser.IS_SUPER_USER && ScoreCardCanvasScript.getInstance() is { } card)
+        {
+            card.Run(card.Shake());
+        }
+
         lastNiceRack = rack;
         var settings = Shared.OnboardingSettings;
         var lengths = FindFreeSlotsOnBoard();

@@ -25,6 +25,18 @@ internal sealed class PlayedWords(Model model, MatchReport report)
         }
     }
 
+    /// <summary>Books a word that nobody has played on a player's first line.</summary>
+    public void Invent(int playerNum, string word, int points, MatchRecord record)
+    {
+        if ((playerNum == 1 ? model.scoreLines1 : model.scoreLines2) is [var line, ..])
+        {
+            line.SetNewWord(word, points, 1);
+            line.lineState = ScoreLineData.LineState.used;
+            record.AddRoundToMatchReport(playerNum, word, 0, Dealer.TraySize, points);
+            record.UpdateMatchTotalScore(playerNum);
+        }
+    }
+
     private bool AddPreviousScores(int playerNum, IReadOnlyList<RoundData> rounds)
     {
         var lines = playerNum == 1 ? model.scoreLines1 : model.scoreLines2;

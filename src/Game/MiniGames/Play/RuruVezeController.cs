@@ -174,13 +174,12 @@ public sealed class RuruVezeController : SceneComponent, ITakesEscape
 
     protected override void Destroyed() => Close();
 
-    [Awaits(Feature.TestersPanel, "shown to super users")]
     private void SetDebugText(RuruVezeLevelConfig config, int levelIndex)
     {
         var progress = MiniGamesController.Instance?.Progress;
         DebugLevelText.Content = $"Level name: {config.Name}. Round number: {progress?.RoundsCompleted + 1}"
             + $". Chapter number: {progress?.Chapter + 1}. Level index: {levelIndex}";
-        DebugLevelText.Object.Active = false;
+        DebugLevelText.Object.Active = SuperUser.IS_SUPER_USER;
     }
 
     private void InitBoosters(UndoController undo, int levelIndex)

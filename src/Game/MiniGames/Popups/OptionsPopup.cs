@@ -9,13 +9,12 @@ public sealed class OptionsPopup : RuruVezePopup
 
     public required Clickable ForceCompleteButton { get; init; }
 
-    [Awaits(Feature.TestersPanel, "the force-complete button is shown to super users")]
     public override void Init()
     {
         base.Init();
         Bind(KeepPlayingButton);
         Bind(ResignButton, () => Game.ResignClicked(backToMap: false));
         Bind(ForceCompleteButton, Game.ForceLevelComplete);
-        ForceCompleteButton.Object.Active = false;
+        ForceCompleteButton.Object.Active = SuperUser.IS_SUPER_USER;
     }
 }

@@ -71,14 +71,17 @@ public sealed class DailyRewardController
             UserStateUtil.InOneWrite(() =>
             {
                 UpdateUserstate();
-                RewardManager.Instance.Prizes.Add(new WaitingPrize(PrizeKind.DailyReward, "DailyReward", AnalyticsInterface.GetNewLinkID())
-                {
-                    Rewards = [Table.GetRewardForStreak(UserStateUtil.Data.DailyRewardStreak)],
-                });
+                OfferRewardOfStreak();
             });
             SetupNotifications();
         }
     }
+
+    public void OfferRewardOfStreak() =>
+        RewardManager.Instance.Prizes.Add(new WaitingPrize(PrizeKind.DailyReward, "DailyReward", AnalyticsInterface.GetNewLinkID())
+        {
+            Rewards = [Table.GetRewardForStreak(UserStateUtil.Data.DailyRewardStreak)],
+        });
 
     /// <summary>Counts today into the streak, which one day away ends.</summary>
     public void UpdateUserstate()

@@ -179,7 +179,7 @@ public sealed class JustForYouController
             .Finally(UpdateJustForYou);
     }
 
-    private void UpdateJustForYou()
+    internal void UpdateJustForYou()
     {
         nextRefresh = Clock.Current.RealTime + REFRESH_SECONDS;
         if (IsJFYEnabled() && jfyNamespace != null)
