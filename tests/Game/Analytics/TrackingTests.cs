@@ -98,7 +98,8 @@ public sealed class TrackingTests : IDisposable
     [Fact]
     public void Pings_come_once_a_minute()
     {
-        for (var second = 0; second < 180; second++)
+        // The first comes at any second of the first minute, and each may be a step late.
+        for (var second = 0; second < 185; second++)
         {
             game.Clock.Advance(59.0 / 60);
             game.Steps();
