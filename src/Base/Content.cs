@@ -42,7 +42,8 @@ public static class Content
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(Read(name) ?? throw new JsonException("It is missing."), options);
+            return JsonSerializer.Deserialize<T>(Read(name) ?? throw new JsonException("It is missing."), options)
+                ?? throw new JsonException("It is empty.");
         }
         catch (JsonException error)
         {

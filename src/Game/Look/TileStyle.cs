@@ -18,7 +18,7 @@ public sealed record TileStyle(
         "DarkWildcard", new("#7A6A96", "#4F4170"), new("#372C54", "#584A7A"), new("#33284D", "#221A36"),
         SKColors.White, SKColor.Parse("#801A1030"), "own/tile-wildcard");
 
-    private static readonly Lazy<TileStyle[]> Shipped = new(() => [Classic, .. Read().Select(entry => entry.Make()), Wildcard, DarkWildcard]);
+    private static readonly Lazy<TileStyle[]> Shipped = new(() => [Classic, .. Read().OfType<Entry>().Select(entry => entry.Make()), Wildcard, DarkWildcard]);
 
     public static IReadOnlyList<TileStyle> All => Shipped.Value;
 

@@ -3,9 +3,12 @@ namespace Global;
 /// <summary>The picture puzzles that ship with the game. The first set is played.</summary>
 public sealed record GTWPuzzleData(GTWPuzzleSet[] PuzzleSets)
 {
-    private static readonly Lazy<GTWPuzzleData> File = new(() => Content.ReadJson<GTWPuzzleData>("puzzles/pictures.json")!);
+    private static readonly Lazy<GTWPuzzleData?> File = new(() => Content.ReadJson<GTWPuzzleData>("puzzles/pictures.json"));
 
-    public static GTWPuzzleSet Played => File.Value.PuzzleSets[0];
+    /// <summary>False when the file is damaged.</summary>
+    public static bool CanBePlayed => File.Value?.PuzzleSets is [{ Puzzles: [_, ..] }, ..];
+
+    public static GTWPuzzleSet Played => File.Value!.PuzzleSets[0];
 }
 
 public sealed record GTWPuzzleSet(string ID, GTWPuzzle[] Puzzles);

@@ -48,6 +48,7 @@ internal sealed class WayIn : SceneComponent
     public void StartFirstPlayingExperience()
     {
         if (!Data.GtwProgressUserState.IsCompleted
+            && GTWPuzzleData.CanBePlayed
             && Model.getInstance().GuessTheWordSettings.AvailableLocales.Contains(Data.Preferences.PlayerLocale))
         {
             PlayGuessTheWord();

@@ -5,23 +5,26 @@ namespace Game.Maps;
 public sealed record MapTheme(string Ink, string Speck, string Landmark, string[] Props, string Flyer, Dictionary<string, string> Palette)
 {
     private static readonly Lazy<Dictionary<string, MapTheme>> All =
-        new(() => Content.ReadJson<Dictionary<string, MapTheme>>("pictures/journey-themes.json")!);
+        new(() => Content.ReadJson<Dictionary<string, MapTheme>>("pictures/journey-themes.json") ?? []);
+
+    /// <summary>For a damaged file: the shapes stay as they are drawn, on a plain sky.</summary>
+    private static readonly MapTheme Plain = new("#26358C", "blossom", "castle", ["deciduous-tree", "tulip"], "butterfly", []);
 
     /// <summary>The one in whose colours the shapes are drawn.</summary>
-    public static MapTheme Drawn => All.Value[nameof(JourneysTheme.SkyGarden)];
+    public static MapTheme Drawn => All.Value.GetValueOrDefault(nameof(JourneysTheme.SkyGarden), Plain);
 
     /// <summary>Words on its sky are white.</summary>
     public bool IsDark => SKColor.Parse(Ink) == SKColors.White;
 
     public Fill Sky => Fill.Down(this["skyTop"], this["skyBottom"]);
 
-    public SKColor this[string role] => SKColor.Parse(Palette[role]);
+    public SKColor this[string role] => Palette.TryGetValue(role, out var colour) ? SKColor.Parse(colour) : Colours.Pale;
 
     public static MapTheme Of(JourneysTheme theme) => All.Value.GetValueOrDefault($"{theme}", Drawn);
 
     /// <summary>The mini-game has a garden of its own.</summary>
     public static MapTheme Of(MapEventConfiguration map) =>
-        map.EventGameType == EventGameType.MiniGames ? All.Value["MiniGame"] : Of(map.Theme);
+        map.EventGameType == EventGameType.MiniGames ? All.Value.GetValueOrDefault("MiniGame", Drawn) : Of(map.Theme);
 
     /// <summary>Gives a title and a time that stand on its sky the colours in which they can be read.</summary>
     public void Colour(Text title, EventTimer time) =>

@@ -8,6 +8,7 @@ public sealed class AvatarDataTable
     [
         new(Faces.Guest, IsMaleAvatar: true, "guest"),
         .. (Content.ReadJson<List<Animal>>("players/avatars.json", WireJson.Options) ?? [])
+            .OfType<Animal>()
             .Select(animal => new ProfileAvatarData(Portrait.AsPicture(animal.Name), animal.IsMale, animal.Name)),
     ];
 
