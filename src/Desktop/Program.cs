@@ -26,6 +26,7 @@ try
         return 0;
     }
 
+    WarmStart.Begin(options.GameFolder);
     using var game = new QuintleGame(dataFolder: options.GameFolder);
     using var window = GameWindow.Open(game.Stage, "Quintle", options.Size);
     window.Ground = game.DrawSides;

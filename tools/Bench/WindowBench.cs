@@ -12,7 +12,9 @@ namespace Bench;
 public static class WindowBench
 {
     private const string Child = "BENCH_WINDOW";
-    private const double Watched = 5;
+    private const string Lingers = "BENCH_WINDOW_LINGERS";
+
+    private static readonly string[] Tabs = ["HomeTab", "ShopTab", "SocialTab", "EventsTab", "RewardsTab"];
 
     public static IEnumerable<string> Run()
     {
@@ -21,7 +23,14 @@ public static class WindowBench
             return Show(dataFolder);
         }
 
-        // A process of its own, so that everything which a player waits for is in the time.
+        using var table = new QuickTable(new(DateTime.UtcNow));
+        var folder = table.Kill(table.Join(prepared: new Prepared { Level = 8 }));
+        return [.. Start(folder, lingers: false).Select(line => "the very first " + line), .. Start(folder, lingers: true)];
+    }
+
+    /// <summary>A process of its own, so that everything which a player waits for is in the time.</summary>
+    private static string[] Start(string dataFolder, bool lingers)
+    {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")
         {
@@ -29,8 +38,7 @@ public static class WindowBench
         }
 
         start.ArgumentList.Add("window");
-        using var table = new QuickTable();
-        start.Environment[Child] = table.Kill(table.Join());
+        (start.Environment[Child], start.Environment[Lingers]) = (dataFolder, $"{lingers}");
         using var game = Process.Start(start)!;
         var lines = game.StandardOutput.ReadToEnd();
         game.WaitForExit();
@@ -40,45 +48,54 @@ public static class WindowBench
 
     private static IEnumerable<string> Show(string dataFolder)
     {
+        WarmStart.Begin(dataFolder);
         using var game = new QuintleGame(dataFolder: dataFolder);
         using var window = GameWindow.Open(game.Stage, "Quintle");
         window.Stepping = game.BeforeStep;
         window.Ground = game.DrawSides;
         game.Connect(ServiceLine.Nowhere, WireSecrets.Create());
         game.Start();
-        while (game.Stage.Scenes.Active == "")
-        {
-            window.Turn();
-        }
-
-        var self = Process.GetCurrentProcess();
-        var shown = (DateTime.Now - self.StartTime).TotalSeconds;
         while (game.Stage.Scenes.Active != SceneNames.Home)
         {
             window.Turn();
         }
 
-        var atHome = (DateTime.Now - self.StartTime).TotalSeconds;
+        var atHome = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        yield return $"start to the home screen, without a service, {atHome.TotalSeconds / 2:0.00} against two seconds";
+        foreach (var tab in Environment.GetEnvironmentVariable(Lingers) == $"{true}" ? Tabs : [])
+        {
+            Visit(game.Stage, window, tab);
+
+            // The middle second of many: the carousel moves in a few of them.
+            var shares = Enumerable.Range(0, 9).Select(_ => Turn(window, 1)).Order().ToList();
+            yield return $"{tab} left alone {shares[4]:0.000} against one core ({shares.Average():0.000} with what moves now and then), "
+                + $"drawn with {window.PaintedWith}";
+        }
+    }
+
+    private static void Visit(Stage stage, GameWindow window, string tab)
+    {
+        for (Turn(window, 2); PopupManager.IsPopupOpen; Turn(window, 2))
+        {
+            stage.Keys.Press(Key.Escape);
+            stage.Keys.Release(Key.Escape);
+        }
+
+        Find.Name(tab)!.Get<Clickable>()!.Click();
 
         // What only decorates comes to rest after some seconds.
         Turn(window, 8);
-        var busy = self.TotalProcessorTime;
-        Turn(window, Watched);
-        self.Refresh();
-        var share = (self.TotalProcessorTime - busy).TotalSeconds / Watched;
-        return
-        [
-            $"start to first picture {shown / 2:0.00} against two seconds",
-            $"start to the home screen, without a service, {atHome / 4:0.00} against four seconds",
-            $"a screen on which nothing moves {share:0.000} against one core, drawn with {window.PaintedWith}",
-        ];
     }
 
-    private static void Turn(GameWindow window, double seconds)
+    /// <summary>The share of a core that the game took meanwhile.</summary>
+    private static double Turn(GameWindow window, double seconds)
     {
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds;)
+        var (start, busy) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
         {
             window.Turn();
         }
+
+        return (Environment.CpuUsage.TotalTime - busy) / Stopwatch.GetElapsedTime(start);
     }
 }

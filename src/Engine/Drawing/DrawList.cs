@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Base;
 using SkiaSharp;
 
@@ -9,6 +10,8 @@ namespace Engine;
 /// </summary>
 internal sealed class DrawList(Stage stage)
 {
+    private static readonly SKRect Canvas = SKRect.Create(-Stage.Width / 2, -Stage.Height / 2, Stage.Width, Stage.Height);
+
     private readonly List<Group> groups = [];
     private readonly List<Clip> clips = [];
     private int builtFor = -1;
@@ -46,7 +49,7 @@ internal sealed class DrawList(Stage stage)
     public void Paint(SKCanvas canvas)
     {
         Update();
-        PaintAll(canvas);
+        PaintAll(canvas, FirstSeen());
     }
 
     /// <summary>Paints one object with its children, as if it stood alone, its pivot at the origin.</summary>
@@ -55,22 +58,58 @@ internal sealed class DrawList(Stage stage)
         var place = scene.Box.LocalMatrix().MapPoint(0, 0);
         var list = new DrawList(scene.Stage!);
         list.Build(scene, SKMatrix.CreateTranslation(-place.X, -place.Y));
-        list.PaintAll(canvas);
+        list.PaintAll(canvas, default);
     }
 
-    private void PaintAll(SKCanvas canvas)
+    private void PaintAll(SKCanvas canvas, (int Group, int Item) first)
     {
         var ground = canvas.TotalMatrix;
         var save = canvas.Save();
-        for (var g = 0; g < used; g++)
+        for (var g = first.Group; g < used; g++)
         {
-            Paint(canvas, ground, save, groups[g].Items);
+            Paint(canvas, ground, save, CollectionsMarshal.AsSpan(groups[g].Items)[(g == first.Group ? first.Item : 0)..]);
         }
 
         canvas.RestoreToCount(save);
     }
 
-    private void Paint(SKCanvas canvas, in SKMatrix ground, int save, List<Item> items)
+    /// <summary>The frontmost thing that hides the whole canvas, such as a page's ground: what lies behind needn't be painted.</summary>
+    private (int Group, int Item) FirstSeen()
+    {
+        for (var g = used - 1; g >= 0; g--)
+        {
+            if (groups[g].Items.FindLastIndex(HidesAll) is var found and >= 0)
+            {
+                return (g, found);
+            }
+        }
+
+        return default;
+    }
+
+    private bool HidesAll(Item item)
+    {
+        if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect)
+            || !item.Object.Components.Any(static part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true }))
+        {
+            return false;
+        }
+
+        for (var clip = item.Clip; clip >= 0; clip = clips[clip].Outer)
+        {
+            if (clips[clip].Radius > 0 || !Spans(clips[clip].Matrix, clips[clip].Rect))
+            {
+                return false;
+            }
+        }
+
+        return true;
+
+        static bool Spans(in SKMatrix matrix, SKRect rect) =>
+            rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Canvas);
+    }
+
+    private void Paint(SKCanvas canvas, in SKMatrix ground, int save, ReadOnlySpan<Item> items)
     {
         var clip = -1;
         var depth = canvas.SaveCount;

@@ -16,6 +16,9 @@ public abstract class Drawable : SceneComponent
     /// <summary>How far it may paint beyond its rectangle. What is farther away from all that is seen, isn't painted.</summary>
     protected internal virtual float Reach => 400;
 
+    /// <summary>Nothing shows through anywhere in its rectangle.</summary>
+    internal virtual bool IsSolid => false;
+
     /// <summary>
     /// Paints into the rectangle; y points down here. Multiply all colours by the opacity. What only takes pointers
     /// paints nothing.

@@ -10,6 +10,8 @@ public sealed class Panel : Shape
     /// <summary>Of the corners; anything beyond half the height makes a pill.</summary>
     public float Radius { get => radius; set => Reshape(ref radius, value); }
 
+    internal override bool IsSolid => radius == 0 && Fill.IsOpaque;
+
     protected internal override bool Covers(SKRect rect, SKPoint point) => rect.Contains(point);
 
     protected override SKPath MakeOutline(SKRect rect)

@@ -92,6 +92,12 @@ public sealed class Picture : Drawable
             PictureFit.Cover => rect.AspectFill(file.Size),
             _ => rect,
         };
+        if (SnapsToPixels && canvas.QuickReject(whole))
+        {
+            file.Prepare(canvas, whole);
+            return;
+        }
+
         var shown = SKRect.Intersect(rect, whole);
         var isCut = fit == PictureFit.Cover || radius > 0 || amount < 1;
         if (isCut)

@@ -23,6 +23,7 @@ public sealed class PictureFile
     private readonly Lazy<Source> source;
     private readonly List<KeptPixels> drawn = [];
     private readonly List<(SKMatrix Shape, SKRect Rect, KeptPixels Pixels)> turned = [];
+    private (SKSizeI Size, Task<SKImage> Pixels)? coming;
 
     private PictureFile(Lazy<Source> source) => this.source = source;
 
@@ -132,6 +133,21 @@ public sealed class PictureFile
         return isStill;
     }
 
+    /// <summary>Has another thread paint an upright picture that will soon be seen: a landscape takes several frames.</summary>
+    internal void Prepare(SKCanvas canvas, SKRect rect)
+    {
+        var matrix = canvas.TotalMatrix;
+        var size = new SKSizeI((int)MathF.Round(rect.Width * matrix.ScaleX), (int)MathF.Round(rect.Height * matrix.ScaleY));
+        lock (drawn)
+        {
+            drawn.RemoveAll(static known => known.IsGone);
+            if (source.Value.Drawing != null && coming?.Size != size && Find(size, null) < 0)
+            {
+                coming = (size, Task.Run(() => Paint(size)));
+            }
+        }
+    }
+
     private static string? FileOf(string name) =>
         Endings.Select(ending => $"pictures/{name}.{ending}").FirstOrDefault(file => Content.PathOf(file) != null);
 
@@ -166,7 +182,7 @@ public sealed class PictureFile
                 surface.Canvas.Translate(-corner.X, -corner.Y);
                 surface.Canvas.Concat(matrix);
                 Record(surface.Canvas, rect, null);
-                image = Keep(surface);
+                image = Keep(surface.Snapshot());
                 turned.Insert(0, (shape, rect, image));
                 if (turned.Count > SizesKept)
                 {
@@ -242,17 +258,24 @@ public sealed class PictureFile
 
     private KeptPixels Make(SKSizeI size)
     {
+        var pixels = coming?.Size == size ? coming.Value.Pixels.Result : Paint(size);
+        coming = null;
+        return Keep(pixels);
+    }
+
+    private SKImage Paint(SKSizeI size)
+    {
         var fits = Math.Min(1f, LargestSide / (float)Math.Max(size.Width, size.Height));
         var info = new SKImageInfo(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / Size.Width, info.Height / Size.Height);
         source.Value.Drawing!(surface.Canvas);
-        return Keep(surface);
+        return surface.Snapshot();
     }
 
-    private static KeptPixels Keep(SKSurface surface)
+    private static KeptPixels Keep(SKImage image)
     {
-        var pixels = new KeptPixels(surface.Snapshot());
+        var pixels = new KeptPixels(image);
         World.Current.Find<PixelBudget>()?.Add(pixels);
         return pixels;
     }
