@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A component that can be seen. It fills its object's rectangle and lies below the object's children.</summary>
 public abstract class Drawable : SceneComponent
 {
+    private const float PixelsOfAGlide = 3;
+
     private SKMatrix lastPlace;
 
     /// <summary>Off: pointers go through it to what lies below.</summary>
@@ -38,13 +40,18 @@ public abstract class Drawable : SceneComponent
     private protected void DrawSharp(SKCanvas canvas, PictureFile picture, SKRect rect, SKPaint paint, ref SKMatrix last)
     {
         var place = canvas.TotalMatrix;
-        var isStill = place == last || last == default;
+        var isStill = place == last || last == default || Glides(last, place);
         last = place;
         if (!picture.DrawAt(canvas, rect, paint, isStill))
         {
             Object?.Redraw();
         }
     }
+
+    /// <summary>Of something upright that scrolls by, nobody sees that it lands on whole pixels, which is far quicker to paint.</summary>
+    private static bool Glides(in SKMatrix last, in SKMatrix now) =>
+        now.SkewX == 0 && last with { TransX = now.TransX, TransY = now.TransY } == now
+        && Math.Abs(now.TransX - last.TransX) + Math.Abs(now.TransY - last.TransY) > PixelsOfAGlide;
 }
 
 /// <summary>Takes pointers in its whole rectangle without being seen.</summary>

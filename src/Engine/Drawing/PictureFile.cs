@@ -24,6 +24,7 @@ public sealed class PictureFile
     private readonly List<KeptPixels> drawn = [];
     private readonly List<(SKMatrix Shape, SKRect Rect, KeptPixels Pixels)> turned = [];
     private (SKSizeI Size, Task<SKImage> Pixels)? coming;
+    private float blurScale;
 
     private PictureFile(Lazy<Source> source) => this.source = source;
 
@@ -131,6 +132,15 @@ public sealed class PictureFile
         var (needed, room) = Scales(scale, Math.Max(rect.Width, rect.Height), isTurned: matrix.SkewX != 0);
         canvas.DrawImage(At(SizeAt(rect, needed), SizeAt(rect, room)), rect, Smooth, paint);
         return isStill;
+    }
+
+    /// <summary>A blur needn't lie between pixels, so it counts as still for as long as it keeps its size.</summary>
+    internal void DrawBlur(SKCanvas canvas, SKRect rect, SKPaint paint)
+    {
+        var matrix = canvas.TotalMatrix;
+        var keepsItsSize = matrix.SkewX == 0 && (blurScale == 0 || blurScale == matrix.ScaleX * matrix.ScaleY);
+        blurScale = matrix.ScaleX * matrix.ScaleY;
+        DrawAt(canvas, rect, paint, keepsItsSize && canvas.Surface != null);
     }
 
     /// <summary>Has another thread paint an upright picture that will soon be seen: a landscape takes several frames.</summary>

@@ -20,7 +20,7 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         radius = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2);
         if (Inner || !IsQuick(canvas, rect, radius))
         {
-            Keep(rect.Size, radius).DrawAt(canvas, Reach(rect), paint.In(SKColors.White, opacity), isStill: false);
+            Keep(rect.Size, radius).DrawBlur(canvas, Reach(rect), paint.In(SKColors.White, opacity));
             return;
         }
 

@@ -7,6 +7,8 @@ internal sealed class ButtonFace
     private readonly SKPaint paint = new() { IsAntialias = true };
     private SKColorFilter? brighter;
     private float brightness;
+    private SKPath? topLight;
+    private (SKRect, float) topLightOf;
 
     public void Draw(SKCanvas canvas, SKRect rect, Shape shape, float opacity)
     {
@@ -24,7 +26,7 @@ internal sealed class ButtonFace
         canvas.DrawRoundRect(rect, radius, radius, front);
         if (shape.HasTopLight && shape.Kind.TopLight.Alpha > 0)
         {
-            DrawTopLight(canvas, rect, radius, paint.In(shape.Kind.TopLight, opacity));
+            canvas.DrawPath(TopLight(rect, radius), paint.In(shape.Kind.TopLight, opacity));
         }
 
         if (shape.HasRing)
@@ -33,16 +35,25 @@ internal sealed class ButtonFace
         }
     }
 
-    private static void DrawTopLight(SKCanvas canvas, SKRect rect, float radius, SKPaint light)
+    /// <summary>What the same shape, a little lower, leaves free.</summary>
+    private SKPath TopLight(SKRect rect, float radius)
     {
-        var lower = rect;
-        lower.Offset(0, 3);
-        using var rest = new SKRoundRect(lower, radius);
-        canvas.Save();
-        canvas.ClipRoundRect(rest, SKClipOperation.Difference, antialias: true);
-        canvas.ClipRect(rect with { Bottom = rect.MidY });
-        canvas.DrawRoundRect(rect, radius, radius, light);
-        canvas.Restore();
+        if (topLight == null || topLightOf != (rect, radius))
+        {
+            using var face = Outline(0);
+            using var lower = Outline(3);
+            topLight?.Dispose();
+            (topLight, topLightOf) = (face.Op(lower, SKPathOp.Difference) ?? new SKPath(), (rect, radius));
+        }
+
+        return topLight;
+
+        SKPath Outline(float down)
+        {
+            using var path = new SKPathBuilder();
+            path.AddRoundRect(SKRect.Create(rect.Left, rect.Top + down, rect.Width, rect.Height), radius, radius);
+            return path.Detach();
+        }
     }
 
     private static SKColor Lit(SKColor colour, float light)
