@@ -36,6 +36,8 @@ public sealed class Picture : Drawable
     private float amount = 1;
     private Growth growth;
     private Tone tone = Tone.Plain;
+    private Tone? drawnTone;
+    private SKPaint? plain;
 
     /// <summary>The shipped file below "pictures", as in "signs/gear-six-fill".</summary>
     public string Name
@@ -92,9 +94,10 @@ public sealed class Picture : Drawable
             PictureFit.Cover => rect.AspectFill(file.Size),
             _ => rect,
         };
+        var (picture, brush) = Toned(file);
         if (SnapsToPixels && canvas.QuickReject(whole))
         {
-            file.Prepare(canvas, whole);
+            picture.Prepare(canvas, whole);
             return;
         }
 
@@ -108,16 +111,25 @@ public sealed class Picture : Drawable
 
         if (SnapsToPixels)
         {
-            file.DrawAt(canvas, whole, paint.In(SKColors.White, opacity), isStill: true);
+            picture.DrawAt(canvas, whole, brush.In(SKColors.White, opacity), isStill: true);
         }
         else
         {
-            DrawSharp(canvas, file, whole, paint.In(SKColors.White, opacity));
+            DrawSharp(canvas, picture, whole, brush.In(SKColors.White, opacity));
         }
+
         if (isCut)
         {
             canvas.Restore();
         }
+    }
+
+    /// <summary>Colours that stay are painted in once; only those that are changing are filtered at each picture.</summary>
+    private (PictureFile, SKPaint) Toned(PictureFile original)
+    {
+        var stays = (drawnTone ?? tone) == tone;
+        drawnTone = tone;
+        return stays && tone != Tone.Plain && original.In(tone) is { } toned ? (toned, plain ??= new() { IsAntialias = true }) : (original, paint);
     }
 
     private void Cut(SKCanvas canvas, SKRect shown)

@@ -14,6 +14,7 @@ public sealed class PictureFile
     internal const int LargestSide = 4096;
 
     private const int SizesKept = 4;
+    private const int TonesKept = 12;
     private const float LargeSide = 400;
 
     private static readonly string[] Endings = ["svg", "png", "jpg"];
@@ -23,6 +24,7 @@ public sealed class PictureFile
     private readonly Lazy<Source> source;
     private readonly List<KeptPixels> drawn = [];
     private readonly List<(SKMatrix Shape, SKRect Rect, KeptPixels Pixels)> turned = [];
+    private readonly ConcurrentDictionary<Tone, PictureFile> toned = new(concurrencyLevel: 1, capacity: 0);
     private (SKSizeI Size, Task<SKImage> Pixels)? coming;
     private float blurScale;
 
@@ -134,6 +136,22 @@ public sealed class PictureFile
         return isStill;
     }
 
+    /// <summary>The same drawing in other colours, which is then painted like any other. Null for pixels.</summary>
+    internal PictureFile? In(Tone tone)
+    {
+        if (source.Value.Drawing is not { } drawing)
+        {
+            return null;
+        }
+
+        if (toned.Count > TonesKept)
+        {
+            toned.Clear();
+        }
+
+        return toned.TryGetValue(tone, out var known) ? known : toned[tone] = Toned(drawing, tone);
+    }
+
     /// <summary>A blur needn't lie between pixels, so it counts as still for as long as it keeps its size.</summary>
     internal void DrawBlur(SKCanvas canvas, SKRect rect, SKPaint paint)
     {
@@ -174,6 +192,15 @@ public sealed class PictureFile
 
     private static SKSizeI SizeAt(SKRect rect, float scale) =>
         new((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
+
+    private PictureFile Toned(Action<SKCanvas> drawing, Tone tone) => new(Size, canvas =>
+    {
+        using var filter = tone.Filter();
+        using var paint = new SKPaint { ColorFilter = filter };
+        var save = canvas.SaveLayer(paint);
+        drawing(canvas);
+        canvas.RestoreToCount(save);
+    });
 
     /// <summary>Something that lies turned is painted turned: its pixels would lose their edge if they were.</summary>
     private void DrawTurned(SKCanvas canvas, SKRect rect, SKMatrix matrix, SKPaint? paint)
