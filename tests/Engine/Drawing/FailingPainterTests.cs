@@ -9,7 +9,7 @@ public class FailingPainterTests
     {
         using var world = new TestStage();
         world.Add(new SceneObject("Broken") { new Broken() });
-        world.Add(new SceneObject("Ground") { new Panel { Fill = SKColors.Red } });
+        world.Add(new SceneObject("Patch", Box.Sized(100, 100)) { new Panel { Fill = SKColors.Red } });
         world.Steps();
         using var picture = new SKBitmap(20, 20);
         using var canvas = new SKCanvas(picture);
