@@ -58,28 +58,4 @@ internal static class PrivacySamples
         KovCenter.Tracking.Popup.Object.Active = false;
         new TrackingPrompt().RequestTrackingPermission(null);
     }
-
-    [Sample("HelpElements")]
-    public static void Elements(Player robin)
-    {
-        var page = new SceneObject("Help") { PageLook.Ground() };
-        var list = new SceneObject("List", Box.At(24, 220, 702, 880)) { new Column { Spacing = 18 } };
-        robin.Stage.Scenes.Root.Add(page);
-        page.Add(list);
-        var factory = new ElementFactory(KovCenter.HelpCenter.ElementSource);
-        factory.AddElement<NavBarElement>(page);
-        factory.AddElement<SearchElement>(page);
-        factory.AddElement<FooterBarElement>(page);
-        factory.AddElement<TitleElement>(list)!.Text = "Words and points";
-        factory.AddElement<CategoryButtonElement>(list)!.Text = "Playing a match";
-        var article = factory.AddElement<ArticleToggleElement>(list)!;
-        article.Text = "Which words count?";
-        article.SetBodyText("<p>Every word of the <b>dictionary</b> of your language, but no names.</p>".ConvertHtmlTags().Trim());
-        factory.AddElement<UserIdElement>(list);
-        factory.AddElement<LogoElement>(list);
-        robin.Tap("Article");
-        var loading = BarLooks.Preloader();
-        list.Add(loading);
-        loading.Get<PreloaderElement>()!.Show();
-    }
 }

@@ -67,6 +67,11 @@ public static class Limits
     public const int MessageLength = 2000;
     public const int MessagesKept = 500;
 
+    // Support. The automatic replies are among those kept.
+    public const int SupportMessagesADay = 30;
+    public const int SupportMessagesKept = 100;
+    public const int SupportFields = 20;
+
     // Clans and questions.
     public const int ClanMembers = 30;
     public const int ClanActions = 10;

@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using MorlenConnector;
 using Service.Documents;
 using Service.Files;
+using Service.Help;
 using Service.Http;
 using Service.Money;
 using Service.Players;
@@ -91,6 +92,7 @@ public sealed class ServiceHost : IAsyncDisposable
         new Invites(database).Map(routes);
         links.Map(routes);
         new Questions(database, File("questions.json", Questions.Read)).Map(routes);
+        new Support(database, outbox, File("support.json", SupportSettings.Read)).Map(routes);
         new RoomDesk(database, rooms).Map(routes);
         new Matchmaker(database, rooms, new ContestCalendar(happenings, settings)).Map(routes);
         gate = new Gate(world, secrets, routes, sessions, presence, budgets);
@@ -167,6 +169,7 @@ public sealed class ServiceHost : IAsyncDisposable
         app.MapGet(Gate.Root + "pages/{name}", pages.Show);
         app.MapGet(Gate.Root + ShortLinks.Folder + "{code}", links.Explain);
         app.MapGet(Gate.Root + "posters/{edition}/{name}", new Posters(Path.Combine(options.ContentFolder, "posters")).Show);
+        new Articles(Path.Combine(options.ContentFolder, "help"), InData("last-good/help")).Map(app);
         app.MapGet(Gate.Root + PushPath, Listen);
         app.MapPost(Gate.Root + "{**path}", gate.Answer);
         return app;

@@ -75,6 +75,9 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
     public bool HasKeyboard { get; private set; }
 
+    /// <summary>Seen from the pivot of the words' box.</summary>
+    public Vector2 CaretPlace => Text.PlaceOf(editing.Caret + composedCaret);
+
     /// <summary>The person changed the words.</summary>
     public event Action<string>? Changed;
 
@@ -256,7 +259,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
 
         if (isCaretShown)
         {
-            var caret = ToPainter(Text.PlaceOf(editing.Caret + composedCaret));
+            var caret = ToPainter(CaretPlace);
             canvas.DrawRoundRect(SKRect.Create(caret.X - 1.5f, caret.Y - half, 3, 2 * half), 1.5f, 1.5f, paint.In(CaretColour, opacity));
         }
     }

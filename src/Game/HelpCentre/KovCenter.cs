@@ -50,7 +50,6 @@ public sealed class KovCenter : SceneComponent
 
     public required PrivacyManager PrivacyManager { get; init; }
 
-    [Awaits(Feature.Help, "the real SupportChatApi, set in KovCenterLook")]
     public ISupportChatApi SupportChatApi { get; init; } = new SupportChatApiStub();
 
     internal ICorePlayerPersistedDataAdapter PlayerData { get; private set; } = new CorePlayerPersistedDataAdapter();

@@ -6,9 +6,12 @@ internal static class KovCenterLook
     public static SceneObject Make()
     {
         var privacy = new PrivacyManager();
+        var (browser, conversation) = (HelpCenterLook.Make(), ConversationLook.Make());
+        var support = new SupportChatApi { Desk = new SupportDesk(browser, conversation) };
         SceneObject[] wrappers =
         [
-            new("HelpCenter") { new HelpCenterWrapper { ElementSource = ElementLooks.Source } },
+            browser.Object,
+            conversation.Object,
             TermsLook.Make(privacy),
             DataManagementLook.Make(privacy),
             TrackingLook.Make(privacy),
@@ -27,7 +30,8 @@ internal static class KovCenterLook
             new Dispatcher(),
             new SceneObject("Privacy") { privacy },
             container,
-            new KovCenter { Container = container, PrivacyManager = privacy },
+            support,
+            new KovCenter { Container = container, PrivacyManager = privacy, SupportChatApi = support },
         };
     }
 }

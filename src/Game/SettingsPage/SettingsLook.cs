@@ -18,6 +18,7 @@ internal static class SettingsLook
             HelpCentreButton = Way("HelpCentre", "question-fill", "settings_help_centre"),
             UnblockPlayersButton = Way("BlockedPlayers", "prohibit-bold", "settings_blocked_players"),
             PrivacyControlsButton = Way("Privacy", "shield-check-fill", "settings_privacy"),
+            LicencesButton = new Button { Font = Fonts.Chip, Text = { Key = "settings_licences" } },
             AdFree = AdFree(timeLeft),
             AdFreeTimeLeft = timeLeft.Countdown,
             Version = new Text { Font = Fonts.Small },
@@ -49,6 +50,7 @@ internal static class SettingsLook
             "settings_title",
             PageLook.Hill(),
             new SceneObject("Rows", Box.At(24, PageLook.Top, 702, 960)) { new Column { Spacing = 22 }, switches, language, ways, slide.AdFree },
+            new SceneObject("ShowLicences", Box.At(275, 1170, 200, 52)) { slide.LicencesButton },
             new SceneObject("Version", Box.At(24, 1240, 702, 28)) { slide.Version },
             new SceneObject("UserId", Box.At(24, 1268, 702, 28)) { slide.UserId });
     }

@@ -25,6 +25,8 @@ public sealed class SettingsSlide : SlideBase
 
     public required Button PrivacyControlsButton { get; init; }
 
+    public required Button LicencesButton { get; init; }
+
     public required SceneObject AdFree { get; init; }
 
     public required Countdown AdFreeTimeLeft { get; init; }
@@ -41,6 +43,12 @@ public sealed class SettingsSlide : SlideBase
     {
         AnalyticsInterface.Instance.OnHelpCenterOpen();
         Log.Info("Try open kov center");
+        if (KovCenter.Instance!.SupportChatApi is SupportChatApi { IsLoggedIn: false })
+        {
+            ConnectionManager.ShowPopup();
+            return;
+        }
+
         KovCenter.HelpCenter.Open(QVKovCenter.PlayerLanguage, null);
     }
 
@@ -60,10 +68,8 @@ public sealed class SettingsSlide : SlideBase
         savePublicDataToServerOnExit = true;
     }
 
-    [Awaits(Feature.Help, "show the help centre's button")]
     protected override void Wake()
     {
-        HelpCentreButton.Object.Active = false;
         Sound.Toggle.Clicked += SoundToggleClick;
         Challenges.Toggle.Clicked += ChallengesToggleClick;
         Chat.Toggle.Clicked += ChatToggleClick;
@@ -71,6 +77,7 @@ public sealed class SettingsSlide : SlideBase
         UnblockPlayersButton.Clicked += SlidesScript.getInstance().ShowUnblockPlayers;
         HelpCentreButton.Clicked += OpenKovCenter;
         PrivacyControlsButton.Clicked += OpenPrivacyControls;
+        LicencesButton.Clicked += () => KovCenter.Licenses.Open(QVKovCenter.PlayerLanguage);
     }
 
     protected override void Start()

@@ -42,6 +42,9 @@ public sealed class InputField : Widget
     /// <summary>Goes on in new lines where the room ends, and grows with them.</summary>
     public bool Grows { get => words.Wraps; set => words.Wraps = value; }
 
+    /// <summary>It grows no further; more lines move under the caret.</summary>
+    public int MostLines { get; init; } = int.MaxValue;
+
     public Fill Back { get => back; set => Set(ref back, value); }
 
     public float Radius { get => radius; set => Set(ref radius, value); }
@@ -55,11 +58,21 @@ public sealed class InputField : Widget
 
     protected override void LateFrame()
     {
-        if (Grows && words.Content != measured)
+        if (!Grows)
+        {
+            return;
+        }
+
+        var (line, whole) = (words.LineHeight * words.Font.Size, words.HeightAt(room.Box.Width));
+        var shown = Math.Clamp(whole, line, line * MostLines);
+        if (words.Content != measured)
         {
             measured = words.Content;
-            Box.Height = oneLine + words.HeightAt(room.Box.Width) - words.LineHeight * words.Font.Size;
+            Box.Height = oneLine + shown - line;
         }
+
+        var over = Field.HasKeyboard ? (whole - shown) / 2 : 0;
+        words.Box.Y = over > 0 ? Math.Clamp(-Field.CaretPlace.Y, -over, over) : 0;
     }
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)

@@ -176,7 +176,8 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
 
         try
         {
-            outbox.Send(email, "Your Quintle code", $"Type this code on your new device within {TokenLife.TotalMinutes} minutes: {token}");
+            var owner = database.Read(tables => tables.Players.FindByEmail(email));
+            outbox.Send(owner?.Id, email, "Your Quintle code", $"Type this code on your new device within {TokenLife.TotalMinutes} minutes: {token}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

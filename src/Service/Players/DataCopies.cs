@@ -36,6 +36,7 @@ public sealed class DataCopies(Database database, Outbox outbox, string keyPath)
         }
 
         outbox.Send(
+            request.PlayerId,
             request.Email!,
             "What Quintle knows about you",
             "Here is the copy that you asked for. The game shows its password under \"Request my data\" for a week.",

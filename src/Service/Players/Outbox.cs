@@ -6,11 +6,12 @@ namespace Service.Players;
 /// <summary>Where mail ends that nobody delivers: a folder that whoever runs the service can open.</summary>
 public sealed class Outbox(string folder)
 {
+    /// <param name="playerId">Whose account it is about: it goes when they go.</param>
     /// <param name="archive">Lies beside the mail, under the same name.</param>
-    public void Send(string to, string subject, string text, byte[]? archive = null)
+    public void Send(long? playerId, string to, string subject, string text, byte[]? archive = null)
     {
         Directory.CreateDirectory(folder);
-        var name = string.Create(CultureInfo.InvariantCulture, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}");
+        var name = string.Create(CultureInfo.InvariantCulture, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}{Mark(playerId)}");
         if (archive != null)
         {
             using var file = new FileStream(Path.Combine(folder, name + ".zip"), ForTheOwner(FileMode.CreateNew));
@@ -24,6 +25,15 @@ public sealed class Outbox(string folder)
         mail.WriteLine(text);
     }
 
+    /// <summary>Takes back all mails about a player that still lie here.</summary>
+    public void Forget(long playerId)
+    {
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, $"*{Mark(playerId)}.*") : [])
+        {
+            File.Delete(file);
+        }
+    }
+
     internal static FileStreamOptions ForTheOwner(FileMode mode)
     {
         var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write };
@@ -34,4 +44,6 @@ public sealed class Outbox(string folder)
 
         return options;
     }
+
+    private static string Mark(long? playerId) => playerId == null ? "" : $" player {playerId}";
 }

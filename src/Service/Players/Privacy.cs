@@ -45,9 +45,15 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
                 tables.Players.Remove(playerId);
                 return request;
             });
-            if (removed?.Email is { } email)
+            if (removed == null)
             {
-                outbox.Send(email, "Your data has been removed", "Quintle has forgotten you, as you asked. You are welcome back any time.");
+                continue;
+            }
+
+            outbox.Forget(playerId);
+            if (removed.Email is { } email)
+            {
+                outbox.Send(null, email, "Your data has been removed", "Quintle has forgotten you, as you asked. You are welcome back any time.");
             }
         }
     }

@@ -20,6 +20,7 @@ public sealed class PersonalData(SqliteConnection db)
         ["blocks"] = "select blockedId from blocks where playerId = @playerId",
         ["reports"] = "select reportedId, description, time from reports where playerId = @playerId",
         ["messages"] = "select threadId, text, time from chatMessages where senderId = @playerId",
+        ["support"] = "select fromPlayer, text, time from supportMessages where playerId = @playerId",
         ["rooms"] = "select template, created, state from seats join rooms on id = roomId where playerId = @playerId and listedUntil > 0",
         ["recordings"] = "select pool, quality, moves from recordings where playerId = @playerId",
         ["clan"] = "select name from clanMembers join clans on id = clanId where playerId = @playerId",

@@ -57,6 +57,8 @@ public sealed class Tables(SqliteConnection connection)
 
     public PrivacyTable Privacy { get; } = new(connection);
 
+    public SupportTable Support { get; } = new(connection);
+
     public EventTable Events { get; } = new(connection);
 
     public PersonalData PersonalData { get; } = new(connection);

@@ -68,7 +68,7 @@ public sealed class ChatBubbleSpawner : SceneComponent
         ? LocalProfileManager.Instance.GetLocalDisplayUser()
         : LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
 
-    private static string DateText(DateTime date) => (Clock.Current.LocalNow.Date - date.Date).Days switch
+    internal static string DateText(DateTime date) => (Clock.Current.LocalNow.Date - date.Date).Days switch
     {
         0 => Texts.Get("chat_date_today"),
         1 => Texts.Get("chat_date_yesterday"),

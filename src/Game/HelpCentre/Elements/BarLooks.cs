@@ -6,7 +6,7 @@ internal static class BarLooks
     public static SceneObject NavBar()
     {
         var title = new Text { ShrinkTo = 0.7f };
-        var (back, done) = (Round("Back", "arrow-left-bold", Box.At(24, 22, 60, 60)), Round("Done", "x-bold", Box.At(666, 22, 60, 60)));
+        var (back, done) = (Back(), Done());
         return new("NavBar", Box.At(0, 0, 750, 104))
         {
             new SceneObject("Title", Box.Inset(100, 0, 100, 0)) { title },
@@ -16,10 +16,15 @@ internal static class BarLooks
         };
     }
 
+    public static GenericButton Back() => Flat(Round("Back", "arrow-left-bold", Box.At(24, 22, 60, 60)));
+
+    public static GenericButton Done() => Flat(Round("Done", "x-bold", Box.At(666, 22, 60, 60)));
+
     public static SceneObject Search()
     {
         var field = new InputField { Font = Fonts.Subheading, Padding = new Edges(32, 0, 96, 0), Field = { Limit = 100 } };
         var button = Round("DoSearch", "magnifying-glass-bold", Box.At(626, 10, 64, 64));
+        (button.Button.Kind, button.Button.Shadow) = (button.Button.Kind with { Side = SKColor.Parse("#141D57") }, null);
         return new("Search", Box.At(24, 110, 702, 88)) { field, button.Object, new SearchElement { InputField = field, SearchButton = button } };
     }
 
@@ -59,6 +64,12 @@ internal static class BarLooks
             },
             new FooterBarElement { Background = ground, TitleText = title, BodyText = body, SocialBar = social, ContactButton = contact },
         };
+    }
+
+    private static GenericButton Flat(GenericButton way)
+    {
+        (way.Button.Side, way.Button.Sound) = (0, "UIClickBackward");
+        return way;
     }
 
     /// <param name="isThemed">Off for one that its bar colours.</param>

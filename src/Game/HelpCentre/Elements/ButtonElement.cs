@@ -45,6 +45,13 @@ public sealed class LikeButton : ButtonElement;
 
 public sealed class CategoryButtonElement : ButtonElement
 {
+    /// <summary>Puts a picture before the name; the blossom for one that isn't known.</summary>
+    public void ShowPicture(string? picture)
+    {
+        Object.Add(CategoryDiscLook.Make(picture));
+        Label.Box.CopyFrom(CategoryDiscLook.RoomBeside);
+    }
+
     public override void ApplyTheme() => Style(Theme.ForButtons, Theme.CategoryForegroundColor, Theme.CategoryBackgroundColor);
 }
 

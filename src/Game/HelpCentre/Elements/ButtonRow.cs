@@ -13,7 +13,7 @@ internal sealed class ButtonRow
         {
             Button,
             new SceneObject("Words", Box.Inset(icon == null ? 28 : iconSize + 48, 4, 72, 6)) { Label },
-            new SceneObject("Action", Box.At(size.X - 58, size.Y / 2 - 17, 32, 32)) { Action },
+            new SceneObject("Action", new Box { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Offset = new(-42, 1), Size = new(32) }) { Action },
         };
         if (Icon != null)
         {
@@ -21,7 +21,7 @@ internal sealed class ButtonRow
         }
     }
 
-    public Button Button { get; } = new() { Radius = Radii.Panel };
+    public Button Button { get; } = new() { Radius = Radii.ActionButton };
 
     public Text Label { get; } = new() { Align = Align.Left, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.1f };
 

@@ -3,6 +3,8 @@ namespace KovCenterTool;
 /// <summary>The way to support, for whoever found no answer.</summary>
 public sealed class FooterBarElement : BaseElement
 {
+    private const float SecondsToRise = 0.3f;
+
     public required TitleElement TitleText { get; init; }
 
     public required TextElement BodyText { get; init; }
@@ -34,8 +36,9 @@ public sealed class FooterBarElement : BaseElement
 
     protected override void Enable()
     {
-        TitleText.Text = Localisation.GetString("contact_us").ConvertHtmlTags();
+        TitleText.Text = Localisation.GetString("still_stuck").ConvertHtmlTags();
         BodyText.Text = Localisation.GetString("contact_us_description").ConvertHtmlTags();
+        Object.Count(-Box.Height, 0, SecondsToRise, below => Box.Shift = new Vector2(0, below)).With(Ease.OutQuart);
     }
 
     private sealed class Wish

@@ -19,6 +19,9 @@ public sealed class NavBarElement : TitleElement
 
     protected override void Enable() => Localise("kov_help_center");
 
-    [Awaits(Feature.Help, "the back button pops KovCenter.HelpCenter.Navigation")]
-    protected override void OnStart() => DoneButton.OnClick += () => KovCenter.HelpCenter.Close();
+    protected override void OnStart()
+    {
+        BackButton.OnClick += KovCenter.HelpCenter.Navigation.Pop;
+        DoneButton.OnClick += KovCenter.HelpCenter.Close;
+    }
 }

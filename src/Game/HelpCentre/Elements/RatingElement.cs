@@ -14,9 +14,13 @@ public sealed class RatingElement : BaseElement
     public void Rate(bool wasUseful)
     {
         KovCenter.TrackCustomEvent("HelpCenterRating", [new("Article", ArticleTitleText), new("Liked", wasUseful.ToString())]);
-        LikeButton.Hide();
-        DislikeButton.Hide();
+        ShrinkAway(LikeButton);
+        ShrinkAway(DislikeButton);
         Question.Localise("article_rating_thanks");
+        if (!wasUseful)
+        {
+            KovCenter.HelpCenter.Reach(SupportChatConfig.ContactUsMode.AfterMarkingAnswerUnhelpful);
+        }
     }
 
     public override void ApplyTheme()
@@ -32,5 +36,11 @@ public sealed class RatingElement : BaseElement
         Question.Localise("article_rating_question");
         LikeButton.OnClick += () => Rate(true);
         DislikeButton.OnClick += () => Rate(false);
+    }
+
+    private static void ShrinkAway(LikeButton thumb)
+    {
+        thumb.Button.Interactable = false;
+        thumb.Object.ScaleTo(0, Motion.PopupOut).With(Ease.InCubic).Then(thumb.Hide);
     }
 }

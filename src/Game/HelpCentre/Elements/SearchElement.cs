@@ -23,7 +23,6 @@ public sealed class SearchElement : InputTextElement
         InputField.Placeholder.Content = Localisation.GetString("search_placeholder");
     }
 
-    [Awaits(Feature.Help, "push the search results view before the event, and ResetInputField on its OnWillHide")]
     public void DoSearch()
     {
         if (Text == "" || Text == previousSearchTerm)
@@ -31,10 +30,17 @@ public sealed class SearchElement : InputTextElement
             return;
         }
 
-        previousSearchTerm = Text;
+        var (query, title) = (previousSearchTerm = Text, Localisation.GetString("search_results_title"));
         World.Current.Get<Attempts>().Count++;
-        KovCenter.Report(Text, KovCenterEventType.Search);
+        var results = KovCenter.HelpCenter.Navigation.Push<HelpCenterSearchArticlesViewController>(
+            new HelpCenterSearchResultViewModel(query, (title + query).GetHashCode(), title));
+        results.OnWillHide -= ResetInputField;
+        results.OnWillHide += ResetInputField;
+        KovCenter.Report(query, KovCenterEventType.Search);
     }
+
+    /// <summary>The last search may be made once more.</summary>
+    public void ForgetTerm() => previousSearchTerm = "";
 
     public override void ApplyTheme()
     {
@@ -43,7 +49,11 @@ public sealed class SearchElement : InputTextElement
         BackgroundColor = Theme.SearchBackgroundColor;
     }
 
-    protected override void Enable() => ResetInputField();
+    protected override void Enable()
+    {
+        ForgetTerm();
+        ResetInputField();
+    }
 
     protected override void OnStart()
     {

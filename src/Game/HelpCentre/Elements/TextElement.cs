@@ -25,3 +25,9 @@ public class TitleElement : TextElement
 {
     public override void ApplyTheme() => Style(Theme.ForTitles, Theme.TitleForegroundColor, Theme.TitleBackgroundColor);
 }
+
+/// <summary>The title of the first screen, on a picture.</summary>
+public sealed class HeadElement : TitleElement;
+
+/// <summary>The title of a screen that has nothing to show, below a sad face.</summary>
+public sealed class NothingElement : TitleElement;

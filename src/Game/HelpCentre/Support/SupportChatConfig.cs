@@ -11,12 +11,6 @@ public sealed class SupportChatConfig
         Never = 3,
     }
 
-    public string DomainName { get; set; } = "quintle.example";
-
-    public string? AppIDiOS { get; set; }
-
-    public string? AppIDAndroid { get; set; }
-
     public ContactUsMode EnableContactUsDefault { get; set; } = ContactUsMode.AfterMarkingAnswerUnhelpful;
 
     public ContactUsMode EnableContactUsPayer { get; set; } = ContactUsMode.AfterViewingFaqs;

@@ -5,8 +5,8 @@ namespace KovCenterTool;
 
 public static partial class StringExtension
 {
-    private const string Strong = "<color=#000000>";
-    private const string EndOfStrong = "</color>";
+    public const string Strong = "<color=#000000>";
+    public const string EndOfStrong = "</color>";
 
     // A last part that repeats a group of letters would take seconds to refuse a long word.
     private const string EmailAddressRegex = @"^[a-zA-Z0-9_'+*$%\^&!\.\-]+@([a-zA-Z0-9\-]+\.)+[a-zA-Z0-9:]{2,}\z";
