@@ -36,6 +36,12 @@ public sealed class MyData : Journey
         robin = table.Join(prepared: new() { Scene = Table.EmptyScene }, dataFolder: robin.DataFolder);
         Open(robin, "RemoveData");
         robin.Until("the days are counted", () => robin.Reads("12 days remaining"));
+        table.StopService();
+        robin.Tap("CancelRemoval");
+        robin.Until("a cancellation that fails says so", () => SpinWait.SpinUntil(() => robin.Reads("didn’t work"), 10));
+        robin.Expect("and the days are still counted", robin.Reads("12 days remaining"));
+        table.StartService();
+        robin.UntilConnected();
         robin.Tap("CancelRemoval");
         robin.Wait(0.5f);
         robin.Expect("all is as at first", robin.Reads("cannot be undone") && robin.Sees("CancelRemoval") == null);

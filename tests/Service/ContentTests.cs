@@ -147,10 +147,11 @@ public sealed class ContentTests : IDisposable
     private void CopyContent()
     {
         var shipped = Path.Combine(Content.Folder, "service");
-        Directory.CreateDirectory(Path.Combine(folder, "settings"));
         foreach (var file in Directory.GetFiles(shipped, "*.json", SearchOption.AllDirectories))
         {
-            File.Copy(file, Path.Combine(folder, Path.GetRelativePath(shipped, file)));
+            var copy = Path.Combine(folder, Path.GetRelativePath(shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
         }
     }
 

@@ -152,6 +152,24 @@ public sealed class RoomTests : TwoPlayers
             (await Bert.Ask(new RequestMultiplayerRefresh { roomCacheEntries = [new() { roomId = id, cacheTimestamp = held.cacheTimestamp }] })).rooms![0];
     }
 
+    [Fact]
+    public async Task OfARemovedPlayerOnlyTheDuelsOfOthersStayWithoutAName()
+    {
+        await Anna.Ask(new RequestDataRemovalRequest());
+        Server.Clock.Advance(14 * 24 * 60 * 60 + 1);
+        var id = await Duel();
+        await Anna.Ask(Play(id, Command("submit_round", Stone, FirstRound), Command("resign")));
+        await Anna.Ask(Challenge());
+        await Anna.Ask(Random(5));
+        Assert.Equal(3, Server.InStore("select count(*) from rooms"));
+        await Server.TidyUp();
+
+        var rooms = await Bert.Ask(new RequestMultiplayerRefresh());
+        Assert.Equal((id, 1), (Assert.Single(rooms.rooms!).id, Server.InStore("select count(*) from rooms")));
+        Assert.DoesNotContain("Anna", WireJson.Write(rooms));
+        await Server.Restart(() => Assert.Equal(-1, File.ReadAllBytes(Server.StorePath).AsSpan().IndexOf("Anna"u8)));
+    }
+
     private static string Base64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 
     private static EngineCommand Command(string name, string? bytes = null, string? dictionary = null) =>

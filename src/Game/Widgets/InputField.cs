@@ -79,7 +79,7 @@ public sealed class InputField : Widget
     {
         var round = Math.Min(radius, oneLine / 2);
         shadow?.Draw(canvas, rect, round, opacity, paint);
-        canvas.DrawRoundRect(rect, round, round, ground.For(back, rect, opacity));
+        canvas.DrawRoundRect(rect, round, round, ground.For(Field.HasKeyboard ? Colours.Surface : back, rect, opacity));
         if (Field.HasKeyboard)
         {
             paint.Style = SKPaintStyle.Stroke;

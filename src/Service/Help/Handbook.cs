@@ -51,8 +51,10 @@ public sealed partial class Handbook(List<HelpCategory> categories)
         return found.Where(entry => entry.Words == most).Select(entry => (entry.Section, entry.Article));
     }
 
-    private static bool Holds(string text, string word) =>
-        CultureInfo.InvariantCulture.CompareInfo.IndexOf(text, word, CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) >= 0;
+    /// <summary>Two letters are a part of nearly any text, so they count only as a word.</summary>
+    private static bool Holds(string text, string word) => word.Length == ShortestWord
+        ? Regex.IsMatch(text, $@"\b{Regex.Escape(word)}\b", RegexOptions.IgnoreCase)
+        : CultureInfo.InvariantCulture.CompareInfo.IndexOf(text, word, CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) >= 0;
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();

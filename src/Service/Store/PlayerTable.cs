@@ -87,7 +87,10 @@ public sealed class PlayerTable(SqliteConnection db)
 
     public void AcceptTerms(long id, long time) => db.Execute("update players set termsAccepted = @time where id = @id", new { id, time });
 
-    /// <summary>Removes the player with everything that belongs to them, and overwrites the room that it took.</summary>
+    /// <summary>
+    /// Removes the player with everything that belongs to them, and overwrites the space that it took. Only rooms in which
+    /// somebody else has played stay.
+    /// </summary>
     public void Remove(long id) => db.Execute(
         """
         pragma secure_delete = on;
@@ -96,7 +99,10 @@ public sealed class PlayerTable(SqliteConnection db)
         delete from reports where playerId = @id or reportedId = @id;
         delete from statistics where rivalId = @id;
         delete from ratings where ownerType = 'user' and ownerId = cast(@id as text);
-        delete from players where id = @id
+        delete from players where id = @id;
+        update seats set origin = null where playerId = @id;
+        delete from rooms where id in (select roomId from seats where playerId = @id) and not exists (
+            select 1 from seats join players on players.id = playerId where roomId = rooms.id and standing not in (@Invited, @Recorded))
         """,
-        new { id });
+        new { id, Standing.Invited, Standing.Recorded });
 }

@@ -36,6 +36,7 @@ public sealed partial class PrivacyManager : SceneComponent, IPrivacyManager
 
     public PrivacyMethods PrivacyMethods { get => field ?? throw new InvalidOperationException("Call Init first."); private set; }
 
+    /// <summary>A failure doesn't take the place of what was known before it.</summary>
     public PrivacyResponseModel? LatestDataRequestStatus { get; private set; }
 
     public bool HasLatestDataRequestStatus => LatestDataRequestStatus != null;
@@ -69,7 +70,11 @@ public sealed partial class PrivacyManager : SceneComponent, IPrivacyManager
     public void CancelDataRemoval(Action<PrivacyResponseModel>? receiver) => PrivacyMethods.CancelDataRemoval(receiver);
 
     public void GetPrivacyRequestStatus(Action<PrivacyResponseModel> receiver) =>
-        PrivacyMethods.GetPrivacyRequestStatus(answer => receiver(LatestDataRequestStatus = answer));
+        PrivacyMethods.GetPrivacyRequestStatus(answer =>
+        {
+            LatestDataRequestStatus = answer.Success ? answer : LatestDataRequestStatus ?? answer;
+            receiver(answer);
+        });
 
     private static bool IsSet(string key, bool otherwise = false) => Preferences.Current.Get(key, otherwise ? 1 : 0) == 1;
 

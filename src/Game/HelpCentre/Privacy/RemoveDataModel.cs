@@ -18,13 +18,16 @@ public sealed class RemoveDataModel(IPrivacyManager privacyManager, IPersistence
     public bool IsDue => GetDataRemovalProcessingTime() <= clock.UtcNow;
 
     /// <summary>The time is kept only when the service has agreed.</summary>
-    public void RequestDataRemoval(string? email) => privacyManager.RequestDataRemoval(
+    /// <param name="answered">Hears whether it has.</param>
+    public void RequestDataRemoval(string? email, Action<bool>? answered = null) => privacyManager.RequestDataRemoval(
         answer =>
         {
             if (answer is { Success: true, DataRemovalStatus: { } status })
             {
                 UpdateDataRemovalProcessingTime(status.timeCreated);
             }
+
+            answered?.Invoke(answer.Success);
         },
         email);
 
@@ -32,12 +35,14 @@ public sealed class RemoveDataModel(IPrivacyManager privacyManager, IPersistence
     public void UpdateDataRemovalProcessingTime(long created) =>
         persistence.Put(DataRemovalProcessingTimeLabel, DateTime.UnixEpoch.AddMilliseconds(created).AddDays(DataRemovalGracePeriodInDays));
 
-    public void CancelDataRemoval() => privacyManager.CancelDataRemoval(answer =>
+    public void CancelDataRemoval(Action<bool>? answered = null) => privacyManager.CancelDataRemoval(answer =>
     {
         if (answer.Success)
         {
             Forget();
         }
+
+        answered?.Invoke(answer.Success);
     });
 
     public void Forget() => persistence.Remove(DataRemovalProcessingTimeLabel);

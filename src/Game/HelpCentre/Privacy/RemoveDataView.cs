@@ -59,8 +59,8 @@ public sealed class RemoveDataView : AbstractDataManagementView
     {
         if (response is not { Success: true, DataRemovalStatus: { } status })
         {
-            // An answer that changes nothing leaves alone what the player has typed meanwhile.
-            if (!RemoveButton.Object.Active)
+            // An answer that changes nothing leaves alone what the player has typed meanwhile, and no answer ends no removal.
+            if (response.Success && !RemoveButton.Object.Active)
             {
                 DrawDefaultState();
             }
@@ -92,16 +92,29 @@ public sealed class RemoveDataView : AbstractDataManagementView
 
         void Confirmed()
         {
-            Model.RequestDataRemoval(email);
             DrawPendingState();
+            Model.RequestDataRemoval(email, isAgreed =>
+            {
+                if (!isAgreed)
+                {
+                    DrawDefaultState();
+                    Status.ShowError("request_failed");
+                }
+            });
             GetLatestDataRequestStatus();
         }
     }
 
     private void CancelRemoval()
     {
-        Model.CancelDataRemoval();
         DrawDefaultState();
+        Model.CancelDataRemoval(isAgreed =>
+        {
+            if (!isAgreed)
+            {
+                DrawPendingState("request_failed");
+            }
+        });
         GetLatestDataRequestStatus();
     }
 
@@ -112,13 +125,13 @@ public sealed class RemoveDataView : AbstractDataManagementView
         AskForEmail(false);
     }
 
-    private void DrawPendingState()
+    private void DrawPendingState(string note = "data_removal_pending_status")
     {
         ShowControls(isPending: true);
         EmailInput.Hide();
         var days = Model.GetNumberOfDaysRemaining();
         var remaining = string.Format(Localisation.GetString(days < 2 ? "day_remaining" : "days_remaining"), days);
-        Status.ShowNote(remaining + ".", Localisation.GetString("data_removal_pending_status"));
+        Status.ShowNote(remaining + ".", Localisation.GetString(note));
     }
 
     private void ShowControls(bool isPending)

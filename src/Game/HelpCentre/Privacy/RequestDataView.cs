@@ -65,24 +65,22 @@ public sealed class RequestDataView : AbstractDataManagementView
         if (!EmailInput.Text.IsValidEmail())
         {
             KovCenter.Report("request_data_invalid_ok_button");
-            ShowError("invalid_email");
+            Status.ShowError("invalid_email");
             return;
         }
 
         KovCenter.Report("request_data_ok_button");
+        DrawPendingState();
         PrivacyManager.RequestDataDump(EmailInput.Text, answer =>
         {
             OnDataRequestStatusResponse(answer);
             if (!answer.Success)
             {
                 DrawDefaultState();
-                ShowError("request_failed");
+                Status.ShowError("request_failed");
             }
         });
-        DrawPendingState();
     }
-
-    private void ShowError(string key) => Status.Text = $"<color=#FF0000>{Localisation.GetString(key)}</color>";
 
     private void DrawDefaultState()
     {

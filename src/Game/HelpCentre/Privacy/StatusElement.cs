@@ -25,6 +25,8 @@ public sealed class StatusElement : TextElement
         }
     }
 
+    public void ShowError(string key) => Text = $"<color=#FF0000>{Localisation.GetString(key)}</color>";
+
     public void ShowNote(string heading, string body = "")
     {
         (NoteHeading.Content, NoteBody.Content) = (heading, body);

@@ -32,10 +32,7 @@ public sealed class HelpCenterMainViewController : ApiViewController<GetCategori
             RequestContent();
         }
 
-        if (KovCenterSettings.MinSearchAttemptsToShowFooter == 0)
-        {
-            Navigation.FooterBar.Show(alwaysVisible: true);
-        }
+        ShowFooter();
     }
 
     /// <summary>There is no screen to go back to, so this one offers another try.</summary>
@@ -44,6 +41,15 @@ public sealed class HelpCenterMainViewController : ApiViewController<GetCategori
         KovLogger.LogError(error.Message, this);
         Add<NothingElement>(Localisation.GetString("loading_error"));
         Add<CategoryButtonElement>(Localisation.GetString("try_again")).OnClick += RequestContent;
+        ShowFooter();
+    }
+
+    private void ShowFooter()
+    {
+        if (KovCenterSettings.MinSearchAttemptsToShowFooter == 0)
+        {
+            Navigation.FooterBar.Show(alwaysVisible: true);
+        }
     }
 
     private void ShowCategories(CategoryModel[] categories)
