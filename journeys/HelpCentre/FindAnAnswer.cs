@@ -49,7 +49,7 @@ public sealed class FindAnAnswer : Journey
         robin.Until("the message is still there", () => robin.Reads(Message));
         robin.Tap("Conversation/Back");
         robin.Choose("Friends and chat");
-        robin.Tap("NavBar/Done");
+        robin.Tap("HelpCenter/Done");
         while (UserStateUtil.Data.Preferences.PlayerLocale != LocaleUtil.LOCALE.de)
         {
             robin.Tap("Language/Next");

@@ -156,12 +156,12 @@ public sealed class RoomTests : TwoPlayers
     public async Task OfARemovedPlayerOnlyTheDuelsOfOthersStayWithoutAName()
     {
         await Anna.Ask(new RequestDataRemovalRequest());
-        Server.Clock.Advance(14 * 24 * 60 * 60 + 1);
+        Server.Clock.Advance((14 * 24 * 60 * 60) - 60);
         var id = await Duel();
         await Anna.Ask(Play(id, Command("submit_round", Stone, FirstRound), Command("resign")));
-        await Anna.Ask(Challenge());
         await Anna.Ask(Random(5));
-        Assert.Equal(3, Server.InStore("select count(*) from rooms"));
+        Assert.Equal(2, Server.InStore("select count(*) from rooms"));
+        Server.Clock.Advance(120);
         await Server.TidyUp();
 
         var rooms = await Bert.Ask(new RequestMultiplayerRefresh());

@@ -18,10 +18,11 @@ public sealed class BrowserTests
         game.Player.Choose("Playing a match");
         game.Player.Choose("Ways to play");
         var articles = Navigation.CurrentView!;
+        Assert.NotNull(game.Player.Sees("HelpCenter/Back"));
         Navigation.Pop();
         Navigation.Pop();
         Assert.Equal((0, 1, 2), Places());
-        Assert.Null(game.Player.Sees("NavBar/Back"));
+        Assert.Null(game.Player.Sees("HelpCenter/Back"));
 
         Assert.Same(articles, Navigation.Push<HelpCenterArticlesViewController>(articles.Model));
         Assert.Equal(((0, 2, 1), false), (Places(), Navigation.Preloader.IsOn));

@@ -82,7 +82,7 @@ internal static class ConversationLook
     {
         var (fill, ink) = isMine ? (Colours.DarkBlue, Colours.Surface) : (Colours.Surface, Colours.Text);
         var words = new Text { Content = text, Colour = ink, Align = Align.Left, Wraps = true, Fits = false };
-        var inner = Math.Min(EvenLines.Narrowed(words, WidestText), MathF.Ceiling(words.Measure().X) + 2);
+        var inner = MathF.Ceiling(words.Measure().X) + 2 is <= WidestText and var oneLine ? oneLine : EvenLines.Narrowed(words, WidestText);
         var (width, height) = (inner + 2 * Padding, words.HeightAt(inner) + 34);
         return new SceneObject("Message", Box.Sized(Width, height + NoteHeight))
         {
