@@ -41,6 +41,7 @@ public static class Reader
 
     public static void WriteToSupport(this Player player, string text)
     {
+        player.Wait(Motion.Page);
         player.Tap("Conversation/Line");
         player.Type(text);
         player.Press(Key.Enter);

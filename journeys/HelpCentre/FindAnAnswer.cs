@@ -46,7 +46,8 @@ public sealed class FindAnAnswer : Journey
         robin.Tap("Settings");
         OpenHelp(robin);
         robin.Tap("Contact");
-        robin.Until("the message is still there", () => robin.Reads(Message));
+        robin.Wait(1);
+        robin.Expect("the message is still there", robin.Reads(Message));
         robin.Tap("Conversation/Back");
         robin.Choose("Friends and chat");
         robin.Tap("HelpCenter/Done");

@@ -88,8 +88,8 @@ internal static class ConversationLook
         {
             new SceneObject("Bubble", Box.At(isMine ? Width - width : BesideFace, 0, width, height))
             {
-                new Panel { Fill = fill, Radius = Radii.Rack },
-                new SceneObject("Corner", Box.At(isMine ? width - 36 : 0, height - 36, 36, 36)) { new Panel { Fill = fill, Radius = 10 } },
+                new Panel { Fill = fill, Radius = Radii.ActionButton },
+                new SceneObject("Corner", Box.At(isMine ? width - 40 : 0, height - 40, 40, 40)) { new Panel { Fill = fill, Radius = 10 } },
                 new SceneObject("Words", Box.Inset(Padding, 0, Padding, 0)) { words },
             },
         };
