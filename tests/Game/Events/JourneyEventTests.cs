@@ -1,3 +1,4 @@
+using Journeys;
 using BrastelApi;
 using Base;
 using BrastelApi.Happenings;
@@ -57,6 +58,22 @@ public sealed class JourneyEventTests : IDisposable
         var nextLap = Trips.ClaimCompletionRewards(journey);
         game.Steps(3);
         Assert.Single(nextLap.Value);
+    }
+
+    [Fact]
+    public void A_goal_that_was_left_unclaimed_is_offered_at_home_after_the_end()
+    {
+        var journey = Trips.Active(QVEventType.Journey);
+        var style = Assert.Single(ReachGoal(journey));
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+        game.ComeBack(HappeningsTimeUtil.TimeUntilEnds(journey) + TimeSpan.FromHours(1));
+        EventAnnouncements.Current.IsWithheld = false;
+
+        game.GoTo(SceneNames.Home);
+        game.Player.EscapeUntil("the style is the player's", () => RewardUtil.IsUnlockableAcquired(style.ItemId, Data));
+
+        Assert.True(Trips.IsCompleted(journey));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

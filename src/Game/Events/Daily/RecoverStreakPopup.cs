@@ -10,7 +10,8 @@ public sealed class RecoverStreakPopup : PopUp
     public void Init(int oldStreakCount)
     {
         Days.Translate("streak_lost_days", oldStreakCount);
-        ReclaimButton.Label = $"{DailyChallengeController.GetInstance().GetRecoveryCost()}";
+        var cost = DailyChallengeController.GetInstance().GetRecoveryCost();
+        new EntryFee(ReclaimButton).Show(new EventEntryCost { Currency = EventCurrencies.Gem, Amount = cost });
     }
 
     public void ReclaimStreak() => Decide(true);

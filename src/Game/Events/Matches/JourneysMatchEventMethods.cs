@@ -85,6 +85,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         if (CanDisplayPopups())
         {
             base.TriggerHomeScenePopups(refreshBefore);
+            OfferMissedGoal();
             TryShowStartedPopupForActiveHappenings();
         }
     }
@@ -104,6 +105,16 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsCompleted(happening);
 
     private static MapProgressUserState? Stored(HappeningData happening) => Data.JourneysProgressUserStates.GetValueOrDefault(happening.Id!);
+
+    /// <summary>Once a journey is over nothing leads to its map, where a player may have reached the goal and left.</summary>
+    private void OfferMissedGoal()
+    {
+        if (GetAvailableHappenings().Where(HappeningsTimeUtil.IsInRewardPeriod).FirstOrDefault(IsGoalUnclaimed) is { } over
+            && PopupManager.Instance is { } popups && !popups.HasPopupTypeActive(PopupTypes.ChallengeComplete))
+        {
+            popups.ShowChallengeCompletePopup(over, Map(over)!);
+        }
+    }
 
     /// <summary>Each journey has its toast, but only one at a time comes forward.</summary>
     private void TryShowStartedPopupForActiveHappenings()
