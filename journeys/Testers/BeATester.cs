@@ -40,6 +40,8 @@ public sealed class BeATester : Journey
         robin.Picture("day-three");
         robin.Expect("it is the third day", !DebugPanel.Current.IsVisible && UserStateUtil.Data.DailyRewardStreak == 2);
 
+        Hold(robin, EmptySpot, 3.2f);
+        robin.Expect("a popup's dim is an empty spot too", DebugPanel.Current.IsVisible);
         tester.Open("User state");
         UserStateUtil.Data.UpdateNotesSeen.Add("seen by a tester");
         robin.Expect("the document is shown as it was written", robin.Reads("urrentLevel\": 5") && !robin.Reads("seen by a tester"));

@@ -111,6 +111,10 @@ public sealed class DebuggerController : SceneComponent
         }
     }
 
+    /// <summary>Grounds and dims hear presses too, but reach across the screen.</summary>
+    private static bool IsControl(SceneObject? pressed) =>
+        pressed?.FindAbove<ITakesPress>() is SceneComponent { Box.Width: < Stage.Width };
+
     private void CheckKey(Key key, KeyModifiers modifiers)
     {
         if (key == Key.F12 && modifiers == KeyModifiers.None && SuperUser.IS_SUPER_USER)
@@ -124,7 +128,7 @@ public sealed class DebuggerController : SceneComponent
         if (pointer.PressedNow)
         {
             touchTime = 0;
-            pressCounts = pointer.Under(pointer.Place).FirstOrDefault()?.FindAbove<ITakesPress>() == null;
+            pressCounts = !IsControl(pointer.Under(pointer.Place).FirstOrDefault());
         }
 
         pressCounts &= pointer.IsDown && !pointer.IsDragging;

@@ -26,7 +26,8 @@ internal sealed class AdvertOptions : OptionGroup
         DebugPanel.Current.VisibilityChanged += EnableAutoLoadAdsOnVisibilityChanged;
     }
 
-    internal static void PlayTestVideo(RewardedAdType type, Action<bool>? ended) => Ads.PlayRewardedVideo("TestReward", "None", 0, type, ended);
+    internal static void PlayTestVideo(RewardedAdType type, Action<bool>? ended) =>
+        Ads.PlayRewardedVideo("TestReward", "None", 0, type, ended);
 
     private static void EnableAutoLoadAdsOnVisibilityChanged(bool isVisible) => Ads.EnableAutoLoad(true);
 }

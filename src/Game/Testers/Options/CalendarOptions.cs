@@ -49,7 +49,8 @@ internal sealed class CalendarOptions : OptionGroup
 
     public void CompleteRandomTask()
     {
-        var open = Data.DailyTasksUserstate.ActiveTaskStats.Find(task => !Stats.IsStatComplete(task, Data) && !Stats.IsStatClaimable(task, Data));
+        var open = Data.DailyTasksUserstate.ActiveTaskStats
+            .Find(task => !Stats.IsStatComplete(task, Data) && !Stats.IsStatClaimable(task, Data));
         if (GameData.Instance.TrackedStatsTable.GetTrackedStatInfo(open) is { Levels: [.., var last] })
         {
             Stats.UpdateTrackedStat(open!, last.Threshold, Data);

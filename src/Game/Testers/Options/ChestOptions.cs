@@ -93,7 +93,8 @@ internal sealed class ChestOptions : OptionGroup
 
     private void GiveShards(string set)
     {
-        List<EventReward> cards = [new(ShardCommon, CommonShardCount, set), new(ShardRare, RareShardCount, set), new(ShardEpic, EpicShardCount, set)];
+        List<EventReward> cards =
+            [new(ShardCommon, CommonShardCount, set), new(ShardRare, RareShardCount, set), new(ShardEpic, EpicShardCount, set)];
         Watch(() => Rewards.AwardVarious(cards.FindAll(card => card.Amount > 0), Location, NewLink, Data, awardShardsWithPopup: true));
     }
 }

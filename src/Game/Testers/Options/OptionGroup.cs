@@ -38,7 +38,8 @@ internal abstract class OptionGroup
         HidePanel();
     }
 
-    protected static void Award(EventCurrencies currency, int amount) => Rewards.AwardVarious([new(currency, amount)], Location, NewLink, Data);
+    protected static void Award(EventCurrencies currency, int amount) =>
+        Rewards.AwardVarious([new(currency, amount)], Location, NewLink, Data);
 
     protected static void AwardThroughPopups(params EventReward[] rewards)
     {

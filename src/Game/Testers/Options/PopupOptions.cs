@@ -18,7 +18,8 @@ internal sealed class PopupOptions : OptionGroup
 
     public void ShowUnclaimedRewardsPopupMulti() => ShowUnclaimed(XP, Ticket, Gem, CraftingDust, Collectable);
 
-    public void ShowReturnGift() => Popups?.ShowGenericPopup(Texts.Get("return_gift_body"), Texts.Get("return_gift_title"), showError: false);
+    public void ShowReturnGift() =>
+        Popups?.ShowGenericPopup(Texts.Get("return_gift_body"), Texts.Get("return_gift_title"), showError: false);
 
     [Category("Popup Testing")]
     public void ShowQuintleBonusPopup() => Watch(() => MatchTop?.ShowRoldoBonus(CheerType.Roldo, EventGameType.Standard));

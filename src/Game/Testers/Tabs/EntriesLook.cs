@@ -25,7 +25,11 @@ internal static class EntriesLook
         detail.Marks = true;
         return new SceneObject("EntriesTab")
         {
-            new SceneObject("Filter", Box.At(12, 12, 386, 46)) { filter, House.Picture("signs/magnifying-glass-bold", Box.At(14, 12, 22, 22)) },
+            new SceneObject("Filter", Box.At(12, 12, 386, 46))
+            {
+                filter,
+                House.Picture("signs/magnifying-glass-bold", Box.At(14, 12, 22, 22)),
+            },
             counters.Select(counter => counter.Object),
             list.Object,
             new SceneObject("Detail", Box.At(12, 786, Plain.Width, 396))
@@ -53,7 +57,8 @@ internal static class EntriesLook
     private static EntryList List((string, SKColor)[] signs)
     {
         var rows = Enumerable.Range(0, RowsInSight + 1).Select(_ => Row()).ToList();
-        var view = new ScrollView { Content = new SceneObject("Rows", Box.At(0, 0, Plain.Width, 0)) { rows.Select(row => row.Area.Object) } };
+        var content = new SceneObject("Rows", Box.At(0, 0, Plain.Width, 0)) { rows.Select(row => row.Area.Object) };
+        var view = new ScrollView { Content = content };
         var list = new EntryList { View = view, Rows = rows, Signs = signs };
         _ = new SceneObject("Entries", Box.At(0, 70, Stage.Width, RowsInSight * Plain.RowHeight))
         {
@@ -67,7 +72,8 @@ internal static class EntriesLook
     private static EntryRow Row()
     {
         var time = new Text { Font = Plain.Small, Colour = Colours.TextSoft, Align = Align.Left };
-        var row = new EntryRow(new ClickArea(), new Panel(), new Picture(), time, new Text { Font = Fonts.Note, Align = Align.Left, ShrinkTo = 1 });
+        var line = new Text { Font = Fonts.Note, Align = Align.Left, ShrinkTo = 1 };
+        var row = new EntryRow(new ClickArea(), new Panel(), new Picture(), time, line);
         _ = new SceneObject("Entry", Box.At(0, 0, Plain.Width, Plain.RowHeight))
         {
             row.Ground,

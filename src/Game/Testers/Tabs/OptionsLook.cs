@@ -38,7 +38,8 @@ internal static class OptionsLook
 
     private static SceneObject Value(Option option, Type type, Box box)
     {
-        var row = new SceneObject(option.Member.Name, box) { new SceneObject("Label", Box.At(4, 0, 330, Face)) { Plain.Label(option.Label) } };
+        var label = new SceneObject("Label", Box.At(4, 0, 330, Face)) { Plain.Label(option.Label) };
+        var row = new SceneObject(option.Member.Name, box) { label };
         if (type == typeof(bool))
         {
             var (toggle, place) = (new Toggle(), Box.At(608, -7, 104, 56));
