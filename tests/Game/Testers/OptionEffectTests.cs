@@ -115,6 +115,19 @@ public sealed class OptionEffectTests : IDisposable
         Assert.Equal((score, isWon), (report.TotalScore1, report.WinnerId == MatchController.getInstance().MyUserId));
     }
 
+    [Theory]
+    [InlineData("ShowGlobalLeaderboardEndedPopup", PopupTypes.GlobalLeaderboardEndedPopup)]
+    [InlineData("ShowHighscoreLeaderboardFinished", PopupTypes.LeaderboardFinishedPopup)]
+    public void The_ending_of_a_running_event_can_be_looked_at_without_having_joined(string option, PopupTypes popup)
+    {
+        tester.Press(option);
+        robin.Until("it is shown", () => PopupManager.Instance!.CurrentPopupType == popup);
+        robin.Wait(1);
+        robin.Press(Key.Escape);
+        robin.Until("it has gone", () => !PopupManager.IsPopupOpen);
+        Assert.Equal(50, robin.Account.Gems);
+    }
+
     [Fact]
     public void A_running_room_is_resigned_and_left()
     {

@@ -34,12 +34,13 @@ public sealed class LeaderboardFinishedPopup : PopUp, IShowsEvent
     {
         (happening, EventConfig) = (ended, config);
         EventUtil.ShowName(Title, config);
-        ShowPlace(HappeningRoomMethods.GetMyPosition(room));
+        ShowPlace(room == null ? 1 : HappeningRoomMethods.GetMyPosition(room));
         ClaimButton.Clicked += Continue;
     }
 
-    /// <summary>Another device may have claimed it while it waited.</summary>
-    public override bool CanBeShown() => claimingRewards || !HappeningRoomMethods.HasClaimedRoomRewards(Events.GetHappeningRoom(happening));
+    /// <summary>Another device may have claimed it while it waited. For a running event, only testers ask for it.</summary>
+    public override bool CanBeShown() => claimingRewards || Events.GetActiveHappenings().Any(running => running.Id == happening.Id)
+        || !HappeningRoomMethods.HasClaimedRoomRewards(Events.GetHappeningRoom(happening));
 
     public override void EscapeClicked() => Continue();
 

@@ -26,7 +26,8 @@ public sealed class GlobalLeaderboardEndedPopup : PopUp
         ClaimButton.Clicked += ClaimRewards;
     }
 
-    public override bool CanBeShown() => isClaiming || IsOwed;
+    /// <summary>For the running month, only testers ask for it.</summary>
+    public override bool CanBeShown() => isClaiming || IsOwed || League.GetActiveHappening()?.Id == happening.Id;
 
     public override void EscapeClicked() => ClaimRewards();
 
