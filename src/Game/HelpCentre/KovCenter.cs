@@ -1,4 +1,5 @@
 using BrastelApi;
+using Game.Analytics;
 using Kov.Core.Utils;
 using MorlenConnector;
 
@@ -70,10 +71,12 @@ public sealed class KovCenter : SceneComponent
         }
     }
 
-    /// <summary>Goes to the service's log of events.</summary>
+    /// <summary>Goes to the service's log of events, like all others only once the terms are accepted.</summary>
     public static void TrackCustomEvent(string eventName, IEnumerable<KeyValue>? tracksData = null) =>
-        Instance?.queueExecutor?.QueueRequest(
-            new RequestRegisterBatchedCustomEvent { batchedEvents = [new BatchedEventData(eventName, tracksData ?? [])] });
+        Reports.Safely(eventName, () => Reports.Current.Send(
+            ReportChannel.EventLog,
+            eventName,
+            (tracksData ?? []).Aggregate(TrackVars.Create(), (values, pair) => values.Add(pair.key ?? "", pair.value))));
 
     internal static void Report(string element, KovCenterEventType type = KovCenterEventType.Interaction) =>
         TriggerEvent(new KovCenterEventArgs(element, type));

@@ -161,6 +161,19 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
+    public void The_cover_before_a_match_lifts_when_no_match_comes()
+    {
+        Ads.InterstitialVideoSettings.InterstitialPlacement = InterstitialPlacement.BeforeMatch;
+        Try(InterstitialPlacement.BeforeMatch);
+        game.Player.WatchAdvert();
+        var cover = PreMatchOverlay.Instance!.Cover.Object;
+        Assert.True(cover.Active);
+
+        game.Wait(3);
+        Assert.False(cover.Active);
+    }
+
+    [Fact]
     public void The_offer_plays_one_video_for_two_clicks_and_stays_until_one_is_watched()
     {
         var gems = Purse.Gems.Amount;

@@ -37,6 +37,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         PrivacyManager.HasAcceptedTermsOfService = false;
         Analytics.OnSettingsOpen();
+        KovCenter.TrackCustomEvent("HelpCenterRating");
         Log.Exception("[Test]", new InvalidTimeZoneException());
         Assert.Empty(ServiceLog.Of(game.Player));
 
@@ -45,6 +46,7 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Superset(
             new HashSet<string> { "SettingsPageOpen", "Analytics/SettingsPageOpen", "Attribution/app open", "Crashes/InvalidTimeZoneException" },
             names);
+        Assert.Contains("HelpCenterRating", names);
     }
 
     [Fact]

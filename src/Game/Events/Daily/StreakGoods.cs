@@ -5,7 +5,7 @@ public sealed record StreakGoods(int Days, int RePurchaseCount) : Goods
     public override void Deliver(OpenPurchase purchase)
     {
         Kov.Core.Tracking.TrackingApi.Trackeconomy_engagement(
-            "", "recover_dc_streak", "1", $"recovery_{RePurchaseCount}", $"{purchase.Amount}", "Gem", purchase.LinkID);
+            null, "recover_dc_streak", "1", $"recovery_{RePurchaseCount}", $"{purchase.Amount}", "Gem", purchase.LinkID);
         UserStateUtil.Data.DailyChallengeStreak += Days;
         DailyChallengeController.GetInstance().EndOffer(RePurchaseCount);
     }

@@ -22,7 +22,7 @@ internal static class SwapReport
     {
         var received = failure != null ? 0 : isSwap ? Model.getInstance().GetTrayTiles().Count : 1;
         TrackingApi.Trackeconomy_engagement(
-            failure ?? "none",
+            failure,
             (gems == null ? "rv_" : "paid_") + (isSwap ? "swap" : "hint"),
             Write(received),
             isSwap ? "letters" : "hints",

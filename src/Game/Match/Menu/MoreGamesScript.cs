@@ -69,19 +69,12 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 
     public void StartRandomAsyncMatchClick()
     {
-        if (!ConnectionManager.HasConnectionElsePopup())
+        if (ConnectionManager.HasConnectionElsePopup())
         {
-            return;
+            BeforeMatch.Advertise(
+                InterstitialGameType.Classic,
+                _ => MatchController.getInstance().StartRandomAsyncMatch(StartLocation.MoreGamesPopup, StartState.Random));
         }
-
-        var before = new InterstitialSettings
-        {
-            InterstitialGameType = InterstitialGameType.Classic,
-            InterstitialPlacements = [InterstitialPlacement.BeforeMatch],
-        };
-        AdManager.Instance.TryPlayInterstitial(
-            before,
-            _ => MatchController.getInstance().StartRandomAsyncMatch(StartLocation.MoreGamesPopup, StartState.Random));
     }
 
     bool ITakesDrag.WantsDrag(Vector2 towards) => towards.Y < 0;

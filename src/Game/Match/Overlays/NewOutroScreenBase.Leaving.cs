@@ -48,7 +48,7 @@ public abstract partial class NewOutroScreenBase
     public void GoToDefaultCheckRateGame()
     {
         var isGoodMoment = Report.HasRoldo1
-            || Report is { EventGameType: EventGameType.Standard, CompletionType: CompletionType.pointsVictory };
+            || Report is { EventGameType: EventGameType.Standard, IsMultiPlayerMatch: true, CompletionType: CompletionType.pointsVictory };
         if (Report.WatchedRewardedAd || !isGoodMoment || !RateGameController.Instance.CanRateGame() || PopupManager.Instance is not { } popups)
         {
             GoToDefaultScene();

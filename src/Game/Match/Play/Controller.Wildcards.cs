@@ -23,7 +23,7 @@ public sealed partial class Controller
         record.Save();
         WildcardController.Instance.ActivateWildcard();
         TrackingApi.Trackeconomy_engagement(
-            "", "wildcard_played", "1", "wildcard", "1", "Wildcard", AnalyticsInterface.GetNewLinkID());
+            null, "wildcard_played", "1", "wildcard", "1", "Wildcard", AnalyticsInterface.GetNewLinkID());
         input.CloseDuring(AddWildCard());
     }
 

@@ -79,7 +79,7 @@ public sealed class MiniGamesController : Singleton<MiniGamesController>
 
             AnalyticsInterface.Instance.OnPurchaseMiniGameEntry(entered, eventConfig, TicketUnit, cost.Amount);
             TrackingApi.Trackeconomy_engagement(
-                "", "ruruveze_entry", "1", "entry", cost.Amount.ToString(CultureInfo.InvariantCulture), TicketUnit, AnalyticsInterface.GetNewLinkID());
+                null, "ruruveze_entry", "1", "entry", cost.Amount.ToString(CultureInfo.InvariantCulture), TicketUnit, AnalyticsInterface.GetNewLinkID());
         }
 
         TrackingApi.Trackgame_started("", game_is_friend: false, game_is_recorded: false, "", "", $"{startLocation}");
