@@ -35,6 +35,13 @@ public sealed class SecondDevice : Journey
         robin.Enter().Press(Key.Escape);
         robin.Wait(1);
         robin.Tap("ShowCode");
+        code = ReadCode(robin);
+        table.Skip(TimeSpan.FromMinutes(10));
+        robin.Until("the code has run out", () => robin.Reads(Texts.Get("syncing_code_expired")));
+        robin.Press(Key.Escape);
+        robin.Wait(1);
+        robin.Expect("a new one takes its place", ReadCode(robin) != code);
+
         Enter(kim, ReadCode(robin));
         kim.Tap("Confirm");
         kim.Until("a restart is asked for", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.QuitRestartPopup);

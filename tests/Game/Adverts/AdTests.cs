@@ -60,6 +60,23 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
+    public void A_page_stays_open_after_an_advert_but_not_after_a_pause()
+    {
+        game.Stage.Scenes.LoadNow(SceneNames.Home);
+        SlidesScript.getInstance().ShowSettings();
+        game.Wait(1);
+        Try(InterstitialPlacement.AfterMatch);
+        game.Player.WatchAdvert();
+        game.Wait(2);
+        Assert.True(SlidesScript.IsSlideOpen);
+
+        game.Stage.Pause(true);
+        game.Stage.Pause(false);
+        game.Wait(1);
+        Assert.False(SlidesScript.IsSlideOpen);
+    }
+
+    [Fact]
     public void An_advert_that_fails_holds_up_nothing()
     {
         Network.Videos.FailsToShow = Network.Interstitials.FailsToShow = true;
