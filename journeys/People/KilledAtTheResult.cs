@@ -1,3 +1,4 @@
+using BrastelApi;
 using Global;
 
 namespace Journeys;
@@ -65,5 +66,10 @@ public sealed class KilledAtTheResult : Journey
             "the two have met once",
             () => SaveDataManager.Instance is { UnbookedDuels: [] } saved
                 && saved.UserVersusInfos.Values.Sum(record => record.YourWins + record.TheirWins) == 1);
+
+        int? played = null;
+        StatsManager.Instance.GetRegularStatsBundle(
+            one.Id, StatisticAggregationPeriod.Daily, stats => played = stats.RegularStats[0].RegularMatchesPlayed.Value);
+        one.Player.Until("the service has counted it once", () => played == 1);
     }
 }

@@ -6,7 +6,7 @@ public sealed class RequestGetStatistics : Request<GetStatisticsResponse>
     public List<GetStatisticsRequestEntry>? entries { get; set; }
 }
 
-[API("statistic/updateStatistics")]
+[API("statistic/updateStatistics", persisted = true)]
 public sealed class RequestUpdateStatistics : Request<UpdateStatisticsResponse>
 {
     public List<UpdateStatisticEntry>? statisticUpdates { get; set; }
