@@ -17,7 +17,10 @@ public sealed class ChatAndBlock : Journey
 
         robin.Tap("ChatButton");
         robin.Until("the guide greets", () => robin.Reads("Say hello!"));
-        Say(robin, "مرحبا 👋");
+        robin.Wait(0.5f);
+        robin.Type("مرحبا 👋");
+        robin.Press(Key.Enter);
+        robin.Wait(0.3f);
         Say(robin, new string('w', 460));
         robin.Until("the guide has left", () => !robin.Reads("Say hello!"));
 
@@ -43,6 +46,12 @@ public sealed class ChatAndBlock : Journey
         robin.Expect("the chat is back without it", Bubbles(robin).Count == 4);
         kim.Tap(Bubbles(kim)[^1].RetryButton.Object);
         robin.Until("now it arrives", () => Bubbles(robin).Count == 5);
+
+        robin.Tap("ChatField");
+        robin.Press(Key.Escape);
+        robin.Until("one Escape leaves the chat", () => robin.Sees("ChatPage") == null);
+        Say(kim, ":wow:");
+        robin.Until("a sticker pops up as its picture", () => robin.Sees("ChatPreview/Sticker") != null && !robin.Reads(":wow:"));
     }
 
     private static void Say(Player player, string words)

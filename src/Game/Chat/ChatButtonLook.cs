@@ -69,6 +69,7 @@ internal static class ChatButtonLook
         var container = new ChatMessageContainer
         {
             Text = new Text { Font = Fonts.Subheading },
+            Sticker = new Picture { TakesHits = false },
             Clips = new ClipPlayer(ShowPreview, HidePreview),
             Area = new ClickArea(),
             IsMine = isMine,
@@ -80,6 +81,7 @@ internal static class ChatButtonLook
                 new Bubble { Shadow = Shadows.Toast },
             },
             new SceneObject("Words", Box.Inset(24, 0, 24, 0)) { container.Text },
+            new SceneObject("Sticker", Box.Sized(64, 64)) { container.Sticker },
             container.Area,
             container.Clips,
             container,

@@ -185,6 +185,18 @@ public sealed class ChatController : SceneComponent
         request.Catch(TellOfFailure).Finally(() => Slides.GetChatBlockManager()?.CheckBlockStatus());
     }
 
+    private static void TellOfUnsent(string message)
+    {
+        if (Slides.GetChatMessageManager() is { } page)
+        {
+            page.MarkUnsent(message);
+        }
+        else if (!PopupManager.IsPopupOpen)
+        {
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("chat_message_not_sent"), showError: true);
+        }
+    }
+
     private void Offer(Button? offered)
     {
         foreach (var button in new[] { ChatButton, ChatExplanationButton, ChatToolTipButton })
@@ -203,7 +215,7 @@ public sealed class ChatController : SceneComponent
         ChatInitialized = true;
         Thread.OnChatThreadManagerUpdate += (_, _) => OnChatThreadUpdate();
         Thread.OnChatThreadManagerUpdate += PreviewBubbles.OnChatThreadUpdated;
-        Thread.MessageRefused += message => Slides.GetChatMessageManager()?.MarkUnsent(message);
+        Thread.MessageRefused += TellOfUnsent;
         Thread.Initialize(MatchController.getInstance().MyUserId, opponent.ID);
     }
 

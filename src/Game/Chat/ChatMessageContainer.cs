@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Chat;
+using Global.ChatSystem.UI;
 
 /// <summary>The beginning of a message, in a bubble below its sender's face. A click opens the chat.</summary>
 public sealed class ChatMessageContainer : SceneComponent
@@ -7,6 +8,8 @@ public sealed class ChatMessageContainer : SceneComponent
     private const int MaxCharacters = 20;
 
     public required Text Text { get; init; }
+
+    public required Picture Sticker { get; init; }
 
     public required ClipPlayer Clips { get; init; }
 
@@ -16,8 +19,12 @@ public sealed class ChatMessageContainer : SceneComponent
 
     public void DisplayChatMessage(string message)
     {
+        var sticker = ChatStickerHandler.TryGetSticker(message);
+        Sticker.Object.Active = sticker != null;
+        Sticker.Name = sticker ?? Sticker.Name;
+
         // What looks like one character is never cut in two.
-        var characters = new StringInfo(message.ReplaceLineEndings(" "));
+        var characters = new StringInfo(sticker == null ? message.ReplaceLineEndings(" ") : "");
         Text.Content = characters.LengthInTextElements > MaxCharacters
             ? characters.SubstringByTextElements(0, MaxCharacters) + "..."
             : characters.String;

@@ -52,6 +52,11 @@ public sealed class ChatTests : IDisposable
 
         messages.SendMessageFromSelf("hello");
         kim.Until("the next one arrives", () => Chat.Thread.Messages is [{ Message: "hello" }]);
+
+        robin.Tap("CloseChat");
+        robin.Until("the chat is closed", () => robin.Sees("ChatPage") == null);
+        Chat.SendChat(new string('x', 3000));
+        robin.Until("a refusal that comes late is told too", () => robin.Reads("Your message couldn’t be sent."));
     }
 
     [Fact]

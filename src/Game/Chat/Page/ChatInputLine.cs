@@ -15,7 +15,7 @@ public sealed class ChatInputLine : SceneComponent
         set
         {
             Line.Field.Value = value;
-            ShowSendButton();
+            ShowState();
         }
     }
 
@@ -28,10 +28,10 @@ public sealed class ChatInputLine : SceneComponent
     protected override void Wake()
     {
         Line.Field.Limit = ChatMobileKeyboard.CharacterLimit;
-        Line.Field.Changed += _ => ShowSendButton();
+        Line.Field.Changed += _ => ShowState();
         Line.Field.Submitted += _ => Send();
         SendButton.Clicked += Send;
-        ShowSendButton();
+        ShowState();
     }
 
     /// <summary>The next message can be written at once.</summary>
@@ -41,5 +41,6 @@ public sealed class ChatInputLine : SceneComponent
         After(0, Activate);
     }
 
-    private void ShowSendButton() => SendButton.Interactable = !string.IsNullOrWhiteSpace(text);
+    /// <summary>With no words to keep, Escape leaves the chat at once.</summary>
+    private void ShowState() => (SendButton.Interactable, Line.Field.PassesEscape) = (!string.IsNullOrWhiteSpace(text), text == "");
 }

@@ -51,6 +51,7 @@ internal static class ChatLook
                 TitleBar = titleBar,
                 WelcomeMessage = welcome,
                 Messages = messages,
+                Shelf = shelf,
                 BlockManager = block,
                 Options = options,
                 OptionsButton = dots,

@@ -12,6 +12,8 @@ public sealed class ChatSlide : SlideBase
 
     public required ChatMessageManager Messages { get; init; }
 
+    public required PresetMessageContainer Shelf { get; init; }
+
     public required ChatBlockManager BlockManager { get; init; }
 
     public required ChatOptionsMenu Options { get; init; }
@@ -25,7 +27,8 @@ public sealed class ChatSlide : SlideBase
         var slides = SlidesScript.getInstance();
         OptionsButton.Clicked += Options.Open;
         OptionsButton.Clicked += () => WelcomeMessage.HideMessage();
-        Messages.ChatInput.Line.Field.FocusChanged += () => WelcomeMessage.HideMessage();
+        Messages.ChatInput.Line.Field.Changed += _ => WelcomeMessage.HideMessage();
+        Messages.ChatInput.Sent += Shelf.MakeRoom;
         CloseButton.Clicked += slides.GoBack;
         slides.SlideUnloading += WhileAlive<SlideType>(_ =>
         {
@@ -43,6 +46,10 @@ public sealed class ChatSlide : SlideBase
         if (BlockManager.Panel.Active)
         {
             WelcomeMessage.HideMessage(instant: true);
+        }
+        else
+        {
+            Messages.ChatInput.Activate();
         }
     }
 

@@ -33,6 +33,14 @@ public sealed class PresetMessageContainer : SceneComponent
 
     public void SetDisabled() => Move(onScreen: false, "UIClickBackward", "ChatMenuDisappear");
 
+    public void MakeRoom()
+    {
+        if (OnScreen)
+        {
+            SetDisabled();
+        }
+    }
+
     public void ChatPressed(ChatMessages message)
     {
         // The second half of a double click finds the shelf on its way out.
@@ -41,6 +49,7 @@ public sealed class PresetMessageContainer : SceneComponent
             ChatDebug.Log($"Chat pressed index: {message}");
             SlidesScript.getInstance().GetChatMessageManager()?.SendMessageFromSelf(Texts.Get(ChatOption.TermOf(message)));
             SetDisabled();
+            ChatMobileKeyboard.OpenKeyboard();
         }
     }
 

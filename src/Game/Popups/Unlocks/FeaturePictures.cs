@@ -12,7 +12,7 @@ public static class FeaturePictures
         "popupUnlock_totaliser" or "icon_unlock_totaliser" => "objects/four-leaf-clover",
         "popupUnlock_journeys_alt" or "icon_unlock_journeys" => "objects/world-map",
         "popupUnlock_achievements" or "icon_unlock_achievements" => "objects/trophy",
-        "popupUnlock_chat" or "icon_unlock_chat" => "objects/speech-balloon",
+        "popupUnlock_chat_newtobiro" or "icon_unlock_chat" => "objects/speech-balloon",
         "icon_unlock_daily_reward" => "objects/wrapped-gift",
         "icon_unlock_name_change" => "objects/pencil",
         _ => "objects/unlocked",

@@ -56,7 +56,7 @@ internal static class AddFriendsLook
         new(name, Box.At(x, 22, 66, 66)) { button, House.Picture("signs/" + sign, Box.Sized(34, 34)) };
 
     private static InputField Field(int limit) =>
-        new() { Font = Fonts.Heading, Back = PeopleColours.Field, Radius = Radii.MatchCard, Field = { Limit = limit } };
+        new() { Font = Fonts.Heading, Back = PeopleColours.Field, Radius = Radii.MatchCard, Field = { Limit = limit, PassesEscape = true } };
 
     private static SceneObject Face(string animal, SKPoint middle, float size) =>
         new("Face", Box.Around(middle, size)) { new Portrait { Name = animal, Ring = size < 100 ? 4 : 0 } };
