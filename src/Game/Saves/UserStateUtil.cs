@@ -44,7 +44,7 @@ public static class UserStateUtil
     {
         if (!data.CompletedGameTutorial && !force)
         {
-            Log.Warning("<color=red>[UserStateUtil]: PRIVATE UserState NOT written to disk.</color>");
+            Log.Info("[UserStateUtil]: PRIVATE UserState NOT written to disk.");
             return;
         }
 
@@ -78,7 +78,7 @@ public static class UserStateUtil
     {
         if (!data.CompletedGameTutorial && !force)
         {
-            Log.Warning("<color=red>[UserStateUtil]: PRIVATE UserState NOT written to server.</color>");
+            Log.Info("[UserStateUtil]: PRIVATE UserState NOT written to server.");
             return;
         }
 

@@ -48,7 +48,7 @@ public sealed class DictionaryManager : IDisposable
         Log.Info($"InitializeDictionary(). dictionaryCode: {dictionaryCode}   {code}");
         if (CurrentBoardLanguageSetting?.GetDictionaryCode() == dictionaryCode)
         {
-            Log.Warning("Dictionary cache already loaded for " + code);
+            Log.Info("Dictionary cache already loaded for " + code);
             return;
         }
 
