@@ -4,7 +4,7 @@ namespace KovCenterTool;
 public abstract class NavigationViewController : SceneComponent
 {
     // The list ends below the footer's round corners.
-    private const float UnderFooter = 24;
+    private const float UnderFooter = 8;
 
     private float wholeHeight;
 

@@ -54,8 +54,12 @@ internal static class RemoveDataLook
 
     private static ToggleElement TickBox()
     {
-        var (label, mark) = (new Text { Align = Align.Left, ShrinkTo = 0.7f }, new Picture { Name = "signs/check-bold", TakesHits = false });
-        var ticked = new SceneObject("Ticked", Box.Sized(32, 32)) { mark };
+        var label = new Text { Font = Fonts.Name, Align = Align.Left, ShrinkTo = 0.7f };
+        var mark = new Picture { Name = "signs/check-bold", Tint = Colours.Surface, TakesHits = false };
+        var ticked = new SceneObject("Ticked")
+        {
+            new Panel { Fill = Colours.DarkBlue, Radius = Radii.Slot }, new SceneObject("Mark", Box.Sized(32, 32)) { mark },
+        };
         var toggle = new ToggleSwitch { OnObject = ticked };
         var box = new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.Slot, Border = Colours.DarkBlue, BorderWidth = 3 };
         return new SceneObject("TellMe", Box.Sized(560, 52))
@@ -63,7 +67,7 @@ internal static class RemoveDataLook
             toggle,
             new SceneObject("Box", Box.At(0, 2, 48, 48)) { box, ticked },
             new SceneObject("Label", Box.Inset(64, 0, 0, 0)) { label },
-            new ToggleElement { Label = label, Toggle = toggle, Checkmark = mark, Background = box },
+            new ToggleElement { Label = label, Toggle = toggle, Checkmark = mark, AutoApplyTheme = false },
         }.Get<ToggleElement>()!;
     }
 }

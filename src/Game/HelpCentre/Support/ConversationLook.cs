@@ -24,6 +24,7 @@ internal static class ConversationLook
             Back = Colours.SurfaceQuiet,
             Grows = true,
             MostLines = 4,
+            Padding = new Edges(28, 22, 28, 22),
             Placeholder = { Key = "support_placeholder" },
             Field = { Limit = LongestMessage },
         };
