@@ -37,9 +37,9 @@ public sealed class MyData : Journey
         Open(robin, "RemoveData");
         robin.Until("the days are counted", () => robin.Reads("12 days remaining"));
         table.StopService();
+        robin.Until("the game misses the service", () => SpinWait.SpinUntil(() => !ConnectionManager.HasConnection, 10));
         robin.Tap("CancelRemoval");
-        robin.Until("a cancellation that fails says so", () => SpinWait.SpinUntil(() => robin.Reads("didn’t work"), 10));
-        robin.Expect("and the days are still counted", robin.Reads("12 days remaining"));
+        robin.Expect("a cancellation that fails says so", robin.Reads("didn’t work") && robin.Reads("12 days remaining"));
         table.StartService();
         robin.UntilConnected();
         robin.Tap("CancelRemoval");

@@ -37,7 +37,6 @@ internal static class HelpSamples
     [Sample("HelpOutOfReach")]
     public static void OutOfReach(Player robin)
     {
-        robin.Tolerate("Error requesting data");
         robin.Table.StopService();
         Categories(robin);
     }

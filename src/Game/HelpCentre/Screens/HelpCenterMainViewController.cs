@@ -38,7 +38,7 @@ public sealed class HelpCenterMainViewController : ApiViewController<GetCategori
     /// <summary>There is no screen to go back to, so this one offers another try.</summary>
     protected override void ReceivedError(Exception error)
     {
-        KovLogger.LogError(error.Message, this);
+        KovLogger.LogWarning(error.Message, this);
         Add<NothingElement>(Localisation.GetString("loading_error"));
         Add<CategoryButtonElement>(Localisation.GetString("try_again")).OnClick += RequestContent;
         ShowFooter();
