@@ -110,6 +110,7 @@ public sealed class RuruVezeTutorialController : SceneComponent
                 break;
             case ForcedAnyTilesTapStep forced:
                 input.SetForcedTutorialTiles(forced.ForcedTiles);
+                Overlay.ToggleHand(forced.ForcedTiles.SelectMany(named => board.GetTileViews().Where(named.Names)).FirstOrDefault());
                 break;
             case ToggleUIElementsStep toggle:
                 (CurrencyBar.Active, MenuButton.Active, Boosters.Active) = (toggle.CurrencyBarOn, toggle.MenuBtnOn, toggle.BoostersOn);

@@ -26,7 +26,7 @@ public sealed record HighlightTilesStep(IReadOnlyList<TutorialTileParameters> Hi
 /// <summary>Waits until this tile is taken; no other can be.</summary>
 public sealed record ForcedTileTapStep(TutorialTileParameters ForcedTile, bool ShowHand) : RuruVezeTutorialStep;
 
-/// <summary>Waits until one of these tiles is taken; no other can be.</summary>
+/// <summary>Waits until one of these tiles is taken; no other can be. The hand shows the first that still lies there.</summary>
 public sealed record ForcedAnyTilesTapStep(IReadOnlyList<TutorialTileParameters> ForcedTiles) : RuruVezeTutorialStep;
 
 public sealed record ToggleUIElementsStep(bool CurrencyBarOn, bool MenuBtnOn, bool BoostersOn) : RuruVezeTutorialStep;

@@ -18,7 +18,7 @@ internal static class TrioLessons
         [
             Quiet, TilesDrop,
             new ShowOverlayStep("trio_lesson_three"), new HighlightTilesStep(Strawberries, HighlightRack: true),
-            .. Strawberries.Select(tile => new ForcedTileTapStep(tile, ShowHand: true)),
+            .. Strawberries.Select(_ => new ForcedAnyTilesTapStep(Strawberries)),
             ThreeVanish,
             new ShowOverlayStep("trio_lesson_rack", Middle, ShowContinueBtn: true), new HighlightTilesStep([], HighlightRack: true),
             new ClickContinueStep(), new HideOverlaysStep(), Busy,
