@@ -1,4 +1,6 @@
 using BoardEngine;
+using Engine;
+using Journeys;
 using Global;
 using RuruVeze;
 using TileLevels;
@@ -117,6 +119,20 @@ public sealed class BoardTests : GardenTest
         Assert.All(lying.Values, count => Assert.Equal(0, count % Level.Trio));
         Assert.Equal(lying, game.Boards.Object.FindAll<TileElementView>().CountBy(seen => seen.Tile.Motif).ToDictionary());
         Assert.False(game.Boards.RackBoardController.CanScore());
+    }
+
+    [Fact]
+    public void A_digit_plays_that_many_moves_for_a_tester_and_none_for_others()
+    {
+        var game = Gardener.Enter(66).Game;
+        Robin.Press(Key.Digit2);
+        Assert.Empty(Gardener.Rack);
+
+        Tester.Appoint(Robin);
+        Robin.Press(Key.Digit2);
+        Assert.False(game.Input.IsListening);
+        Gardener.AwaitTiles();
+        Assert.Equal(2, Gardener.Rack.Count);
     }
 
     private void Take(params int[] motifs)

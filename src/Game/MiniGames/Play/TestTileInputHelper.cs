@@ -1,9 +1,8 @@
-using System.Diagnostics;
 using BoardEngine;
 
 namespace RuruVeze;
 
-/// <summary>For developers: under a debugger the keys 1 to 7 play that many moves by chance.</summary>
+/// <summary>For testers: the keys 1 to 7 play that many moves by chance.</summary>
 public sealed class TestTileInputHelper : SceneComponent
 {
     private const float InputDelay = 0.6f;
@@ -25,7 +24,7 @@ public sealed class TestTileInputHelper : SceneComponent
 
     protected override void Wake() => Stage.Keys.Unused += WhileAlive<Key, KeyModifiers>((key, _) =>
     {
-        if (Debugger.IsAttached && key is >= Key.Digit1 and <= Key.Digit7 && Input.IsListening)
+        if (SuperUser.IS_SUPER_USER && key is >= Key.Digit1 and <= Key.Digit7 && Input.IsListening)
         {
             DoRandomTestInput(key - Key.Digit1 + 1);
         }
