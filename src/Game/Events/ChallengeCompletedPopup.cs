@@ -3,6 +3,8 @@ using BrastelApi.Happenings;
 /// <summary>A map has been played to its end. The map's page closes with this popup.</summary>
 public class ChallengeCompletedPopup : PopUp
 {
+    private bool isClaiming;
+
     public required Text DescriptionText { get; init; }
 
     public required Clickable ContinueButton { get; init; }
@@ -24,6 +26,24 @@ public class ChallengeCompletedPopup : PopUp
             SlidesScript.getInstance().GoBack();
             base.DismissPopup();
         }
+    }
+
+    /// <summary>Waits for one of the <see cref="PrizeClaims"/>, takes what it brought off the unclaimed rewards, and closes.</summary>
+    protected void Collect(Func<Promise<List<EventReward>>> claim, Action<List<EventReward>> handOut)
+    {
+        if (isClaiming)
+        {
+            return;
+        }
+
+        (isClaiming, ContinueButton.Interactable) = (true, false);
+        EventPrizes.Await(this, claim(), rewards => UserStateUtil.InOneWrite(() =>
+        {
+            var kept = UserStateUtil.Data.UnclaimedMatchRewards;
+            rewards.ForEach(reward => kept.RemoveAt(kept.FindLastIndex(reward.ContentEquals)));
+            UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+            handOut(rewards);
+        }));
     }
 
     protected override void Wake() => ContinueButton.Clicked += ContinueClick;

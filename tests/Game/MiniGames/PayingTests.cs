@@ -1,3 +1,4 @@
+using Base;
 using Engine;
 using Global;
 using Journeys;
@@ -124,15 +125,66 @@ public sealed class PayingTests : GardenTest
         map.Goal.Rewards = [new(EventCurrencies.Gem, 7)];
         PopupManager.Instance!.ShowChallengeCompletePopup(happening, map);
         PopupManager.Instance.ShowChallengeCompletePopup(happening, map);
-        var prizes = 0;
-        foreach (var popup in Find.All<MiniGameCompletedPopup>(inactive: true).ToList())
-        {
-            var before = UserStateUtil.Data.WaitingPrizes.Count;
-            popup.EscapeClicked();
-            prizes += UserStateUtil.Data.WaitingPrizes.Count - before;
-        }
+        var before = UserStateUtil.Data.WaitingPrizes.Count;
+        Find.All<MiniGameCompletedPopup>(inactive: true).ToList().ForEach(popup => popup.EscapeClicked());
+        Game.Steps(5);
+        var prizes = UserStateUtil.Data.WaitingPrizes.Count - before;
 
         Assert.Equal((1, 1, 0, 30), (prizes, Gardener.Progress.Chapter, Gardener.Progress.RoundsCompleted, Gardener.Progress.Level));
+        Assert.Empty(UserStateUtil.Data.UnclaimedMatchRewards);
+    }
+
+    [Fact]
+    public void Of_two_devices_at_a_chapters_end_one_is_paid_and_the_next_chapter_pays_again()
+    {
+        var happening = Methods.GetActiveHappening()!;
+        var laptop = Game.Table.Join(prepared: new() { Scene = Table.EmptyScene }, dataFolder: Game.Table.CopyData(Robin));
+        new Gardener(laptop).AwaitEvent();
+
+        var (there, here) = (Finish(laptop), Finish(Robin));
+        Game.Steps(5);
+        Assert.Single([.. here.Value, .. there.Value]);
+
+        var next = Finish(Robin);
+        Game.Steps(5);
+        Assert.Single(next.Value);
+
+        Promise<List<EventReward>> Finish(Player player)
+        {
+            new Gardener(player.Enter()).Progress.RoundsCompleted = 30;
+            return Methods.ClaimChapterRewards(happening);
+        }
+    }
+
+    [Fact]
+    public void A_chapter_that_ends_offline_brings_its_prize_and_the_next_one_with_the_connection()
+    {
+        Game.GoTo(SceneNames.Home);
+        Game.Wait(3);
+        Game.Table.StopService();
+        (Gardener.Progress.Level, Gardener.Progress.RoundsCompleted) = (30, 30);
+        PopupManager.Instance!.ShowChallengeCompletePopup(Methods.GetActiveHappening()!, Methods.GetActiveEventContent<MapEventConfiguration>()!);
+        Robin.Tap("MiniGameCompletedPopup/Continue");
+        Robin.Until("the game knows that it is alone", () => !ConnectionManager.getInstance().Connected, 60);
+        EventAnnouncements.Current.IsWithheld = false;
+
+        Game.Table.StartService();
+        Robin.UntilConnected();
+        Robin.CloseAllUntil("the pack is opened and the next chapter has begun", () =>
+            UserStateUtil.Data is { OpenPrizeClaims: [], UnclaimedMatchRewards: [] } && MiniGameTickets.Owned == 10);
+    }
+
+    [Fact]
+    public void The_way_to_the_map_stays_until_the_last_chapters_prize_is_taken()
+    {
+        var happening = Methods.GetActiveHappening()!;
+        (Gardener.Progress.Level, Gardener.Progress.RoundsCompleted) = (Settings.Levels.Count, 30);
+        Game.GoTo(SceneNames.Home);
+        Methods.TryShowStartedPopupForActiveHappenings();
+        Assert.NotNull(Find.First<MiniGameToastController>());
+
+        Methods.ClaimChapterRewards(happening);
+        Assert.True(Methods.HasFinishedEvent(happening));
     }
 
     [Fact]

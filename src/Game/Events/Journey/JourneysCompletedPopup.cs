@@ -5,8 +5,6 @@ using Kov.Core.Tracking;
 /// <summary>The goal of a journey is reached. Its prize is given at the click; until then the map shows this again.</summary>
 public sealed class JourneysCompletedPopup : ChallengeCompletedPopup
 {
-    private bool isClaiming;
-
     public required ThemedArt Art { get; init; }
 
     public required MapPrize Prize { get; init; }
@@ -26,15 +24,7 @@ public sealed class JourneysCompletedPopup : ChallengeCompletedPopup
         QvTrackingHelpers.TrackHappeningFinished(happening);
     }
 
-    public override void ContinueClick()
-    {
-        if (!isClaiming)
-        {
-            (isClaiming, ContinueButton.Interactable) = (true, false);
-            var claim = JourneysMatchEventMethods.Get().ClaimCompletionRewards(Happening!);
-            EventPrizes.Await(this, claim, rewards => UserStateUtil.InOneWrite(() => HandOut(rewards)));
-        }
-    }
+    public override void ContinueClick() => Collect(() => JourneysMatchEventMethods.Get().ClaimCompletionRewards(Happening!), HandOut);
 
     public override void EscapeClicked() => ContinueClick();
 
@@ -42,9 +32,7 @@ public sealed class JourneysCompletedPopup : ChallengeCompletedPopup
     private static void HandOut(List<EventReward> rewards)
     {
         const string from = "JourneysComplete";
-        var (manager, link, kept) = (RewardManager.Instance, AnalyticsInterface.GetNewLinkID(), UserStateUtil.Data.UnclaimedMatchRewards);
-        rewards.ForEach(reward => kept.RemoveAt(kept.FindLastIndex(reward.ContentEquals)));
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+        var (manager, link) = (RewardManager.Instance, AnalyticsInterface.GetNewLinkID());
         var (tiles, boxes) = (rewards.FindAll(reward => reward.Currency == EventCurrencies.TileBack), rewards.FindAll(RewardUtil.IsRewardLootboxType));
         tiles.ForEach(tile => manager.AwardSingleTileback(tile, from, link, showPopup: true));
         manager.AwardVarious(boxes, from, link, UserStateUtil.Data);

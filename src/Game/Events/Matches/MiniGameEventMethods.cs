@@ -15,9 +15,24 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
             ? GetOrCreate(Data.MiniGamesProgressUserStates, progressId, happening!, writeMissingToServer)
             : null;
 
-    /// <summary>All levels that the game has are won.</summary>
+    /// <summary>All levels that the game has are won, and the last chapter's prize is taken.</summary>
     public bool HasFinishedEvent(HappeningData happening) =>
-        Progress(happening).Level >= GameData.Instance.RuruVezeConfiguration.Settings.Levels.Count;
+        Progress(happening).Level >= GameData.Instance.RuruVezeConfiguration.Settings.Levels.Count && !IsChapterUnclaimed(happening);
+
+    /// <summary>Goes on to the next chapter. Nothing happens unless the player stands at the goal.</summary>
+    /// <returns>As <see cref="PrizeClaims.Claim"/>.</returns>
+    public Promise<List<EventReward>> ClaimChapterRewards(HappeningData happening)
+    {
+        if (!IsChapterUnclaimed(happening))
+        {
+            return Promise<List<EventReward>>.Resolved([]);
+        }
+
+        var prize = $"{GetCustomDataProgressId(happening)}/{GetChapterNumber(happening)}";
+        Progress(happening).TotalMapCompletions++;
+        SetChapterComplete(happening);
+        return PrizeClaims.Instance.Claim(prize, GetEventContent<MapEventConfiguration>(happening)!.GetEventCompletionRewards());
+    }
 
     /// <summary>The intro is due once in each happening; asking about a new one makes it so.</summary>
     public bool SeenHappeningIntroPopupForThisEvent(HappeningData happening)
@@ -121,6 +136,9 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
         MakeCurrent(happening, map);
         Default.Controller.getInstance()?.ShowEvent(happening, map, "HomePage", fromHomeScreen: true, completedEvent: false);
     }
+
+    private bool IsChapterUnclaimed(HappeningData happening) =>
+        Progress(happening).RoundsCompleted >= GetEventContent<MapEventConfiguration>(happening)?.RoundConfigurations.Count - 1;
 
     private MiniGameProgressUserState Progress(HappeningData happening) =>
         GetCreateMiniGamesProgressUserState(happening, writeMissingToServer: false) ?? new();

@@ -18,29 +18,14 @@ public sealed class MiniGameCompletedPopup : ChallengeCompletedPopup
 
     public override void EscapeClicked() => ContinueClick();
 
-    public override void ContinueClick()
+    public override void ContinueClick() => Collect(TurnToNextChapter, Award);
+
+    private Promise<List<EventReward>> TurnToNextChapter()
     {
-        if (IsClosing)
-        {
-            return;
-        }
-
-        // A second popup for the same chapter finds the map at its start again.
-        if (EventConfig is MapEventConfiguration map && map.GetMapProgressUserState(Happening) is { } progress
-            && progress.RoundsCompleted >= map.RoundConfigurations.Count - 1)
-        {
-            UserStateUtil.InOneWrite(() =>
-            {
-                Award(map.GetEventCompletionRewards());
-                progress.TotalMapCompletions++;
-                Methods.SetChapterComplete(Happening!);
-                UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-            });
-            ToastsContainer.Instance?.GetManager<MiniGameToastsManager>()?.RemoveToastForHappening(Happening!);
-            Methods.TriggerHomeScenePopups(refreshBefore: true);
-        }
-
-        DismissPopup();
+        var claim = Methods.ClaimChapterRewards(Happening!);
+        ToastsContainer.Instance?.GetManager<MiniGameToastsManager>()?.RemoveToastForHappening(Happening!);
+        Methods.TriggerHomeScenePopups(refreshBefore: true);
+        return claim;
     }
 
     /// <summary>The first chest, pack or tile back stands for the whole prize.</summary>
@@ -56,7 +41,7 @@ public sealed class MiniGameCompletedPopup : ChallengeCompletedPopup
         {
             manager.AwardVarious_RollLootBox(box, "", link, autoOpen: true, delayAwardRoll: true);
         }
-        else
+        else if (rewards.Count > 0)
         {
             manager.AwardVarious_Lootbox(rewards, "", link, null, autoOpen: true);
         }

@@ -18,6 +18,7 @@ public sealed class MiniGameToastsManager : ToastsManagerBase
     protected override void Start()
     {
         SlidesScript.getInstance().LastSlideUnloaded += WhileAlive(CatchUp);
+        ConnectionManager.getInstance().AppReConnected += WhileAlive(CatchUp);
         if (QuintleHappeningsMethods.Get() is { Initialised: true }
             && Methods.HasActiveHappening(out var happening)
             && Methods.SeenHappeningIntroPopupForThisEvent(happening)
@@ -27,7 +28,7 @@ public sealed class MiniGameToastsManager : ToastsManagerBase
         }
     }
 
-    /// <summary>A chapter ends on its map, where the next one can't be announced.</summary>
+    /// <summary>A chapter ends on its map, or offline, where the next one can't be announced.</summary>
     private static void CatchUp()
     {
         if (Default.Controller.getInstance() is { IsReadyForPopups: true })
