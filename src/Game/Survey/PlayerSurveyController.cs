@@ -66,6 +66,11 @@ public sealed class PlayerSurveyController
             return "Survey not enabled in config, not showing";
         }
 
+        if (UserStateUtil.Data.CurrentLevel < Survey.MinimumLevel)
+        {
+            return $"Survey begins at level {Survey.MinimumLevel}, not showing";
+        }
+
         if (UserStateUtil.Data.SurveyData.GetValueOrDefault(Survey.SurveyId) is not { } state)
         {
             PlayerSurveyUtil.Tell("First time encountering this survey, showing");

@@ -1,5 +1,6 @@
 using Game.Pages;
 using Global.PlayerSurvey;
+using KovCenterTool;
 
 namespace Game.Survey;
 
@@ -85,6 +86,7 @@ internal static class SurveyLook
             paragraphs.Add(new SceneObject("Paragraph") { new Text { Key = $"survey_intro_page_description_{i}", Font = Fonts.Body with { Size = Fonts.Heading.Size }, Wraps = true } });
         }
 
+        paragraphs.Children[^1].Add(new HyperlinkText { Links = [new("terms", KovCenterSettings.TermsPageUrl)] });
         return Signup(new InformationPage { MainButton = MainButton() }, "SurveyBegin", "own/head-survey", "survey_intro_page_banner", paragraphs);
     }
 }

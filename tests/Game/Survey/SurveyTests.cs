@@ -34,9 +34,11 @@ public class SurveyTests
         Assert.Equal(kept, TextInputRule.GetInputRuleForQuestionId(id).TextValidator(written));
 
     [Fact]
-    public void The_invitation_comes_again_after_its_days_and_only_so_often()
+    public void The_invitation_waits_for_its_level_and_comes_again_after_its_days_only_so_often()
     {
-        using var game = new TestGame(prepared: new Prepared { Document = data => data.SurveyData.Clear() });
+        using var game = new TestGame(prepared: new Prepared { Level = 7, Document = data => data.SurveyData.Clear() });
+        Assert.False(PlayerSurveyController.Instance.CheckSurveyEligibility());
+        UserStateUtil.Data.CurrentLevel = 8;
 
         var invited = new[] { 0, 0, 6, 1, 7, 7 }.Select(days =>
         {
@@ -65,5 +67,21 @@ public class SurveyTests
         selector.YearWheel.SetValue(2027 - year);
 
         Assert.Equal(age, selector.IsEnteredDateValid() ? selector.GetAge() : null);
+    }
+
+    [Fact]
+    public void Of_the_greeting_only_the_link_leads_to_the_terms()
+    {
+        using var game = new TestGame();
+        game.GoTo(SceneNames.Home);
+        SlidesScript.getInstance().ShowPlayerIntelSurvey();
+        game.Wait(1);
+        var text = Find.All<Game.Widgets.HyperlinkText>().Single().Object.Get<Text>()!;
+        var lastLine = Enumerable.Range(-30, 60).Select(i => new System.Numerics.Vector2(10 * i, text.Box.CanvasBounds().Min.Y + 20));
+
+        game.Player.Tap(text.Box.CanvasMiddle);
+        Assert.True(string.IsNullOrEmpty(Links.Current.Opened));
+        game.Player.Tap(lastLine.First(place => text.LinkAt(place) != null));
+        Assert.Contains("/pages/terms", Links.Current.Opened);
     }
 }

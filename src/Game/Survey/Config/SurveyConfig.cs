@@ -11,6 +11,9 @@ public sealed class SurveyConfig
 
     public int MinimumAge { get; set; } = 13;
 
+    /// <summary>Nobody is asked about things that are still locked.</summary>
+    public int MinimumLevel { get; set; }
+
     public int MaxPopupCount { get; set; }
 
     public int DaysUntilNextPopup { get; set; }
