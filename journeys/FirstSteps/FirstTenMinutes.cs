@@ -47,6 +47,18 @@ public sealed class FirstTenMinutes : Journey
         robin.Wait(4.5f);
         robin.Expect("later it shows what to take back", GuideHand.IsActive && hand.InRack(4).Box.CoversCanvasPoint(GuideHand.Box.Position));
 
+        Follow(robin, pupil, "the points are framed", () => pupil.Step.StartsWith("areaScoreboardScoreSix", StringComparison.Ordinal));
+        robin.Tap(System.Numerics.Vector2.Zero);
+        robin.Until("a click beside them calls the hand", () => GuideHand.IsActive, 1);
+
+        Follow(robin, pupil, "the third round is the player's own", () => !ScreenBlockerManager.getInstance().IsBlocking && Hand.IsMyTurn);
+        hand.Spell("PLANET");
+        robin.Until("a word that fits no line is called too long", () => robin.Reads("5 letters"), 2);
+        robin.Wait(0.6f);
+        robin.Picture("too-long");
+        robin.Tap(hand.InRack(4).Object);
+        robin.Until("until it fits", () => !robin.Reads("5 letters"), 2);
+
         Follow(robin, pupil, "the player is home", () => robin.Stage.Scenes.Active == SceneNames.Home);
         var steps = Reports.Current.Named("TutorialFunnel").Select(step => $"{step["TotalTutorialStepValue"]}");
         robin.Expect("each step was reported once", steps.SequenceEqual(Enumerable.Range(0, 19).Select(step => $"{step}")));

@@ -37,7 +37,11 @@ public sealed class GTWDualSwapHintButton : SceneComponent
             rewardedTransactionId: transaction);
     }
 
-    protected override void Wake() => Button.Clicked += WatchAdClick;
+    protected override void Wake()
+    {
+        Button.Clicked += WatchAdClick;
+        AdManager.Instance.VideoAvailabilityChanged += WhileAlive<bool>(_ => CheckVideoAvailability());
+    }
 
     protected override void Enable() => Run(KeepChecking());
 

@@ -80,6 +80,22 @@ internal abstract class Lesson
     protected static void OfferHand(float after, IEnumerable<Wait?> moves) =>
         Manager.Step.OfferHand(Manager.Chapters.Run(moves.Prepend(Seconds(after))));
 
+    /// <summary>The hand comes for whoever hesitates, and soon for whoever clicks somewhere else.</summary>
+    protected static Wait UntilWithHandOn(string tag, string id)
+    {
+        Manager.ClearAllConditionsAndSetRequirements(id);
+        OfferHand(tag);
+        return Wait.Until(() =>
+        {
+            if (!Manager.Step.IsMet && !Manager.Step.OffersHand)
+            {
+                OfferHand(0.5f, ClickOn(() => Guide.GuideHand.Appear(tag)));
+            }
+
+            return Manager.Step.IsMet;
+        });
+    }
+
     protected virtual Wait Until(string id, string? meta = null)
     {
         Manager.ClearAllConditionsAndSetRequirements(id, meta);

@@ -74,7 +74,8 @@ public sealed class Controller : SceneComponent
         var dictionary = DictionaryManager.getInstance();
         var scene = Stage.Scenes.Load(SceneNames.Match, hold: true);
         var skipsIntro = report.RoundData1.Count > 0 || Room?.IsFinished() == true;
-        yield return Wait.Until(() => timer >= (skipsIntro ? ShortestWaitToGoOn : ShortestWait));
+        var hasTipToRead = !skipsIntro && TipsPanel.Active;
+        yield return Wait.Until(() => timer >= (hasTipToRead ? ShortestWait : ShortestWaitToGoOn));
         yield return Wait.Until(() => scene.Progress >= 0.9f && (dictionary.DictionaryReady || dictionary.DictionaryFailed));
         if (dictionary.DictionaryFailed)
         {

@@ -14,7 +14,7 @@ public sealed class TagToPositionAdjuster : SceneComponent
         (area, shift) = (objectTag == "" ? null : new TaggedArea(objectTag), offset);
         if (area is { Box: null })
         {
-            Log.Warning("[TagToPositionAdjuster]: Couldn't find object with tag - " + objectTag);
+            Log.Miss("[TagToPositionAdjuster]: Couldn't find object with tag - " + objectTag);
         }
 
         LateFrame();

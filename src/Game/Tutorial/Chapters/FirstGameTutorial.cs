@@ -9,6 +9,7 @@ internal sealed class FirstGameTutorial : Lesson
 {
     private const float SecondsToFirstHand = 5;
     private const int LineOfSix = 3;
+    private const float OverUsedLines = 0.575f;
 
     private static string FirstWord => Texts.Get("new_tutorial_word_one");
 
@@ -105,8 +106,7 @@ internal sealed class FirstGameTutorial : Lesson
         Screen.DimBackground();
         yield return Seconds(0.5f);
         OpenOnly(TAG_AREA_SWAP_BUTTON);
-        OfferHand(TAG_AREA_SWAP_BUTTON);
-        yield return Until(TRIGGER_SWAP_CLICKED);
+        yield return UntilWithHandOn(TAG_AREA_SWAP_BUTTON, TRIGGER_SWAP_CLICKED);
         Reached("Swapped", 7);
         ClearAndBlock();
         yield return Seconds(1);
@@ -157,20 +157,44 @@ internal sealed class FirstGameTutorial : Lesson
         Reached("ClickedContinueTobiro", GAME_TUTORIAL_LAST_GUIDED_STEP);
         Leave();
 
+        var advice = Manager.Chapters.Run(SpeakUpAtLongWords());
         yield return Until(TRIGGER_OUTRO_SHOWN);
+        advice.Stop();
+        Guide.HideNpcChat();
         Reached("FinishedFirstTutorialGame", 17);
         Screen.BlockEverything();
         Screen.SetSkipTutorialActive(false);
         yield return Until(TRIGGER_OUTRO_HOME_SHOWN);
 
-        // The first score deserves a look before the dim covers it.
-        yield return Seconds(1.5f);
-        Screen.DimBackground();
+        // No dim falls on the first score.
         OpenOnly(TAG_AREA_OUTRO_HOME_BUTTON);
         yield return Until(TRIGGER_OUTRO_TO_HOME);
         Leave();
         Reached("PreparedForNextMatchFinish", 18);
         Manager.FinishFirstGameTutorial();
+    }
+
+    /// <summary>The long lines are gone by now, and a good word that fits nowhere would just lie there.</summary>
+    private static IEnumerable<Wait?> SpeakUpAtLongWords()
+    {
+        var match = Model.getInstance();
+        while (true)
+        {
+            yield return Wait.Until(IsTooLong);
+            yield return Seconds(0.5f);
+            if (IsTooLong())
+            {
+                Guide.ShowNpcChat(NpcPosition.Floating, Texts.Get("tutorial_too_long", Room()), normalisedPosition: OverUsedLines);
+                yield return Wait.While(IsTooLong);
+                Guide.HideNpcChat();
+            }
+        }
+
+        int Room() => match.scoreLines1.Max(line => line.IsUsed ? 0 : line.maxLetterCount);
+
+        bool IsTooLong() => match.roundStage == Model.RoundStage.swapping
+            && match.GetCurrentBuildWord().Length > Room()
+            && !MatchMain.Controller.getInstance().SettingsMenuOpen;
     }
 
     private static string AskFor(string term, string wordTerm)
@@ -217,10 +241,9 @@ internal sealed class FirstGameTutorial : Lesson
         return right < built.Length ? TileCanvasScript.getInstance().GetTileSpriteAtRackPos(right) : null;
     }
 
-    private Wait UntilPlayedOn(string line)
+    private static Wait UntilPlayedOn(string line)
     {
         OpenOnly(line);
-        OfferHand(line);
-        return Until(TRIGGER_WORD_SUBMITTED);
+        return UntilWithHandOn(line, TRIGGER_WORD_SUBMITTED);
     }
 }

@@ -34,8 +34,7 @@ internal sealed class GuideChallenge : Lesson
         yield return Seconds(0.25f);
         Screen.HighlightArea(TAG_AREA_CHALLENGE_CARD);
         Screen.SetBlockedArea(TAG_AREA_CHALLENGE_PLAY_BUTTON);
-        OfferHand(TAG_AREA_CHALLENGE_PLAY_BUTTON);
-        yield return Until(TRIGGER_PLAY_CLICKED);
+        yield return UntilWithHandOn(TAG_AREA_CHALLENGE_PLAY_BUTTON, TRIGGER_PLAY_CLICKED);
 
         Manager.TutorialRunning = false;
         Manager.StartSecondGameTutorial();

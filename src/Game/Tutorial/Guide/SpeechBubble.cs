@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Game.Tutorial;
 
 /// <summary>A white sheet that grows round its words, a word in tiles, and the line that asks for a click.</summary>
-public sealed class SpeechBubble : SceneComponent
+public sealed partial class SpeechBubble : SceneComponent
 {
     private const float LeastHeight = 150;
     private const float Air = 30;
@@ -20,8 +22,8 @@ public sealed class SpeechBubble : SceneComponent
 
     public void Say(string content, string word = "", bool keepsLastLine = false)
     {
-        (Words.Content, Word) = (content, word);
-        var words = Words.HeightAt(Words.Box.Width);
+        Word = word;
+        var words = Write(content);
         var tiles = word == "" ? 0 : TilesHeight;
         var all = words + tiles + (keepsLastLine ? LastLineHeight : 0);
         Box.Height = Math.Max(LeastHeight, all + 2 * Air);
@@ -35,5 +37,22 @@ public sealed class SpeechBubble : SceneComponent
         }
 
         Tiles?.Add(word.Select((letter, i) => House.Tile(letter, 0, Box.Sized(58, 58, (i - (word.Length - 1) / 2f) * TileStep))));
+    }
+
+    [GeneratedRegex("(?<=[.!?]) ")]
+    private static partial Regex BetweenSentences();
+
+    /// <summary>Each sentence begins a line, where that takes no more room. Returns the height.</summary>
+    private float Write(string content)
+    {
+        Words.Content = content;
+        var height = Words.HeightAt(Words.Box.Width);
+        Words.Content = BetweenSentences().Replace(content, "\n");
+        if (Words.HeightAt(Words.Box.Width) > height)
+        {
+            Words.Content = content;
+        }
+
+        return height;
     }
 }

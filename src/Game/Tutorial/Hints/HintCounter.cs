@@ -28,7 +28,7 @@ internal sealed record HintCounter(HandyHintSettings Settings, QvPrivateUserStat
     /// <summary>Null unless both the settings and the document know the hint.</summary>
     public static HintCounter? Of(string hintName, QvPrivateUserStateData data) =>
         data.HandyHints.ContainsKey(hintName)
-        && GameData.Instance.ProgressionSettings.HandyHintSettingsList.Find(hint => hint.HintName == hintName) is { } settings
+        && GameData.Instance.ProgressionSettings.HandyHintSettingsList.Find(hint => hint.HintName == hintName) is { Tiers.Length: > 0 } settings
             ? new HintCounter(settings, data)
             : null;
 
