@@ -91,7 +91,9 @@ internal sealed class CommonSense(Player player)
         }
 
         var canClear = Match.GetRackTiles().Exists(tile => !tile.IsWildcard);
-        return player.Sees(canClear ? "ShuffleClear" : "MenuButton");
+
+        // The first match has no button that clears.
+        return canClear ? player.Sees("ShuffleClear") ?? hand.InRack(word.Length - 1).Object : player.Sees("MenuButton");
     }
 
     /// <summary>The longest playable word that begins with what lies on the rack.</summary>

@@ -19,6 +19,18 @@ public static class Guesser
         return Find.All<GTWTileSprite>().First(sprite => sprite.Tile.location == TileData.Location.tray && sprite.Tile.letter == $"{letter}").Object;
     }
 
+    /// <summary>The next letter, or the button that clears a wrong start; null while there is nothing to do.</summary>
+    public static SceneObject? NextInPuzzle(this Player player)
+    {
+        if (Puzzle.lockState != GTWModel.LockState.unlocked)
+        {
+            return null;
+        }
+
+        var (word, built) = (Puzzle.GetCurrentPuzzle().Letters, Puzzle.GetCurrentBuildWord());
+        return word.StartsWith(built, StringComparison.Ordinal) ? player.PuzzleTile(word[built.Length]) : player.Sees("ShuffleClear");
+    }
+
     /// <summary>Taps the letters as quickly as a hand can.</summary>
     public static void Spell(this Player player, string word)
     {

@@ -5,7 +5,7 @@ using MatchMain;
 
 namespace Journeys;
 
-/// <summary>Does what the guide shows, and nothing else but play the rounds in which it is silent and close popups.</summary>
+/// <summary>Does what the guide shows, and nothing else but guess the pictures, play where it is silent and close popups.</summary>
 public sealed class Pupil(Player player)
 {
     private const int Patience = 3000;
@@ -49,12 +49,19 @@ public sealed class Pupil(Player player)
     {
         if (player.Stage.Scenes.Active == SceneNames.FirstLanguageSelect)
         {
-            UserStateUtil.Data.GtwProgressUserState.IsCompleted = true;
             TapIfOpen(player.Sees("FirstLanguageSelect/Done"));
+        }
+        else if (player.Sees("PuzzleFinished") is { } onwards)
+        {
+            TapIfOpen(onwards);
         }
         else if (PopupManager.IsPopupOpen)
         {
             sense.GoOn();
+        }
+        else if (player.Stage.Scenes.Active == SceneNames.GuessTheWord)
+        {
+            TapIfOpen(player.NextInPuzzle());
         }
         else if (!ScreenBlockerManager.HasInstance || !Screen.IsBlocking)
         {

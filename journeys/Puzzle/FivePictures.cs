@@ -13,6 +13,7 @@ public sealed class FivePictures : Journey
     {
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage(withPuzzle: true);
         robin.AwaitPuzzle("CAT");
+        robin.Expect("within twenty seconds of the start", Base.Clock.Current.GameTime < 20);
         var puzzle = GTWModel.getInstance();
         robin.Expect("the round is named", robin.Reads("Round 1 of 5"));
         foreach (var letter in "ACT")

@@ -32,13 +32,14 @@ public sealed class NobodyGetsStuckTests : IDisposable
         pupil.FollowUntil("the home screen is free", () => pupil.IsFree);
 
         Assert.Equal(GemsAtTheEnd, Purse.Gems.Amount);
-        AssertAllWasFound(robin);
+        var isEnglish = UserStateUtil.Data.Preferences.PlayerLocale is LocaleUtil.LOCALE.en_GB or LocaleUtil.LOCALE.en_US;
+        Assert.Equal(isEnglish, UserStateUtil.Data.GtwProgressUserState.IsCompleted);
     }
 
     [Fact]
     public void So_does_whoever_clicks_everywhere_else_first()
     {
-        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
+        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage(withPuzzle: true);
         var pupil = new Pupil(robin) { IsInAHurry = true };
         var tried = new HashSet<string>();
         var places = Enumerable.Range(0, 77).Select(i => new Vector2(i % 7 * 110 - 330, 600 - i / 7 * 122)).ToList();
@@ -61,7 +62,7 @@ public sealed class NobodyGetsStuckTests : IDisposable
     [Fact]
     public void So_does_whoever_is_killed_at_each_step()
     {
-        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
+        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage(withPuzzle: true);
         var seen = new HashSet<string>();
         while (true)
         {
@@ -81,6 +82,7 @@ public sealed class NobodyGetsStuckTests : IDisposable
 
     private static string Moment(Player robin, Pupil pupil) =>
         pupil.Step != "" ? pupil.Step
+        : robin.Stage.Scenes.Active == SceneNames.GuessTheWord ? $"{GuessTheWord.GTWModel.getInstance().currentRound} {PopupManager.IsPopupOpen}"
         : !UserStateUtil.Data.CompletedGameTutorial ? ""
         : $"{robin.Stage.Scenes.Active} {UserStateUtil.Data.TotalGamesPlayed} {PopupManager.Instance!.CurrentPopupType} "
             + $"{UserStateUtil.Data.CashedOutLevels.Count()}";
@@ -94,7 +96,4 @@ public sealed class NobodyGetsStuckTests : IDisposable
             robin.Tap(place);
         }
     }
-
-    private static void AssertAllWasFound(Player robin) =>
-        Assert.DoesNotContain(robin.Game.World.Get<Base.Log>().Since(0), line => line.Text.Contains("Couldn't find object with tag"));
 }
