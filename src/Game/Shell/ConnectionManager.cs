@@ -88,6 +88,12 @@ public sealed class ConnectionManager
             return;
         }
 
+        // Whoever waited on the loading screen would be told of a loss that is over.
+        if (!hasCoreData && PopupManager.Instance is { CurrentPopupType: PopupTypes.OfflineError } popups)
+        {
+            popups.DismissPopup();
+        }
+
         if (HasBeenConnected)
         {
             AppReConnected.Raise("[ConnectionManager] returned connection");

@@ -31,7 +31,7 @@ public sealed class WayInTests : IDisposable
 
         table.StartService();
         robin.UntilConnected();
-        robin.Until("the terms", () => KovCenter.IsOpen);
+        robin.Until("the terms, and no old news of a loss", () => KovCenter.IsOpen && !PopupManager.IsPopupOpen);
     }
 
     [Fact]
