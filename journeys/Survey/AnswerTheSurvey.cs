@@ -35,7 +35,7 @@ public sealed class AnswerTheSurvey : Journey
         GiveAge(robin, 30);
         robin.Tap("generic_message_yes");
         robin.Tap("SurveyContinue");
-        robin.Expect("the open question is marked", robin.Reads("Please answer every question with a star"));
+        robin.Expect("the open question is marked", robin.Reads("Please answer every starred question"));
         robin.Tap("SurveyList");
         robin.Tap(Find.All<Text>().First(text => text.Content == "Every week").Box.CanvasMiddle);
         robin.Tap("SurveyText");

@@ -115,6 +115,9 @@ public static class EventUtil
     private static string SuffixKind(int number) => Math.Abs(number % 100) switch
     {
         11 or 12 or 13 => "other",
+
+        // French writes 1re, but 21e.
+        _ when number != 1 && Texts.Current.Language == "fr" => "other",
         var tens => (tens % 10) switch { 1 => "one", 2 => "two", 3 => "three", _ => "other" },
     };
 
