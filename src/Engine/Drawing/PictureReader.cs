@@ -29,19 +29,18 @@ internal static class PictureReader
 
     private static PictureFile? ReadDrawing(byte[] file)
     {
-        // The reader owns the drawing, so both live as long as the picture does.
-        var reader = new SKSvg();
+        using var reader = new SKSvg();
         using var stream = new MemoryStream(file);
-        return reader.Load(stream) is { CullRect.IsEmpty: false } picture
-            ? new PictureFile(picture.CullRect.Size, canvas => DrawWith(reader, canvas))
-            : null;
-    }
+        if (reader.Load(stream) is not { CullRect: { IsEmpty: false } bounds } read)
+        {
+            return null;
+        }
 
-    private static void DrawWith(SKSvg reader, SKCanvas canvas)
-    {
-        var picture = reader.Picture!;
-        canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
-        canvas.DrawPicture(picture);
+        // The reader's own drawing would keep the whole parsed document alive, some 250 KB of it.
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(bounds.Size)).DrawPicture(read, -bounds.Left, -bounds.Top);
+        var drawing = recorder.EndRecording();
+        return new PictureFile(bounds.Size, canvas => canvas.DrawPicture(drawing));
     }
 
     public static PictureFile? ReadPixels(byte[] file)
