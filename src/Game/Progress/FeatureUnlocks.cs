@@ -50,7 +50,7 @@ internal static class FeatureUnlocks
     private static List<Unlock> ReachedAt(int level) =>
         [.. All.Where(unlock => unlock.Level <= level && (!unlock.NeedsRoad || GameData.Instance.UseProgressionRoad()))];
 
-    private static void SuggestName()
+    public static void SuggestName()
     {
         if (!UserStateUtil.Data.ChangedNameFromGuest)
         {

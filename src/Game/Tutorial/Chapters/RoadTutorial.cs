@@ -76,6 +76,13 @@ internal sealed class RoadTutorial : Lesson
 
         Data.CompletedProgressionRoadTutorial = true;
         UserStateUtil.WriteDataToDisk(Data);
+
+        // Nothing else that this level opens is announced, but the next chapter leads to people, who should see a name.
+        if (LocalProfileManager.GetUnlockLevel() == Level)
+        {
+            FeatureUnlocks.SuggestName();
+        }
+
         HandBackToHome();
     }
 
