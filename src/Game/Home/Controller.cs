@@ -52,6 +52,9 @@ public sealed class Controller : SceneComponent
         TutorialManager.Instance.AddOrModifyCurrentStepConditions("TabClicked");
         OnTabClicked.Raise("[Default.Controller] tab", view);
         TestInitFallbackTimer();
+
+        // The day may have turned while another tab was open.
+        DailyRewardController.Instance.TryShowDailyRewardPopup();
     }
 
     public void ShowTilesHub() => SlidesScript.getInstance().ShowTilesHub();

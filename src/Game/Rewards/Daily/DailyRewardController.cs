@@ -20,6 +20,7 @@ public sealed class DailyRewardController
     {
         game.SettingsChanged += Instance.TryShowDailyRewardPopup;
         game.DocumentsMerged += Instance.TryShowDailyRewardPopup;
+        SlidesScript.getInstance().SlideUnloaded += Instance.PageClosed;
         AdManager.Instance.VideoAvailabilityChanged += Instance.VideoAvailabilityChanged;
     }
 
@@ -121,6 +122,15 @@ public sealed class DailyRewardController
     }
 
     private static void Tell(string step) => Log.Info($"[{nameof(DailyRewardController)}]:<color=lightblue> {step}</color>");
+
+    /// <summary>The level that opens the gift is reached while the road still covers the home tab.</summary>
+    private void PageClosed(SlideType page)
+    {
+        if (page == SlideType.ProgressionRoad)
+        {
+            TryShowDailyRewardPopup();
+        }
+    }
 
     private void VideoAvailabilityChanged(bool available)
     {
