@@ -8,7 +8,7 @@ public class SeededRandom
 {
     private ulong state;
 
-    public SeededRandom() : this(Environment.TickCount)
+    public SeededRandom() : this(Luck.Current.Random.Next())
     {
     }
 

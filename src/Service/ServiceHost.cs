@@ -47,6 +47,7 @@ public sealed class ServiceHost : IAsyncDisposable
         this.options = options;
         this.claim = claim;
         world.Set(options.Clock);
+        world.Set(options.Luck);
         world.Enter();
         secrets = Certificate.NameInSecrets(options.DataFolder);
         doors = new Doors(options, claim, secrets);

@@ -24,4 +24,6 @@ public sealed record ServiceOptions(string DataFolder)
     public bool KeepsBudgets { get; init; } = true;
 
     public Clock Clock { get; init; } = new SystemClock();
+
+    public Luck Luck { get; init; } = new();
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Base;
 
 public static class ListExtensions
 {
@@ -23,13 +24,13 @@ public static class ListExtensions
         return true;
     }
 
-    public static void Shuffle<T>(this List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));
+    public static void Shuffle<T>(this List<T> list) => Luck.Current.Random.Shuffle(CollectionsMarshal.AsSpan(list));
 
     public static void ShuffleAllExceptFirst<T>(this List<T> list)
     {
         if (list.Count > 1)
         {
-            Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list)[1..]);
+            Luck.Current.Random.Shuffle(CollectionsMarshal.AsSpan(list)[1..]);
         }
     }
 
@@ -37,7 +38,7 @@ public static class ListExtensions
     {
         if (list.Count > 1)
         {
-            Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list)[..^1]);
+            Luck.Current.Random.Shuffle(CollectionsMarshal.AsSpan(list)[..^1]);
         }
     }
 

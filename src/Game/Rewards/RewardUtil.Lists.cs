@@ -101,7 +101,7 @@ public static partial class RewardUtil
 
         var set = cards.Find(card => TileRewardUtil.IsIdForThemedSet(card.ItemId))?.ItemId;
         rewards.AddRange(Enumerable.Range(0, count)
-            .CountBy(_ => chanceSettings.Roll(random ?? Game.Collections.Luck.Current.Random))
+            .CountBy(_ => chanceSettings.Roll(random ?? Luck.Current.Random))
             .OrderBy(drawn => drawn.Key)
             .Select(drawn => new EventReward(drawn.Key.Currency(), drawn.Value, set)));
     }

@@ -5,7 +5,7 @@ public static class Weights
     public static T? Draw<T>(IReadOnlyList<T> things, IEnumerable<float> weights) where T : class
     {
         var weighed = things.Zip(weights).Where(pair => pair.Second > 0).ToList();
-        var left = Random.Shared.NextDouble() * weighed.Sum(pair => (double)pair.Second);
+        var left = Luck.Current.Random.NextDouble() * weighed.Sum(pair => (double)pair.Second);
         foreach (var (thing, weight) in weighed)
         {
             left -= weight;

@@ -50,7 +50,7 @@ public sealed class DailyChallengeThreadManager(Func<string, bool> isWord, Func<
 
         var day = Math.Abs((resetDate().Date - CompetitionStartDate).Days);
         var letters = words[day % words.Count].ToCharArray();
-        Random.Shared.Shuffle(letters);
+        Luck.Current.Random.Shuffle(letters);
         OnChooseWordComplete?.Invoke(this, new string(letters));
     }
 

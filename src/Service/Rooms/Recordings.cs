@@ -1,4 +1,5 @@
 using System.Globalization;
+using Base;
 using MorlenMultiplayer;
 using MorlenMultiplayer.RoundBased;
 using Service.Players;
@@ -43,7 +44,7 @@ public static class Recordings
         var known = tables.Rooms.SeedsOf(playerId);
         return tables.Recordings
             .Around(PoolOf(parameters, rounds), wish.desiredQuality, wish.maxQualityDeviation, playerId, Candidates)
-            .AsEnumerable().Shuffle()
+            .OrderBy(_ => Luck.Current.Random.Next())
             .FirstOrDefault(recording => !known.Contains(recording.Seed) && !tables.Blocks.Between(playerId, recording.PlayerId));
     }
 
@@ -51,7 +52,7 @@ public static class Recordings
     public static Room Open(
         string template, Dictionary<string, string> parameters, Seat seat, Recording? recording, RoomSettings settings, long now)
     {
-        parameters[RoomParameter.Seed] = recording?.Seed ?? Random.Shared.Next().ToString(CultureInfo.InvariantCulture);
+        parameters[RoomParameter.Seed] = recording?.Seed ?? Luck.Current.Random.Next().ToString(CultureInfo.InvariantCulture);
         if (recording == null)
         {
             parameters[RoomParameter.IsClientBotRoom] = "true";

@@ -9,7 +9,7 @@ public sealed class AdNetwork
     public const string Name = "House";
 
     private readonly Queue<Action> answers = new();
-    private int turn = Random.Shared.Next(HouseGame.All.Count);
+    private int turn = Luck.Current.Random.Next(HouseGame.All.Count);
 
     public AdNetwork()
     {

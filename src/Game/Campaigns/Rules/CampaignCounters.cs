@@ -41,7 +41,7 @@ public static class CampaignCounters
         item.TimesShownGlobally++;
         item.TimesShownCurrentPeriod++;
         item.AttemptsToShow = 0;
-        item.NextAttemptToShowOn = (int)Random.Shared.NextInt64(least, Math.Max(least, campaign.PopupTriggerIntervalMax) + 1L);
+        item.NextAttemptToShowOn = (int)Luck.Current.Random.NextInt64(least, Math.Max(least, campaign.PopupTriggerIntervalMax) + 1L);
     });
 
     public static void LogPurchase(this CampaignConfig campaign) => campaign.Change(item =>

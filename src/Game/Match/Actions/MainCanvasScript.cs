@@ -123,7 +123,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     /// <summary>Shows the thinking bubble, for the seconds returned or until it is stopped.</summary>
     public float ShowOpponentThinking(bool isIndefinite)
     {
-        var seconds = 1 + Random.Shared.NextSingle() / 2;
+        var seconds = 1 + Luck.Current.Random.NextSingle() / 2;
         bubbleEnd?.Stop();
         OpponentThinkBubble.Appear();
         if (!isIndefinite)

@@ -33,9 +33,9 @@ internal static class Collectibles
             return;
         }
 
-        var line = lines[Random.Shared.Next(lines.Count)];
+        var line = lines[Luck.Current.Random.Next(lines.Count)];
         var slots = EmptySlots(line);
-        var slot = slots[Random.Shared.Next(slots.Count)];
+        var slot = slots[Luck.Current.Random.Next(slots.Count)];
         line.collectibles[slot] += amount;
         ScoreCardCanvasScript.getInstance().AddNewCollectible(line, slot);
     }
@@ -46,7 +46,7 @@ internal static class Collectibles
     private static int? Amount(CollectionEventContent content)
     {
         var weights = content.PaidSwapItemWeights.Take(content.MaxItemsPerPaidSwap).Select(weight => Math.Max(0, weight)).ToList();
-        var drawn = Random.Shared.Next(weights.Sum());
+        var drawn = Luck.Current.Random.Next(weights.Sum());
         var index = weights.FindIndex(weight => (drawn -= weight) < 0);
         return index < 0 ? null : index + 1;
     }

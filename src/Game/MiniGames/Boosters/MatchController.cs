@@ -16,7 +16,7 @@ public sealed class MatchController(IReadOnlyList<TakingBoardController> boards)
             return;
         }
 
-        var tiles = kinds[Random.Shared.Next(kinds.Count)];
+        var tiles = kinds[Luck.Current.Random.Next(kinds.Count)];
         tiles.Shuffle();
         var taken = tiles[..Level.Trio].ConvertAll(found => found.Board.TakeTop(found.Tile));
         EventSystem.TriggerEvent(new TileMatchEvent(taken.ConvertAll(tile => tile.Model), taken.ConvertAll(tile => tile.View)));

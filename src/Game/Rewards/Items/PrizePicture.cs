@@ -19,6 +19,8 @@ public sealed class PrizePicture : Widget
     /// <summary>Beside its name a tile wears the letter that it has in the collection.</summary>
     public bool IsOnShow { get; set; }
 
+    public EventReward? Reward { get; private set; }
+
     public static SceneObject Make(Box box, EventReward reward)
     {
         var picture = new PrizePicture();
@@ -29,6 +31,7 @@ public sealed class PrizePicture : Widget
     /// <param name="heap">From 0, one piece, to 3, a pile that is wider than the box. Only money is heaped.</param>
     public void Show(EventReward reward, int heap = 0)
     {
+        Reward = reward;
         Parts.Children.ToList().ForEach(part => part.Destroy());
         var name = RewardPictures.NameOf(reward);
         if (reward.Currency == EventCurrencies.TileBack)

@@ -103,7 +103,7 @@ public sealed class ShopGiftboxController : SceneComponent
         }
 
         var (source, from) = (item == GiftboxItem1 ? "VideoGiftbox1" : "VideoGiftbox2", item.OpeningPosition);
-        var reward = new EventReward(box.EventCurrency, (int)Random.Shared.NextInt64(box.Min, box.Max + 1L));
+        var reward = new EventReward(box.EventCurrency, (int)Luck.Current.Random.NextInt64(box.Min, box.Max + 1L));
         var linkID = AnalyticsInterface.GetNewLinkID();
         AdManager.Instance.PlayRewardedVideo(
             "VideoGiftbox", $"{reward.Currency}", reward.Amount, RewardedAdType.ShopVideo, Ended, source, linkID);

@@ -1,13 +1,5 @@
 namespace Game.Collections;
 
-/// <summary>The chance behind collecting. Tests put a generator of their own here.</summary>
-internal sealed class Luck
-{
-    public static Luck Current => World.Current.Get<Luck>();
-
-    public Random Random { get; set; } = new();
-}
-
 internal static class LuckyPicks
 {
     /// <summary>Any of them, each as likely; null when there are none.</summary>
