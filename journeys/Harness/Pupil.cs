@@ -45,7 +45,8 @@ public sealed class Pupil(Player player)
         }
     }
 
-    private void Follow()
+    /// <summary>One step, if there is one to take.</summary>
+    public void Follow()
     {
         if (player.Stage.Scenes.Active == SceneNames.FirstLanguageSelect)
         {

@@ -21,12 +21,17 @@ public static class ServiceLog
         player.Wait(31);
         TrackingApi.Trackping(0);
         player.Wait(0.1f);
-        var folder = Path.GetDirectoryName(player.Table.StartService().SecretsPath)!;
-        using var store = new SqliteConnection($"Data Source={Path.Combine(folder, "service.db")};Mode=ReadOnly;Pooling=False");
+        using var store = OpenStore(player.Table);
         return store
             .Query<(string Name, string? Tracks)>(
                 "select name, tracks from events where playerId = @UserId order by id", new { player.Account.Root.QueueExecutor.UserId })
             .Select(row => new StoredEvent(row.Name, WireJson.Read<List<KeyValue>>(row.Tracks ?? "[]")!))
             .ToList();
+    }
+
+    public static SqliteConnection OpenStore(Table table)
+    {
+        var folder = Path.GetDirectoryName(table.StartService().SecretsPath)!;
+        return new SqliteConnection($"Data Source={Path.Combine(folder, "service.db")};Mode=ReadOnly;Pooling=False");
     }
 }

@@ -57,6 +57,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off where a crowd comes at once, which the service would otherwise slow down.</summary>
     public bool KeepsBudgets { get; init; } = true;
 
+    /// <summary>Seeds the luck of the service and of all games, where a story has to go the same way each time.</summary>
+    public Random? Fate { get; init; }
+
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
@@ -93,9 +96,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>
     public ServiceHost StartService()
     {
-        var options = new ServiceOptions(Path.Combine(Folder, "service")) { Clock = time };
+        var options = new ServiceOptions(Path.Combine(Folder, "service")) { Clock = time, KeepsBudgets = KeepsBudgets };
         return service ??= Task.Run(() =>
-            ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, KeepsBudgets = KeepsBudgets })).Result;
+            ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, Luck = NewLuck() })).Result;
     }
 
     /// <summary>
@@ -135,6 +138,22 @@ public abstract class Table(Clock time) : IDisposable
     {
         players.Remove(player);
         player.Dispose();
+    }
+
+    /// <summary>The lid of the player's machine is closed: the game stays as it is, and takes no steps until it is woken.</summary>
+    public void PutToSleep(Player player)
+    {
+        player.Enter().Stage.Focus(false);
+        player.Stage.Pause(true);
+        player.Wait(0.2f);
+        players.Remove(player);
+    }
+
+    public void Wake(Player player)
+    {
+        players.Add(player);
+        player.Enter().Stage.Pause(false);
+        player.Stage.Focus(true);
     }
 
     /// <summary>Ends a game as a power cut does. Only what it had written until then is in the folder that this returns.</summary>
@@ -198,6 +217,8 @@ public abstract class Table(Clock time) : IDisposable
     private static JsonNode ReadJson(string path) => JsonNode.Parse(
         File.ReadAllText(path), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
 
+    private Luck NewLuck() => new() { Random = Fate == null ? Random.Shared : new Random(Fate.Next()) };
+
     private string NewFolder() => Path.Combine(Folder, $"player-{++joined}");
 
     private string Prepare(string name, Prepared prepared)
@@ -237,6 +258,7 @@ public abstract class Table(Clock time) : IDisposable
         Templates.Scan(typeof(Table).Assembly);
         var player = Open(name, dataFolder);
         players.Add(player);
+        player.Game.World.Set(NewLuck());
         Connect(player.Game, isAlone);
         DictionaryManager.getInstance().Shelf = Words;
         AdNetwork.Current.Interstitials.IsWithheld = !ShowsInterstitials;

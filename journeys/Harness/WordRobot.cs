@@ -69,7 +69,7 @@ internal sealed class WordRobot(Player player)
         or PopupTypes.AwardShardRefundPopup or PopupTypes.TileUnlockedPopup or PopupTypes.TilesOverviewPopup;
 
     /// <summary>The longest word that fills a free line, else the longest that fits.</summary>
-    private static string BestWord(int longest)
+    public static string BestWord(int longest)
     {
         var free = Match.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).ToArray();
         return Hand.Words

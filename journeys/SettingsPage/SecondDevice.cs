@@ -18,16 +18,16 @@ public sealed class SecondDevice : Journey
             UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
         }
 
-        OpenLinking(robin, "ShowCode");
-        OpenLinking(kim, "TypeCode");
-        var code = ReadCode(robin);
-        Enter(kim, "aaa aaa aaa");
+        robin.OpenLinking("ShowCode");
+        kim.OpenLinking("TypeCode");
+        var code = robin.ReadCode();
+        kim.EnterCode("aaa aaa aaa");
         kim.Until("a wrong code is refused", () => kim.Reads(Texts.Get("syncing_code_incorrect")));
         kim.Press(Key.Escape);
 
-        Enter(kim, code.ToLowerInvariant());
+        kim.EnterCode(code.ToLowerInvariant());
         kim.Tap("Deny");
-        Enter(kim, code);
+        kim.EnterCode(code);
         kim.Until("a used code is refused", () => kim.Reads(Texts.Get("syncing_code_incorrect")));
         kim.Press(Key.Escape);
         kim.Expect("Kim is still Kim", UserStateUtil.Data.CurrentLevel == 3 && Purse.Gems.Amount == 5);
@@ -35,14 +35,14 @@ public sealed class SecondDevice : Journey
         robin.Enter().Press(Key.Escape);
         robin.Wait(1);
         robin.Tap("ShowCode");
-        code = ReadCode(robin);
+        code = robin.ReadCode();
         table.Skip(TimeSpan.FromMinutes(10));
         robin.Until("the code has run out", () => robin.Reads(Texts.Get("syncing_code_expired")));
         robin.Press(Key.Escape);
         robin.Wait(1);
-        robin.Expect("a new one takes its place", ReadCode(robin) != code);
+        robin.Expect("a new one takes its place", robin.ReadCode() != code);
 
-        Enter(kim, ReadCode(robin));
+        kim.EnterCode(robin.ReadCode());
         kim.Tap("Confirm");
         kim.Until("a restart is asked for", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.QuitRestartPopup);
         kim.Wait(1);
@@ -63,29 +63,5 @@ public sealed class SecondDevice : Journey
         data.EventMatchesWon = 3;
         data.CashedOutLevels.Remove(12);
         data.Unlockables["TileBack_Night"] = true;
-    }
-
-    private static void OpenLinking(Player player, string way)
-    {
-        player.Tap("Settings");
-        player.Tap("LinkDevice");
-        player.Tap(way);
-        player.Wait(1);
-    }
-
-    private static string ReadCode(Player player)
-    {
-        player.Until("a code is shown", () => player.Sees("Code")?.Find<Game.Widgets.LetterTile>() != null);
-        return string.Concat(player.Sees("Code")!.FindAll<Game.Widgets.LetterTile>().Select(tile => tile.Letter));
-    }
-
-    private static void Enter(Player player, string code)
-    {
-        player.Wait(1);
-        player.Tap("CodeField");
-        player.Sees("CodeField")!.Get<TextField>()!.Value = "";
-        player.Type(code);
-        player.Wait(0.5f);
-        player.Tap("Send");
     }
 }

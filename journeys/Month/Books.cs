@@ -1,0 +1,60 @@
+using Dapper;
+using Engine;
+using Global;
+
+namespace Journeys;
+
+/// <summary>Holds what the screen has said during a visit against the service's own store.</summary>
+internal sealed class Books
+{
+    private static readonly (EventCurrencies Currency, int Id, string Product)[] Kept =
+    [
+        (EventCurrencies.Ticket, 1, "product_coins_1"),
+        (EventCurrencies.Gem, 10, "product_gems_1"),
+        (EventCurrencies.CraftingDust, 30, "product_dust_1"),
+    ];
+
+    private long lastPurchase;
+    private int experience;
+
+    public int PrizesChecked { get; private set; }
+
+    public void Check(Player player, List<Announcement> announced)
+    {
+        var (data, playerId) = (UserStateUtil.Data, player.Account.Root.QueueExecutor.UserId);
+        player.Expect("nothing waits to be paid", data is { UnclaimedMatchRewards: [], WaitingPrizes: [], UnconfirmedMoney: [] });
+
+        using var store = ServiceLog.OpenStore(player.Table);
+        var paid = store.Query<(long Id, string Product, int Count)>(
+            "select id, product, count from purchases where playerId = @playerId and id > @lastPurchase", new { playerId, lastPurchase }).ToList();
+        foreach (var (currency, id, product) in Kept)
+        {
+            var owned = store.ExecuteScalar<long>("select amount from wallets where playerId = @playerId and currency = @id", new { playerId, id });
+            var shown = TopCurrencyBar.Instance!.Object.FindAll<CurrencyItem>().Single(item => item.Wallet.Currency == currency).Balance.Amount;
+            player.Expect($"the screen's {shown} of {currency} are the service's {owned}", shown == owned);
+
+            // One prize may be announced twice, at the result and at home, but never twice by the same screen.
+            foreach (var screen in announced.Where(prize => prize.Currency == currency).GroupBy(prize => prize.Screen))
+            {
+                var amounts = paid.Where(one => one.Product == product).Select(one => one.Count).ToList();
+                foreach (var prize in screen)
+                {
+                    player.Expect($"{prize} is among what the service paid: {string.Join(", ", amounts)}", amounts.Remove(prize.Amount));
+                    PrizesChecked++;
+                }
+            }
+        }
+
+        foreach (var screen in announced.Where(prize => prize.Currency == EventCurrencies.XP).GroupBy(prize => prize.Screen))
+        {
+            player.Expect($"the experience of {screen.Key} has counted", screen.Sum(prize => prize.Amount) <= data.TotalExp - experience);
+        }
+
+        foreach (var tiles in announced.Where(prize => prize.Currency == EventCurrencies.TileBack))
+        {
+            player.Expect($"{tiles} is in the collection", data.Unlockables.GetValueOrDefault(tiles.ItemId));
+        }
+
+        (lastPurchase, experience) = (paid.Select(one => one.Id).Append(lastPurchase).Max(), data.TotalExp);
+    }
+}

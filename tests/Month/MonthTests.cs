@@ -1,0 +1,16 @@
+using Journeys;
+
+namespace Month.Tests;
+
+/// <summary>Leaves diary.txt beside the test's program. MONTH=SEED,DAYS plays another month, or only its beginning.</summary>
+public class MonthTests
+{
+    [Fact]
+    public void Three_players_live_through_a_month()
+    {
+        int[] plan = [.. (Environment.GetEnvironmentVariable("MONTH") ?? $"1,{AMonth.Days}").Split(',').Select(int.Parse)];
+        using var diary = new StreamWriter(Path.Combine(AppContext.BaseDirectory, $"diary{(plan[0] == 1 ? "" : plan[0])}.txt")) { AutoFlush = true };
+        using var month = new AMonth(seed: plan[0], diary);
+        month.Live(days: plan[1]);
+    }
+}
