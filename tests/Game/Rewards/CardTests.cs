@@ -1,3 +1,4 @@
+using Base;
 using BrastelApi;
 using Game.Collections;
 using Game.Rewards;
