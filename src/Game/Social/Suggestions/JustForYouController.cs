@@ -16,6 +16,7 @@ public sealed class JustForYouController
 
     private bool allowJFY = true;
     private bool hasOptedIn;
+    private bool hasAsked;
     private bool receivedUsersResponse;
     private bool receivedStatsResponse;
     private long? startedFor;
@@ -104,6 +105,7 @@ public sealed class JustForYouController
         game.Started += suggestions.InitOnce;
         game.DocumentsMerged += suggestions.InitOnce;
         ServerTimeUtil.OnServerOffsetUpdated += suggestions.InitOnce;
+        game.ArrivedHome += suggestions.AskForTheFirstTime;
         game.Frame += () =>
         {
             if (Clock.Current.RealTime >= suggestions.nextRefresh)
@@ -170,6 +172,15 @@ public sealed class JustForYouController
         }
     }
 
+    /// <summary>The last match may have been the one that opens suggestions, and the home screen waits for them.</summary>
+    private void AskForTheFirstTime()
+    {
+        if (IsJFYEnabled() && !hasAsked && jfyNamespace != null)
+        {
+            UpdateJustForYou();
+        }
+    }
+
     private void GetOurRanking()
     {
         var language = LocaleUtil.GetDictionaryCodeForLocaleAsString(Data.Preferences.PlayerLocale);
@@ -184,6 +195,7 @@ public sealed class JustForYouController
         nextRefresh = Clock.Current.RealTime + REFRESH_SECONDS;
         if (IsJFYEnabled() && jfyNamespace != null)
         {
+            hasAsked = true;
             TestUpdateActivity();
             TestGetOurStats();
             FindUsers(jfyNamespace);
