@@ -10,6 +10,17 @@ internal class ProfileMenuHint(string term, string tag, string awaited) : Pointi
         if (Find.First<OwnPortraitButton>()?.Menu is { Object.Active: false } menu)
         {
             menu.Open();
+            Manager.OnHintDismissed += Tidy;
+
+            // A hint that gives way to a popup leaves no menu behind that nobody has asked for.
+            void Tidy()
+            {
+                Manager.OnHintDismissed -= Tidy;
+                if (menu.Alive() && menu.Object.Active)
+                {
+                    menu.Close();
+                }
+            }
         }
 
         return base.Sequence();
