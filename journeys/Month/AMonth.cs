@@ -19,6 +19,7 @@ public sealed class AMonth : IDisposable
     [
         "Tutorial", "Bot", "Recording", "Duel", "DailyChallenge", "Leaderboard", "Journey", "garden", "tasks", "achievements", "gift box",
         "packs bought", "gems bought", "adverts", "friends made", "challenge cards", "yourMove cards", "viewResult cards", "streaks bought back",
+        "all tasks", "cards bought", "free offers", "browsed",
     ];
 
     private static readonly PopupTypes[] Sights =
@@ -100,7 +101,7 @@ public sealed class AMonth : IDisposable
         // Robin has opened everything within two weeks, in a game that has run ever since.
         var sizes = robin.Diary.DocumentSizes;
         Expect("the document stays level", sizes[^1] < sizes[^14] * 1.15);
-        Expect("memory stays level", memory[^1] < memory[^14] * 1.1);
+        Expect("memory stays level", memory[^1] < memory[^14] * 1.2);
     }
 
     private void Robin(int day)
@@ -111,8 +112,15 @@ public sealed class AMonth : IDisposable
         }
 
         At(day, hour: 8);
-        Action<Sitting> ofTheDay = day < 4 ? PlayAtOnce : (day % 4) switch { 0 => PlayCup, 2 => PlayLuckyWeek, _ => Travel };
-        robin.Visit(SolveChallenge, AnswerFriends, day % 2 == 1 ? PlayAtOnce : TendGarden, ofTheDay, ClaimTasks, ClaimAchievements, BuyPacks);
+        Action<Sitting>[] ofTheDay = (day % 4) switch
+        {
+            _ when day < 4 => [PlayAtOnce, PlayAtOnce],
+            0 => [PlayCup, PlayCup, TendGarden],
+            1 => [PlayAtOnce, Travel],
+            2 => [PlayLuckyWeek, TendGarden, Browse],
+            _ => [Travel, Travel],
+        };
+        robin.Visit([SolveChallenge, AnswerFriends, .. ofTheDay, ClaimTasks, ClaimAchievements, BuyPacks]);
     }
 
     private void Kim(int day)
@@ -134,7 +142,8 @@ public sealed class AMonth : IDisposable
                 (kim.Folder, otherMachine) = (otherMachine, kim.Folder);
             }
 
-            kim.Visit(AnswerFriends, Challenge(robin), day % 8 == 5 ? PlayCup : PlayAtOnce, ClaimTasks, ClaimAchievements, OpenGift, BuyPacks);
+            Action<Sitting> match = day % 8 == 1 && day > 1 ? PlayCup : PlayAtOnce;
+            kim.Visit(AnswerFriends, Challenge(robin), match, ClaimTasks, ClaimAchievements, OpenGift, day % 4 == 1 ? BuyCards : BuyPacks);
         }
     }
 

@@ -16,6 +16,7 @@ internal sealed class Books
 
     private long lastPurchase;
     private int experience;
+    private List<string> styles = [];
 
     public int PrizesChecked { get; private set; }
 
@@ -50,10 +51,10 @@ internal sealed class Books
             player.Expect($"the experience of {screen.Key} has counted", screen.Sum(prize => prize.Amount) <= data.TotalExp - experience);
         }
 
-        foreach (var tiles in announced.Where(prize => prize.Currency == EventCurrencies.TileBack))
-        {
-            player.Expect($"{tiles} is in the collection", data.Unlockables.GetValueOrDefault(tiles.ItemId));
-        }
+        var due = styles.Concat(announced.Where(prize => prize.Currency == EventCurrencies.TileBack).Select(prize => prize.ItemId));
+        styles = [.. data.Unlockables.Where(style => style.Value).Select(style => style.Key)];
+        player.Expect($"no style is missing: {string.Join(", ", due.Except(styles))}", !due.Except(styles).Any());
+        player.Expect("no experience is lost", data.TotalExp >= experience);
 
         (lastPurchase, experience) = (paid.Select(one => one.Id).Append(lastPurchase).Max(), data.TotalExp);
     }

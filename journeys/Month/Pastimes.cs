@@ -52,6 +52,7 @@ internal static class Pastimes
 
         at.Player.Tap(toast.Object);
         at.Player.Wait(0.5f);
+        at.Witness.OverlookPopups();
         while (Find.All<DailyTasksTaskItem>().FirstOrDefault(task => task.State == DailyTaskState.Claimable) is { } task)
         {
             at.Witness.Note("Task", task.Object);
@@ -140,6 +141,41 @@ internal static class Pastimes
                 at.LookAround();
                 at.Person.Diary.Count("packs bought");
             }
+        }
+    }
+
+    /// <summary>Every toast of the home screen, the collection of tiles and the road.</summary>
+    public static void Browse(Sitting at)
+    {
+        for (var i = 0; ToastsContainer.Instance!.GetAllToasts().ElementAtOrDefault(i) is { } toast; i++)
+        {
+            Look(toast.Object);
+        }
+
+        at.Player.Tap("areaHomeProfile");
+        at.Player.Wait(0.5f);
+        Look(at.Player.Sees("areaCollectionsButton")!);
+        Look(at.Player.Sees("LevelBar")!);
+        at.Person.Diary.Count("browsed");
+
+        void Look(SceneObject door)
+        {
+            at.Player.Tap(door);
+            at.Player.Until($"{door.Name} opens something", () => PopupManager.IsPopupOpen || SlidesScript.IsSlideOpen || at.Player.Sees("Advert") != null);
+            at.Player.Wait(1);
+            at.Witness.OverlookPopups();
+            at.GoHome();
+        }
+    }
+
+    public static void BuyCards(Sitting at)
+    {
+        if (Purse.Coins.CanPay(250))
+        {
+            at.OpenTab("ShopTab");
+            at.Player.Tap("Stacks/Stack/Buy");
+            at.LookAround();
+            at.Person.Diary.Count("cards bought");
         }
     }
 

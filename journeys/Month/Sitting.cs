@@ -74,6 +74,7 @@ internal sealed class Sitting
     {
         var calm = 0;
         GoOnUntil("the home screen is free", () => (calm = IsHome ? calm + 1 : 0) > 3);
+        Player.Expect("what was won is handed over at once", UserStateUtil.Data.UnclaimedMatchRewards.Count == 0);
         person.Diary.CameHome(Witness.Popups);
         Witness.Popups.Clear();
     }
@@ -160,6 +161,14 @@ internal sealed class Sitting
             Player.Sees("Typing")!.Find<TextField>()!.Value = "";
             Player.Type(person.Name);
             Player.Tap("Typing/Use");
+        }
+        else if (PopupManager.Instance.CurrentPopupType == PopupTypes.CampaignPopup && popup.Find("Accept") is { } accept
+            && accept.Find<Text>()?.Content is "Claim" or "Free" && Player.IsOpen(accept))
+        {
+            Witness.Note("Offer", popup.Find("Step") ?? popup);
+            Player.Tap(accept);
+            person.Diary.Count("free offers");
+            Player.Wait(3);
         }
         else if (!Answers.Any(TryTap))
         {

@@ -36,6 +36,9 @@ internal sealed class Witness : SceneComponent
         group int.TryParse(icon.Amount.Content, out var amount) ? amount : 1 by (reward.Currency, reward.ItemId) into shown
         select new Announcement("Result", shown.Key.Currency, shown.Sum(), shown.Key.ItemId));
 
+    /// <summary>For those that the player has asked for.</summary>
+    public void OverlookPopups() => Popups.Clear();
+
     protected override void LateFrame()
     {
         if (!PopupManager.IsPopupOpen)
@@ -49,7 +52,12 @@ internal sealed class Witness : SceneComponent
         if (popup != inFront)
         {
             inFront = popup;
-            Popups.Add(kind);
+
+            // A chain of offers comes back by itself after each step.
+            if (popup.Get<CampaignRollingOfferPopup>() == null || !Popups.Contains(kind))
+            {
+                Popups.Add(kind);
+            }
         }
 
         if (kind is PopupTypes.UnclaimedRewardPopup or PopupTypes.CurrencyChestPopup or PopupTypes.LeaderboardRewardPopup
