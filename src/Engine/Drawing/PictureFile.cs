@@ -24,9 +24,9 @@ public sealed class PictureFile
     private readonly Lazy<Source> source;
     private readonly List<KeptPixels> drawn = [];
     private readonly List<(SKMatrix Shape, SKRect Rect, KeptPixels Pixels)> turned = [];
+    private readonly List<SKMatrix> blurred = [];
     private readonly ConcurrentDictionary<Tone, PictureFile> toned = new(concurrencyLevel: 1, capacity: 0);
     private (SKSizeI Size, Task<SKImage> Pixels)? coming;
-    private float blurScale;
 
     private PictureFile(Lazy<Source> source) => this.source = source;
 
@@ -152,13 +152,18 @@ public sealed class PictureFile
         return toned.TryGetValue(tone, out var known) ? known : toned[tone] = Toned(drawing, tone);
     }
 
-    /// <summary>A blur needn't lie between pixels, so it counts as still for as long as it keeps its size.</summary>
+    /// <summary>A blur needn't lie between pixels, so it counts as still where it was just drawn as large and as turned.</summary>
     internal void DrawBlur(SKCanvas canvas, SKRect rect, SKPaint paint)
     {
-        var matrix = canvas.TotalMatrix;
-        var keepsItsSize = matrix.SkewX == 0 && (blurScale == 0 || blurScale == matrix.ScaleX * matrix.ScaleY);
-        blurScale = matrix.ScaleX * matrix.ScaleY;
-        DrawAt(canvas, rect, paint, keepsItsSize && canvas.Surface != null);
+        var shape = canvas.TotalMatrix with { TransX = 0, TransY = 0 };
+        bool isStill;
+        lock (drawn)
+        {
+            isStill = blurred.Count == 0 || blurred.Remove(shape);
+            Remember(blurred, shape);
+        }
+
+        DrawAt(canvas, rect, paint, isStill && canvas.Surface != null);
     }
 
     /// <summary>Has another thread paint an upright picture that will soon be seen: a landscape takes several frames.</summary>
@@ -173,6 +178,16 @@ public sealed class PictureFile
             {
                 coming = (size, Task.Run(() => Paint(size)));
             }
+        }
+    }
+
+    /// <summary>The one that was used last stands first, the one that nobody asks for falls off the end.</summary>
+    private static void Remember<T>(List<T> recent, T newest)
+    {
+        recent.Insert(0, newest);
+        if (recent.Count > SizesKept)
+        {
+            recent.RemoveAt(SizesKept);
         }
     }
 
@@ -220,11 +235,7 @@ public sealed class PictureFile
                 surface.Canvas.Concat(matrix);
                 Record(surface.Canvas, rect, null);
                 image = Keep(surface.Snapshot());
-                turned.Insert(0, (shape, rect, image));
-                if (turned.Count > SizesKept)
-                {
-                    turned.RemoveAt(SizesKept);
-                }
+                Remember(turned, (shape, rect, image));
             }
         }
 
@@ -260,13 +271,8 @@ public sealed class PictureFile
             var found = best < 0 ? Make(room ?? size) : drawn[best];
             if (best != 0)
             {
-                // The one that was used last stands first, the one that nobody asks for falls off the end.
                 _ = best > 0 && drawn.Remove(found);
-                drawn.Insert(0, found);
-                if (drawn.Count > SizesKept)
-                {
-                    drawn.RemoveAt(SizesKept);
-                }
+                Remember(drawn, found);
             }
 
             return found.Use();

@@ -20,6 +20,7 @@ public sealed class SearchElement : InputTextElement
     public void ResetInputField()
     {
         Text = "";
+        ForgetTerm();
         InputField.Placeholder.Content = Localisation.GetString("search_placeholder");
     }
 
@@ -49,11 +50,7 @@ public sealed class SearchElement : InputTextElement
         BackgroundColor = Theme.SearchBackgroundColor;
     }
 
-    protected override void Enable()
-    {
-        ForgetTerm();
-        ResetInputField();
-    }
+    protected override void Enable() => ResetInputField();
 
     protected override void OnStart()
     {
