@@ -1,3 +1,4 @@
+using Base;
 using Journeys;
 
 namespace Month.Tests;
@@ -11,6 +12,14 @@ public class MonthTests
         int[] plan = [.. (Environment.GetEnvironmentVariable("MONTH") ?? $"1,{AMonth.Days}").Split(',').Select(int.Parse)];
         using var diary = new StreamWriter(Path.Combine(AppContext.BaseDirectory, $"diary{(plan[0] == 1 ? "" : plan[0])}.txt")) { AutoFlush = true };
         using var month = new AMonth(seed: plan[0], diary);
-        month.Live(days: plan[1]);
+        try
+        {
+            month.Live(days: plan[1]);
+        }
+        catch when (World.HasCurrent)
+        {
+            diary.WriteLine($"\nThe log ended:\n{string.Join('\n', World.Current.Get<Log>().Recent.Select(line => line.Text))}");
+            throw;
+        }
     }
 }
