@@ -12,6 +12,9 @@ public static class Recordings
 {
     private const int Candidates = 25;
 
+    // Chance decides only within so many points: else the weakest of a small circle would always meet the others' best.
+    private const int AsGood = 15;
+
     /// <summary>Whether the player's side of a duel is whole and may be played back.</summary>
     public static bool IsReady(Room room, long playerId) =>
         room.History.By(playerId, CommandName.SubmitQuality).Any()
@@ -44,7 +47,7 @@ public static class Recordings
         var known = tables.Rooms.SeedsOf(playerId);
         return tables.Recordings
             .Around(PoolOf(parameters, rounds), wish.desiredQuality, wish.maxQualityDeviation, playerId, Candidates)
-            .OrderBy(_ => Luck.Current.Random.Next())
+            .OrderBy(recording => Math.Abs(recording.Quality - wish.desiredQuality) + Luck.Current.Random.Next(AsGood))
             .FirstOrDefault(recording => !known.Contains(recording.Seed) && !tables.Blocks.Between(playerId, recording.PlayerId));
     }
 
