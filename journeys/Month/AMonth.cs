@@ -17,9 +17,10 @@ public sealed class AMonth : IDisposable
 
     private static readonly string[] Deeds =
     [
-        "Tutorial", "Bot", "Recording", "Duel", "DailyChallenge", "Leaderboard", "Journey", "garden", "tasks", "achievements", "gift box",
-        "packs bought", "gems bought", "adverts", "friends made", "challenge cards", "yourMove cards", "viewResult cards", "streaks bought back",
-        "all tasks", "cards bought", "free offers", "browsed",
+        "Tutorial", "Bot", "Recording", "Duel", "DailyChallenge", "Leaderboard", "Journey", "garden",
+        "tasks", "all tasks", "achievements", "streaks bought back", "adverts", "browsed",
+        "gift box", "free offers", "packs bought", "cards bought", "gems bought",
+        "friends made", "challenge cards", "yourMove cards", "viewResult cards",
     ];
 
     private static readonly PopupTypes[] Sights =

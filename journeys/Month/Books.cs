@@ -27,11 +27,14 @@ internal sealed class Books
 
         using var store = ServiceLog.OpenStore(player.Table);
         var paid = store.Query<(long Id, string Product, int Count)>(
-            "select id, product, count from purchases where playerId = @playerId and id > @lastPurchase", new { playerId, lastPurchase }).ToList();
+            "select id, product, count from purchases where playerId = @playerId and id > @lastPurchase",
+            new { playerId, lastPurchase }).ToList();
         foreach (var (currency, id, product) in Kept)
         {
-            var owned = store.ExecuteScalar<long>("select amount from wallets where playerId = @playerId and currency = @id", new { playerId, id });
-            var shown = TopCurrencyBar.Instance!.Object.FindAll<CurrencyItem>().Single(item => item.Wallet.Currency == currency).Balance.Amount;
+            var owned = store.ExecuteScalar<long>(
+                "select amount from wallets where playerId = @playerId and currency = @id", new { playerId, id });
+            var shown = TopCurrencyBar.Instance!.Object.FindAll<CurrencyItem>()
+                .Single(item => item.Wallet.Currency == currency).Balance.Amount;
             player.Expect($"the screen's {shown} of {currency} are the service's {owned}", shown == owned);
 
             // One prize may be announced twice, at the result and at home, but never twice by the same screen.

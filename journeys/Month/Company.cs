@@ -53,7 +53,8 @@ internal static class Company
     public static Action<Sitting> Challenge(Person other) => at =>
     {
         at.OpenTab("SocialTab");
-        if (Card(card => card is FriendTileItem { TileSortType: SortType.start or SortType.rematch } && card.DisplayName == other.Name) is { } friend)
+        var friend = Card(card => card.DisplayName == other.Name);
+        if (friend is FriendTileItem { TileSortType: SortType.start or SortType.rematch })
         {
             Open(at, friend);
         }

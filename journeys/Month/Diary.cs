@@ -72,7 +72,8 @@ internal sealed class Diary(string name, TextWriter pages)
         DocumentSizes.Add(MorlenConnector.WireJson.Write(data).Length);
         pages.WriteLine(
             $"{Clock.Current.UtcNow:ddd dd MMM HH:mm:ss} {name}: level {level} after {matches} matches; {Purse.Gems.Amount} gems, "
-            + $"{Purse.Coins.Amount} coins, {Purse.Tickets.Amount} tickets, {data.Unlockables.Count(tiles => tiles.Value)} styles; document {DocumentSizes[^1]}");
+            + $"{Purse.Coins.Amount} coins, {Purse.Tickets.Amount} tickets, "
+            + $"{data.Unlockables.Count(tiles => tiles.Value)} styles; document {DocumentSizes[^1]}");
         pages.WriteLine($"    {string.Join(", ", news)} | {List(today)}");
         pages.WriteLine($"    {string.Join(" | ", runs.Select(run => string.Join(' ', run.Select(Short))))}");
         runs.Clear();

@@ -1,6 +1,5 @@
 using Engine;
 using Global;
-using GuessTheWord;
 
 namespace Journeys;
 
@@ -144,7 +143,7 @@ internal static class Pastimes
         }
     }
 
-    /// <summary>Every toast of the home screen, the collection of tiles and the road.</summary>
+    /// <summary>Every toast of the home screen, the tiles, the statistics and the road.</summary>
     public static void Browse(Sitting at)
     {
         for (var i = 0; ToastsContainer.Instance!.GetAllToasts().ElementAtOrDefault(i) is { } toast; i++)
@@ -152,16 +151,20 @@ internal static class Pastimes
             Look(toast.Object);
         }
 
-        at.Player.Tap("areaHomeProfile");
-        at.Player.Wait(0.5f);
-        Look(at.Player.Sees("areaCollectionsButton")!);
+        foreach (var button in new[] { TutorialTerms.TAG_AREA_COLLECTIONS_BUTTON, TutorialTerms.TAG_AREA_STATS_BUTTON })
+        {
+            at.Player.Tap(TutorialTerms.TAG_AREA_HOME_PROFILE);
+            at.Player.Wait(0.5f);
+            Look(at.Player.Sees(button)!);
+        }
+
         Look(at.Player.Sees("LevelBar")!);
         at.Person.Diary.Count("browsed");
 
         void Look(SceneObject door)
         {
             at.Player.Tap(door);
-            at.Player.Until($"{door.Name} opens something", () => PopupManager.IsPopupOpen || SlidesScript.IsSlideOpen || at.Player.Sees("Advert") != null);
+            at.Player.Until($"{door.Name} opens something", () => PopupManager.IsPopupOpen || SlidesScript.IsSlideOpen);
             at.Player.Wait(1);
             at.Witness.OverlookPopups();
             at.GoHome();
@@ -198,8 +201,8 @@ internal static class Pastimes
 
     private static bool OpenEvent(this Sitting at, QVEventType type)
     {
-        if (!at.OpenTab("EventsTab")
-            || at.Player.Sees("EventsView")?.FindAll<EventCard>().FirstOrDefault(card => card.Timer != null && EventUtil.GetEventType(card.EventConfig) == type) is not { } card)
+        var cards = at.OpenTab("EventsTab") ? at.Player.Sees("EventsView")!.FindAll<EventCard>() : [];
+        if (cards.FirstOrDefault(card => card.Timer != null && EventUtil.GetEventType(card.EventConfig) == type) is not { } card)
         {
             return false;
         }

@@ -42,7 +42,9 @@ internal sealed class Sitting
 
     private string WayFromResult => Player.Sees("OutroHome") != null ? "OutroHome" : "OutroNewGame";
 
-    private bool IsHome => !PopupManager.IsPopupOpen && !SlidesScript.IsSlideOpen && !IsGuided
+    private bool IsBusy => PopupManager.IsPopupOpen || IsGuided || Player.Sees("Advert") != null;
+
+    private bool IsHome => !IsBusy && !SlidesScript.IsSlideOpen
         && UserStateUtil.Data.CompletedMenuMatchTutorial && !TutorialManager.Instance.IsGuiding && Can("Play");
 
     /// <summary>Whether that is on the screen with nothing over it.</summary>
@@ -94,7 +96,7 @@ internal sealed class Sitting
     public void LookAround()
     {
         var calm = 0;
-        GoOnUntil("nothing is in the way", () => (calm = PopupManager.IsPopupOpen || IsGuided || Player.Sees("Advert") != null ? 0 : calm + 1) > 4, true);
+        GoOnUntil("nothing is in the way", () => (calm = IsBusy ? 0 : calm + 1) > 4, staysOnPage: true);
     }
 
     public void GoOn(bool staysOnPage = false)
@@ -205,7 +207,7 @@ internal sealed class Sitting
         {
             TryTap("ShuffleClear");
         }
-        else if (!isChallenge && (word.Length < 2 || (word.Length < 4 && Hand.Report.RoundData1.Count == 1 && person.Dice.Next(2) == 0)) && TryTap("Swap"))
+        else if (!isChallenge && HopesForBetter(word) && TryTap("Swap"))
         {
             Player.Wait(0.6f);
         }
@@ -214,6 +216,9 @@ internal sealed class Sitting
             hand.Lay();
         }
     }
+
+    private bool HopesForBetter(string word) =>
+        word.Length < 2 || (word.Length < 4 && Hand.Report.RoundData1.Count == 1 && person.Dice.Next(2) == 0);
 
     private bool TryLetter(char letter)
     {

@@ -10,7 +10,8 @@ public class MonthTests
     public void Three_players_live_through_a_month()
     {
         int[] plan = [.. (Environment.GetEnvironmentVariable("MONTH") ?? $"1,{AMonth.Days}").Split(',').Select(int.Parse)];
-        using var diary = new StreamWriter(Path.Combine(AppContext.BaseDirectory, $"diary{(plan[0] == 1 ? "" : plan[0])}.txt")) { AutoFlush = true };
+        var file = Path.Combine(AppContext.BaseDirectory, plan[0] == 1 ? "diary.txt" : $"diary{plan[0]}.txt");
+        using var diary = new StreamWriter(file) { AutoFlush = true };
         using var month = new AMonth(seed: plan[0], diary);
         try
         {
