@@ -28,7 +28,26 @@ public abstract class JourneyTests
             Viewer.Draw(player, new Engine.Screen(45, 80)).Dispose();
             player.Wait(0.01f);
             var cut = Viewer.CutTexts(player).ToList();
+            if (language == LocaleUtil.LOCALE.en_GB)
+            {
+                cut.AddRange(CutInOtherLanguages(player));
+            }
+
             player.Expect($"all texts fit, but {string.Join(", ", cut)}", cut.Count == 0);
+        }
+    }
+
+    /// <summary>Labels that show a term follow the language, which is far quicker than a new game for each.</summary>
+    private static IEnumerable<string> CutInOtherLanguages(Player player)
+    {
+        foreach (var language in Engine.TextTables.Languages.Skip(1))
+        {
+            player.Enter().Game.World.Get<Engine.Texts>().Language = language;
+            player.Wait(0.05f);
+            foreach (var text in Viewer.CutTexts(player))
+            {
+                yield return $"{text} ({language})";
+            }
         }
     }
 
