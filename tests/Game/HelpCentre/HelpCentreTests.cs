@@ -103,7 +103,7 @@ public sealed class HelpCentreTests
         game.Wait(1);
         var page = Engine.Find.First<LinkDeviceCodeDisplay>()!;
         game.Table.Skip(page.GetRemainingTimeSpan());
-        game.Player.Until("the game says so", () => game.Player.Reads("has run out"));
+        game.Player.Until("the game says so", () => game.Player.Reads("has expired"));
         game.Player.Tap("Continue");
         game.Player.Until("a new code", () => page.GetRemainingTimeSpan() > TimeSpan.FromMinutes(1));
     }
