@@ -40,8 +40,10 @@ internal static class GalleryCards
         return new SceneObject(name, Box.At(90 + 194 * column, 448 + 202 * row, 182, 190)) { card };
     }
 
-    private static SceneObject Toast(float x, float y, string picture, string time) => new(picture, Box.At(x, y, 74, 74))
+    private static SceneObject Toast(float x, float y, string picture, string time)
     {
-        new Toast { Icon = picture, Time = { Content = time } },
-    };
+        var parts = new Home.ToastParts(picture);
+        parts.TimerText!.Content = time;
+        return new SceneObject(picture, Box.At(x, y, 74, 74)) { parts.ActionButton, parts.Timer };
+    }
 }

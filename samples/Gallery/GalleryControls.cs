@@ -85,22 +85,9 @@ internal static class GalleryControls
 
     private static IEnumerable<SceneObject> Rows() =>
     [
-        new("Léa", Box.At(24, 1020, 702, 90))
-        {
-            new ListRow { Portrait = { Name = "rabbit-face" }, Name = "Léa", Note = "Online now" },
-            new SceneObject("Play", Box.At(568, 13, 116, 58))
-            {
-                new Button { Kind = ButtonKind.Primary, Label = "Play", Font = Fonts.Button with { Size = 29 }, Side = 6 },
-            },
-        },
-        new("Kofi", Box.At(24, 1120, 702, 90))
-        {
-            new ListRow { Place = "4", Portrait = { Name = "koala" }, Name = "Kofi", Note = "Level 21", Value = "12,480" },
-        },
-        new("Robin", Box.At(24, 1220, 702, 90))
-        {
-            new ListRow { Place = "5", Portrait = { Name = "fox" }, Name = "Robin", Note = "Level 12", Value = "11,905", IsOwn = true },
-        },
+        new("Léa", Box.At(24, 1020, 702, 90)) { GalleryRows.Make(3, "Léa", "rabbit-face", 13020) },
+        new("Kofi", Box.At(24, 1120, 702, 90)) { GalleryRows.Make(4, "Kofi", "koala", 12480) },
+        new("Robin", Box.At(24, 1220, 702, 90)) { GalleryRows.Make(5, "Robin", "fox", 11905, isMine: true) },
     ];
 
     /// <summary>Holds a button in a state as a hand would.</summary>

@@ -70,10 +70,7 @@ internal static class GalleryWidgets
         var rows = new SceneObject("Rows", Box.At(0, 0, 702, 0)) { new Column { Spacing = 10, FitsHeight = true } };
         foreach (var (portrait, place) in Portrait.Names.Select((name, i) => (name, i + 1)))
         {
-            rows.Add(new SceneObject(portrait, Box.Sized(702, 90))
-            {
-                new ListRow { Place = $"{place}", Portrait = { Name = portrait }, Name = portrait, Note = $"Level {40 - place}", Value = $"{12000 - 321 * place}" },
-            });
+            rows.Add(GalleryRows.Make(place, portrait, portrait, 12000 - 321 * place));
         }
 
         yield return new("List", Box.At(24, 350, 702, 390)) { new Mask { Radius = Radii.MatchCard }, new ScrollView { Content = rows }, rows };

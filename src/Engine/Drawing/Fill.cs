@@ -35,6 +35,9 @@ public sealed class Fill : IEquatable<Fill>
     /// <summary>From the top down, evenly spaced.</summary>
     public static Fill Down(params SKColor[] colours) => new(DownTurn, colours, null);
 
+    /// <summary>From one colour down to another, each written as "#A1DAF8".</summary>
+    public static Fill Down(string top, string bottom) => Down(SKColor.Parse(top), SKColor.Parse(bottom));
+
     /// <summary>From the top down, each colour at its place from 0 to 1.</summary>
     public static Fill Down(params (float Stop, SKColor Colour)[] colours) =>
         new(DownTurn, [.. colours.Select(c => c.Colour)], [.. colours.Select(c => c.Stop)]);

@@ -209,6 +209,14 @@ public sealed class SceneObject : IEnumerable
         }
     }
 
+    public void DestroyChildren()
+    {
+        while (children is [.., var last])
+        {
+            last.Destroy();
+        }
+    }
+
     /// <summary>Destroys the object with all its last hooks inside this call.</summary>
     public void DestroyNow()
     {

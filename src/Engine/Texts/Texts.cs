@@ -43,6 +43,9 @@ public sealed class Texts
     /// <summary>A term's text with values for {0}, {1} and so on. A term without a text shows itself.</summary>
     public static string Get(string term, params object[] values) => Current.Find(term, values) ?? Translations.Missing(term);
 
+    /// <summary>A whole number with its thousands set apart, as in "12,480".</summary>
+    public static string Number(double number) => number.ToString("N0", Current.Culture);
+
     /// <summary>
     /// The term's text, or null where there is none. Where the first value is a count of one, the term with "_one" after
     /// it is taken, if there is such a term.

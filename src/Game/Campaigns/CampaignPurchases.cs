@@ -124,14 +124,7 @@ public static class CampaignPurchases
         this CampaignConfig campaign, string spentAmount, string spentUnit, string linkID, EventReward? extra = null)
     {
         var received = extra == null ? campaign.CustomRewards : [.. campaign.CustomRewards, extra];
-        TrackingApi.Trackeconomy_engagement(
-            econ_fail_reason: null,
-            "campaign:" + campaign.Id,
-            string.Join(',', received.Select(reward => reward.Amount)),
-            string.Join(',', received.Select(QvTrackingHelpers.GetUnitType)),
-            spentAmount,
-            spentUnit,
-            linkID);
+        QvTrackingHelpers.TrackRewards("campaign:" + campaign.Id, received, spentAmount, spentUnit, linkID);
     }
 
     private static bool Sells(this CampaignConfig campaign, CampaignVariant variant, CampaignPurchaseType type) =>

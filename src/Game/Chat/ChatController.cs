@@ -42,9 +42,8 @@ public sealed class ChatController : SceneComponent
 
     public static string GetUnlockKey() => GetChatSettings().ChatUnlockKey;
 
-    public static int GetUnlockLevel() => GameData.Instance.UseProgressionRoad()
-        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey())
-        : GetChatSettings().ChatXPLevelRequired;
+    public static int GetUnlockLevel() =>
+        GameData.Instance.UnlockLevelOf(GetUnlockKey(), GetChatSettings().ChatXPLevelRequired);
 
     public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 

@@ -84,11 +84,7 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
 
     private void Show(IEnumerable<SceneObject> things)
     {
-        while (Code.Children is [.., var last])
-        {
-            last.Destroy();
-        }
-
+        Code.DestroyChildren();
         Code.Add(things);
     }
 }

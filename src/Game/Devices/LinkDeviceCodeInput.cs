@@ -21,11 +21,7 @@ public sealed class LinkDeviceCodeInput : LinkDeviceForm
 
     protected override void Typed(string text)
     {
-        while (Code.Children is [.., var last])
-        {
-            last.Destroy();
-        }
-
+        Code.DestroyChildren();
         Code.Add(LinkDeviceCodeLook.Typed(text));
     }
 

@@ -10,7 +10,7 @@ public sealed class EntryFee
         this.button = button;
         button.IconGap = 12;
         pill.TakesHits = false;
-        button.Text.Object.Parent!.Add(new SceneObject("Fee", Box.Sized(90, 54)) { new Row { FitsWidth = true }, pill });
+        button.Text.Object.Parent!.Add(pill.Fitted("Fee", Box.Sized(90, 54)));
     }
 
     /// <param name="cost">Null for a match that is free.</param>

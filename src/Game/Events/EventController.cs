@@ -30,9 +30,8 @@ public sealed class EventController
 
     public static string GetUnlockKey(QVEventType type) => Unlock(type).Key;
 
-    public static int GetUnlockLevel(QVEventType type) => GameData.Instance.UseProgressionRoad()
-        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey(type))
-        : Unlock(type).Level;
+    public static int GetUnlockLevel(QVEventType type) =>
+        GameData.Instance.UnlockLevelOf(GetUnlockKey(type), Unlock(type).Level);
 
     public static int GetEarliestEventUnlockLevel() => new[] { Highscore, Totaliser, Journey }.Min(GetUnlockLevel);
 

@@ -4,14 +4,14 @@ namespace Game.Look;
 public sealed record ButtonKind(Fill Face, SKColor Side, SKColor Text, SKColor TopLight = default, SKColor TextShadow = default)
 {
     public static readonly ButtonKind Primary = new(
-        Fill.Down(SKColor.Parse("#F26A28"), SKColor.Parse("#DE4C10")), SKColor.Parse("#A5330A"), SKColors.White,
+        Fill.Down("#F26A28", "#DE4C10"), SKColor.Parse("#A5330A"), SKColors.White,
         SKColor.Parse("#59FFFFFF"), SKColor.Parse("#80822400"))
     {
         Shadow = SKColor.Parse("#52A5330A"),
     };
 
     public static readonly ButtonKind Price = new(
-        Fill.Down(SKColor.Parse("#8F4AA6"), SKColor.Parse("#7A3B8F")), Colours.SidePurple, SKColors.White,
+        Fill.Down("#8F4AA6", "#7A3B8F"), Colours.SidePurple, SKColors.White,
         SKColor.Parse("#47FFFFFF"))
     {
         DisabledText = SKColor.Parse("#BF717171"),

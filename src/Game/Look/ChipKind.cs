@@ -8,6 +8,9 @@ public sealed record ChipKind(Fill Fill, SKColor Text)
     public static readonly ChipKind Invite = new(Colours.Pale, Colours.Text);
     public static readonly ChipKind Info = new(Colours.DarkBlue, SKColors.White);
 
+    /// <summary>For a coloured ground.</summary>
+    public static readonly ChipKind White = new(Colours.Surface, Colours.Text);
+
     /// <summary>Counts what is new.</summary>
     public static readonly ChipKind Alert = new(SKColor.Parse("#D2460C"), SKColors.White);
 

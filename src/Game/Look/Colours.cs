@@ -17,6 +17,10 @@ public static class Colours
     public static readonly SKColor Pale = SKColor.Parse("#CBEBFC");
     public static readonly SKColor SwitchOff = SKColor.Parse("#C9DDEF");
     public static readonly SKColor Dim = SKColor.Parse("#AD18205C");
+
+    /// <summary>Behind prizes that fly at home, with no popup around them.</summary>
+    public static readonly SKColor DeepDim = Dim.WithAlpha(207);
+
     public static readonly SKColor Amber = SKColor.Parse("#F9A21E");
 
     /// <summary>The ring around what can be claimed.</summary>
@@ -53,14 +57,14 @@ public static class Colours
 
     public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));
     public static readonly Fill HomeSky = Fill.Down((0, SKColor.Parse("#8FD3F7")), (0.4f, SKColor.Parse("#D9F2FF")), (1, SKColor.Parse("#E1F5FF")));
-    public static readonly Fill Mat = Fill.Down(SKColor.Parse("#62BAEF"), SKColor.Parse("#3787CD"));
+    public static readonly Fill Mat = Fill.Down("#62BAEF", "#3787CD");
     public static readonly Fill Gold = Fill.Down(Claimable, Amber);
     public static readonly Fill OpenStep = Fill.Down(Cream, SKColor.Parse("#FFE09A"));
 
     /// <summary>Behind a prize or an offer.</summary>
     public static readonly Fill Glow = Fill.Round((0, SKColor.Parse("#FFF0BD")), (0.55f, SKColor.Parse("#FFC65C")), (1, SKColor.Parse("#F68B3C")));
-    public static readonly Fill Sides = Fill.Down(SKColor.Parse("#A1DAF8"), SKColor.Parse("#6DBCEB"));
+    public static readonly Fill Sides = Fill.Down("#A1DAF8", "#6DBCEB");
 
     /// <summary>Time that runs out.</summary>
-    public static readonly Fill Hurry = Fill.Down(SKColor.Parse("#F26A28"), SKColor.Parse("#DE4C10"));
+    public static readonly Fill Hurry = Fill.Down("#F26A28", "#DE4C10");
 }

@@ -9,6 +9,10 @@ public static class Fonts
     public static readonly Font BigNumber = new(Heavy, 108);
     public static readonly Font SmallNumber = new(Heavy, 66);
     public static readonly Font Title = new(Heavy, 58);
+
+    /// <summary>A title on the art of a popup.</summary>
+    public static readonly Font ArtTitle = new(Heavy, 54);
+
     public static readonly Font Score = new(Heavy, 50);
     public static readonly Font ButtonLarge = new(Heavy, 48);
     public static readonly Font Points = new(Heavy, 44);

@@ -22,7 +22,7 @@ internal static class MatchColours
     public static readonly SKColor Sunlight = SKColor.Parse("#FFE2A0");
     public static readonly SKColor SunShade = SKColor.Parse("#F28A30");
     public static readonly Shadow BelowSun = new(24, 18, SKColor.Parse("#59A04A14"));
-    public static readonly Fill Sunrise = Fill.Down(SKColor.Parse("#FFE3A8"), SKColor.Parse("#FFB45E"));
+    public static readonly Fill Sunrise = Fill.Down("#FFE3A8", "#FFB45E");
 
     public static readonly Fill Victory = Fill.Down(
         (0, SKColor.Parse("#FFC94D")), (0.36f, SKColor.Parse("#FA9A62")), (0.6f, Colours.Pink), (1, Colours.LightBlue));

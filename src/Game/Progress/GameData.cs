@@ -60,6 +60,10 @@ public sealed class GameData
     /// <summary>Levels come from the progression road, else from the plain table.</summary>
     public bool UseProgressionRoad() => ProgressionRoadSettings.ProgressionRoadEnabled;
 
+    /// <summary>The level that opens a feature: the road knows it by its key, and without the road it is the one given.</summary>
+    public int UnlockLevelOf(string feature, int withoutRoad = 0) =>
+        UseProgressionRoad() ? ProgressionRoadTable.GetLevelUnlock(feature) : withoutRoad;
+
     public int GetMaxLevel() => UseProgressionRoad() ? ProgressionRoadTable.MaxLevel : LevelTable.MaxLevel;
 
     /// <summary>The experience that leads from this level to the next.</summary>

@@ -33,7 +33,7 @@ internal static class ClueLook
             {
                 new Mask { Radius = Radii.ActionButton },
                 new SceneObject("Ground") { clue.Ground },
-                new SceneObject("Rays", Box.Sized(1100, 1100)) { new Rays() },
+                Rays.Make(Box.Sized(1100, 1100)),
                 new SceneObject("Clue") { picture, mark },
             },
             new SceneObject("Round", Box.At(275, 107, 200, 38)) { round },

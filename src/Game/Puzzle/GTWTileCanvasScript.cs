@@ -80,7 +80,7 @@ public sealed class GTWTileCanvasScript : SceneComponent
         sprites.ForEach(sprite => sprite.Object.Destroy());
         sprites.Clear();
         hints.Clear();
-        Places.Children.ToList().ForEach(place => place.Destroy());
+        Places.DestroyChildren();
         Places.Active = true;
     }
 

@@ -3,7 +3,7 @@ public static class RewardWords
 {
     public static string Of(EventReward reward)
     {
-        var amount = reward.Amount.ToString("N0", Texts.Current.Culture);
+        var amount = Texts.Number(reward.Amount);
         return reward.Currency switch
         {
             EventCurrencies.Gem => Texts.Get("shop_goods_gems", amount),

@@ -3,13 +3,11 @@ namespace Game.Shop;
 /// <summary>The banners of the carousel, as wide as the shop.</summary>
 internal static class ShopBannersLook
 {
-    private static readonly ChipKind White = new(Colours.Surface, Colours.Text);
-
     public static SaleBanner StarterPack()
     {
         var look = new WideOfferLook("shop_starter_pack");
         var oldPrice = new Text();
-        var amount = new Chip { Kind = White, Font = Fonts.Answer, Icon = "own/gem", IconSize = 40 };
+        var amount = new Chip { Kind = ChipKind.White, Font = Fonts.Answer, Icon = "own/gem", IconSize = 40 };
         var banner = new SaleBanner
         {
             CurrentPrice = look.Price.Text,
@@ -30,17 +28,9 @@ internal static class ShopBannersLook
     public static UpsellBanner Upsell()
     {
         var (look, oldPrice) = (new WideOfferLook("banner_upsell"), new Text());
-        var (one, upper, lower) = (Amount(108), Amount(76), Amount(140));
-        var single = new SingleCurrencyDisplay { CurrencyIcon = one.Icon, Display = one.Ground, GemAmount = one.Number };
-        var dual = new DualCurrencyDisplay
-        {
-            Currency1 = upper.Icon,
-            Display1 = upper.Ground,
-            Amount1 = upper.Number,
-            Currency2 = lower.Icon,
-            Display2 = lower.Ground,
-            Amount2 = lower.Number,
-        };
+        var pills = new CurrencyDisplaysLook(Fonts.Heading, () => Box.At(12, 6, 42, 42), () => Box.At(56, 0, 124, 54));
+        var single = pills.Single(Box.At(216, 108, 196, 54));
+        var dual = pills.Dual(Box.At(216, 76, 196, 54), Box.At(216, 140, 196, 54));
         SceneObject[] figures = [Figure("happy", "own/letter-bag-happy"), Figure("gift", "objects/wrapped-gift")];
         figures[1].Active = false;
         var banner = new UpsellBanner
@@ -57,7 +47,7 @@ internal static class ShopBannersLook
         };
         look.Build(
             banner,
-            [.. figures, new("Single") { one.Made, single }, new("Dual") { upper.Made, lower.Made, dual }, WideOfferLook.OldPrice(oldPrice)])
+            [.. figures, single.Object, dual.Object, WideOfferLook.OldPrice(oldPrice)])
             .Name = "Upsell";
         return banner;
 
@@ -80,17 +70,5 @@ internal static class ShopBannersLook
             new("Words", Box.At(116, 26, 386, 48)) { words })
             .Add(banner);
         return banner;
-    }
-
-    private static (SceneObject Made, Panel Ground, Picture Icon, Text Number) Amount(float y)
-    {
-        var (ground, icon, number) = (new Panel { Radius = Radii.Pill }, new Picture(), new Text { Font = Fonts.Heading });
-        var made = new SceneObject("Amount", Box.At(216, y, 196, 54))
-        {
-            ground,
-            new SceneObject("Icon", Box.At(12, 6, 42, 42)) { icon },
-            new SceneObject("Number", Box.At(56, 0, 124, 54)) { number },
-        };
-        return (made, ground, icon, number);
     }
 }

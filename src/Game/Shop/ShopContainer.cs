@@ -73,8 +73,6 @@ public sealed class ShopContainer : SceneComponent
         OnInitializeSuccess();
     }
 
-    private static void Empty(SceneObject holder) => holder.Children.ToList().ForEach(child => child.Destroy());
-
     private void GetAllProducts()
     {
         var (campaigns, mini) = (CampaignsController.Instance, Model.getInstance().MiniShopSettings);
@@ -92,7 +90,7 @@ public sealed class ShopContainer : SceneComponent
 
     private List<ShopItemScript> SetupGemPacks()
     {
-        Empty(GemContainer);
+        GemContainer.DestroyChildren();
         return
         [
             .. PracticeStore.GemPacks.Select((product, place) =>
@@ -134,7 +132,7 @@ public sealed class ShopContainer : SceneComponent
 
     private void SetupShopCampaigns(CampaignConfig? campaign)
     {
-        Empty(CampaignOfferHolder);
+        CampaignOfferHolder.DestroyChildren();
         var variant = campaign?.GetWeightedRandomVariant();
         var offer = campaign?.GetShopAsset(variant!)?.Make(CampaignOfferHolder).Get<CampaignOfferBase>();
         CampaignOfferHolder.Active = offer != null;

@@ -16,7 +16,7 @@ public sealed class ShopItemScript : SceneComponent
         var (config, entry) = (ShopProductConfig.Of(product), PracticeStore.EntryOf(product)!);
         Log.Info("PRODUCT FOUND: " + config.ShopName);
         Description.Content = long.TryParse(config.ShopDescription ?? $"{product.WalletData?.Amount}", out var amount)
-            ? amount.ToString("N0", Texts.Current.Culture)
+            ? Texts.Number(amount)
             : config.ShopDescription ?? "";
         (Price, BuyButton.Label) = (entry.Price, entry.PriceText);
         Badge.Text.Key = product.Name switch

@@ -20,9 +20,8 @@ public sealed partial class LocalProfileManager
     /// <summary>Of the level at which a guest is asked to choose a name.</summary>
     public static string GetUnlockKey() => Model.getInstance().OnboardingSettings.NameChangeUnlockKey;
 
-    public static int GetUnlockLevel() => GameData.Instance.UseProgressionRoad()
-        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey())
-        : Model.getInstance().OnboardingSettings.NameChangeRecommendationLevel;
+    public static int GetUnlockLevel() =>
+        GameData.Instance.UnlockLevelOf(GetUnlockKey(), Model.getInstance().OnboardingSettings.NameChangeRecommendationLevel);
 
     public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 

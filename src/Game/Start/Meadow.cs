@@ -25,11 +25,7 @@ public sealed class Meadow : SceneComponent
     /// <summary>The tiles flip to another word, one after the other.</summary>
     public void Spell(string word)
     {
-        while (Word.Children is [.., var last])
-        {
-            last.Destroy();
-        }
-
+        Word.DestroyChildren();
         Word.Add(MeadowLook.Tiles(word, flips: true));
     }
 }

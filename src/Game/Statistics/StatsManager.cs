@@ -25,9 +25,7 @@ public sealed partial class StatsManager
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     /// <summary>The level from which anything is counted.</summary>
-    public static int GetUnlockLevel() => GameData.Instance.UseProgressionRoad()
-        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey())
-        : 0;
+    public static int GetUnlockLevel() => GameData.Instance.UnlockLevelOf(GetUnlockKey());
 
     public static string GetUnlockKey() => ClientProperties.Get("AchievementSettings", new AchievementSettings()).AchievementsUnlockKey;
 

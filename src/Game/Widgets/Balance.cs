@@ -62,6 +62,6 @@ public sealed class Balance : Widget
     private void Show(long now)
     {
         shown = now;
-        label.Content = now.ToString("N0", Texts.Current.Culture);
+        label.Content = Texts.Number(now);
     }
 }

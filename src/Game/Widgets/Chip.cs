@@ -49,6 +49,10 @@ public class Chip : Widget
     /// <summary>A white line around it, outside of its box.</summary>
     public float Border { get => border; set => Set(ref border, value); }
 
+    /// <summary>Gives the chip an object that is as wide as its words, with so much more air at each end.</summary>
+    public SceneObject Fitted(string name, Box box, float air = 0) =>
+        new(name, box) { new Row { FitsWidth = true, Padding = new Edges(air, 0) }, this };
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var radius = rect.Height / 2;

@@ -8,10 +8,10 @@ public static class House
         new("Label", box) { new Text { Key = term, Font = font ?? Fonts.Body, Align = align } };
 
     /// <summary>White with a purple edge, for cheers.</summary>
-    public static Text Headline(string? term = null) => new()
+    public static Text Headline(string? term = null, Font? font = null) => new()
     {
         Key = term,
-        Font = Fonts.Headline,
+        Font = font ?? Fonts.Headline,
         Colour = SKColors.White,
         Outline = Colours.Purple,
         Shadow = new Shadow(10, 0, Colours.SidePurple),
@@ -30,8 +30,15 @@ public static class House
     /// <summary>A pale row on a white ground.</summary>
     public static Panel QuietRow() => new() { Fill = Colours.SurfaceQuiet, Radius = Radii.Panel };
 
-    /// <summary>A row with something to claim.</summary>
-    public static Panel ClaimableRow() => new() { Radius = Radii.Panel, Border = Colours.Claimable, BorderWidth = 6 };
+    /// <summary>A white sparkle with four points.</summary>
+    public static SceneObject Star(float x, float y, float size) => Picture("own/sparkle", Box.Around(new(x, y), size));
+
+    /// <summary>The sun of the daily challenge on its disc.</summary>
+    public static SceneObject Sun(Box box, float rim) => new("Sun", box)
+    {
+        new Ellipse { Fill = MatchColours.Sunlight, TakesHits = false },
+        Picture("objects/sun-with-face", Box.Inset(rim, rim, rim, rim)),
+    };
 
     /// <summary>Says that something is done or won.</summary>
     public static SceneObject Tick(Box box) => new("Tick", box)

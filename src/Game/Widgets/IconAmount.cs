@@ -31,7 +31,7 @@ public sealed class IconAmount : Widget
         set
         {
             field = value;
-            Text.Content = value.ToString("N0", Texts.Current.Culture);
+            Text.Content = Texts.Number(value);
         }
     }
 

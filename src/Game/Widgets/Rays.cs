@@ -15,6 +15,8 @@ public sealed class Rays : Drawable
 
     public Fill Fill { get => fill; set => Set(ref fill, value); }
 
+    public static SceneObject Make(Box box) => new("Rays", box) { new Rays() };
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var radius = Math.Max(rect.Width, rect.Height) / 2;

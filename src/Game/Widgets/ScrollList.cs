@@ -31,11 +31,7 @@ public sealed class ScrollList : Widget
     /// <summary>Shows a row for each item in place of those before. It stays scrolled as far as it was.</summary>
     public void Show<T>(IEnumerable<T> items, Func<T, SceneObject> makeRow)
     {
-        while (Content.Children is [.., var last])
-        {
-            last.Destroy();
-        }
-
+        Content.DestroyChildren();
         Content.Add(items.Select(makeRow));
         Layout.Apply();
         LateFrame();

@@ -1,5 +1,3 @@
-using MatchMain;
-
 namespace Game.Widgets;
 
 /// <summary>A small sheet over a screen. Its corner, a click beside it and Escape close it.</summary>

@@ -16,11 +16,7 @@ public sealed class SpelledWord : SceneComponent
 
     private void Spell()
     {
-        while (Object.Children is [.., var last])
-        {
-            last.Destroy();
-        }
-
+        Object.DestroyChildren();
         var word = Texts.Get(Term);
         Object.Add(word.Select((letter, place) => MakeTile(letter, place, word.Length)));
     }

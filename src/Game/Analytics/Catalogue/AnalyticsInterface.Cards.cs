@@ -11,14 +11,7 @@ public sealed partial class AnalyticsInterface
             .With("LootboxName", lootBoxName)
             .Each(rewards, (all, reward, i) => all.With($"Reward{i}", $"{reward.Currency}*{reward.Amount}"))
             .WithLevel(),
-        () => TrackingApi.Trackeconomy_engagement(
-            econ_fail_reason: null,
-            "open_lootbox",
-            string.Join(',', rewards.Select(reward => reward.Amount)),
-            string.Join(',', rewards.Select(QvTrackingHelpers.GetUnitType)),
-            econ_spent_amount: "1",
-            lootBoxName,
-            linkId));
+        () => QvTrackingHelpers.TrackRewards("open_lootbox", rewards, "1", lootBoxName, linkId));
 
     public void OnCurrencyChestAwarded(
         IReadOnlyList<EventReward> rewards, LootboxAndThemedSet? lootboxAndSet, string fromLocation, string? linkID) =>

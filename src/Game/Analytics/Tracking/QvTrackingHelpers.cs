@@ -12,6 +12,18 @@ public static class QvTrackingHelpers
         : RewardUtil.IsRewardShardType(reward) && !string.IsNullOrEmpty(reward.ItemId) ? reward.ItemId
         : reward.Currency.ToString();
 
+    /// <summary>Tells what the player got, and for what.</summary>
+    public static void TrackRewards(
+        string reason, IReadOnlyCollection<EventReward> rewards, string? spentAmount, string? spentUnit, string? linkID) =>
+        TrackingApi.Trackeconomy_engagement(
+            econ_fail_reason: null,
+            reason,
+            string.Join(',', rewards.Select(reward => reward.Amount)),
+            string.Join(',', rewards.Select(GetUnitType)),
+            spentAmount,
+            spentUnit,
+            linkID);
+
     /// <summary>A match of an event joins that event; any other against a person joins the collection that is on.</summary>
     public static void TrackHappeningStarted(HappeningData? happening, EventConfigurationBase? configuration, MatchReport report) =>
         Reports.Safely("happening_started", () =>

@@ -44,7 +44,7 @@ internal static class GenericOfferLook
 
     private static SceneObject Header(params string[] pictures)
     {
-        var title = new Text { Font = Fonts.Title with { Size = 54 }, ShrinkTo = 0.6f };
+        var title = new Text { Font = Fonts.ArtTitle, ShrinkTo = 0.6f };
         var description = new Text { Font = Fonts.Subheading, Align = Align.Left, Wraps = true };
         return new SceneObject("Header")
         {

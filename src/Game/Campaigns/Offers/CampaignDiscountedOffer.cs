@@ -23,11 +23,11 @@ public sealed class CampaignDiscountedOffer : CampaignOfferBase
         if (ProductData != null && PracticeStore.EntryOf(usual) is { } entry)
         {
             OldPrice.Content = entry.PriceText;
-            OldQuantity.Content = usual!.WalletData?.Amount.ToString("N0", Texts.Current.Culture) ?? "";
+            OldQuantity.Content = usual!.WalletData is { } wallet ? Texts.Number(wallet.Amount) : "";
         }
         else if (Campaign.Type == CampaignConfig.CampaignPurchaseType.GameCurrency && off is >= 1 and < 100)
         {
-            OldPrice.Content = (CampaignVariant.GameCurrencyAmount * 100d / (100 - off)).ToString("N0", Texts.Current.Culture);
+            OldPrice.Content = Texts.Number(CampaignVariant.GameCurrencyAmount * 100d / (100 - off));
         }
 
         OldPrice.Colour = Parts.Accept?.Kind.Text.WithAlpha(200) ?? Colours.TextSoft;

@@ -3,7 +3,7 @@ namespace Game.Campaigns;
 /// <summary>What the popups of offers share: a title and the time left on their art, words and buttons below it.</summary>
 internal sealed class OfferLook
 {
-    private readonly Text title = new() { Font = Fonts.Title with { Size = 54 }, ShrinkTo = 0.6f };
+    private readonly Text title = new() { Font = Fonts.ArtTitle, ShrinkTo = 0.6f };
     private readonly Text subtitle = new() { Font = Fonts.Subheading };
     private readonly Text description = new();
     private readonly CountdownChip timer = new(TimeBy.Server, "time_ends_in");

@@ -57,7 +57,7 @@ internal static class RewardRows
     {
         new Chip
         {
-            Kind = new ChipKind(Colours.Surface, Colours.Text),
+            Kind = ChipKind.White,
             Font = Fonts.Name,
             Label = RewardWords.Of(reward),
             Text = { ShrinkTo = 0.7f },

@@ -50,5 +50,5 @@ internal static class TileLook
         Fill.Round([.. colours.Select((colour, i) => (MathF.Pow(i / Math.Max(1f, colours.Count - 1), 0.75f), colour))]);
 
     public static SceneObject Stars(params (float X, float Y, float Size)[] stars) =>
-        new("Stars") { stars.Select((star, i) => ChestStage.Star(star.X, star.Y, star.Size).Playing(i % 2 == 0 ? Twinkle : Counterpart)) };
+        new("Stars") { stars.Select((star, i) => House.Star(star.X, star.Y, star.Size).Playing(i % 2 == 0 ? Twinkle : Counterpart)) };
 }

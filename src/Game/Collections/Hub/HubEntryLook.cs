@@ -40,7 +40,7 @@ internal static class HubEntryLook
                 {
                     new Mask { Radius = Radii.ActionButton },
                     item.Background,
-                    new SceneObject("Rays", Box.Sized(300, 300)) { new Rays() },
+                    Rays.Make(Box.Sized(300, 300)),
                     item.EpicEffect,
                     item.TileItem.Object,
                     new SceneObject("Rarity", Box.At(0, 170, 202, 34)) { item.RarityIcon },

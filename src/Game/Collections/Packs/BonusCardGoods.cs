@@ -18,14 +18,7 @@ public sealed record BonusCardGoods(
         var tile = RewardUtil.GetUnlockable(TileID);
         var bonus = RewardUtil.ValidateMergeRewardsList(pack.LootBox.BonusRoll(pack.ThemedSet), UserStateUtil.Data, tile);
         AnalyticsInterface.Instance.OnBonusCardsReceived(bonus.Where(RewardUtil.IsRewardShardType), pack, tile, FromLocation, LinkID);
-        TrackingApi.Trackeconomy_engagement(
-            null,
-            "bonus_cards",
-            string.Join(',', bonus.Select(reward => reward.Amount)),
-            string.Join(',', bonus.Select(QvTrackingHelpers.GetUnitType)),
-            spentAmount,
-            spentUnit,
-            LinkID);
+        QvTrackingHelpers.TrackRewards("bonus_cards", bonus, spentAmount, spentUnit, LinkID);
         RewardManager.Instance.Prizes.Add(new WaitingPrize(PrizeKind.Cards, FromLocation, LinkID)
         {
             Id = PrizeId,

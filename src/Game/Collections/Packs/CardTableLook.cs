@@ -58,10 +58,7 @@ internal static class CardTableLook
             new SceneObject("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight + 60))
             {
                 new Panel { Fill = Colours.Mat, Radius = Radii.Mat },
-                new SceneObject("Tray", Box.At(24, 27, 702, 282))
-                {
-                    new Panel { Fill = SKColor.Parse("#3F86C6"), Radius = Radii.Rack, Shadow = Shadows.Groove },
-                },
+                ChestStage.Tray(Box.At(24, 27, 702, 282)),
                 table.Mat,
             },
             // A card's badge reaches over its right neighbour.

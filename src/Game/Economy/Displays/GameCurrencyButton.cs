@@ -9,6 +9,6 @@ public sealed class GameCurrencyButton : SceneComponent
     {
         Button.Kind = currency == BrastelConfig.CurrencyId.Gem ? ButtonKind.Price : ButtonKind.Quiet;
         Button.Icon = Purse.Of(currency)?.Picture ?? "";
-        Button.Label = quantity.ToString("N0", Texts.Current.Culture);
+        Button.Label = Texts.Number(quantity);
     }
 }

@@ -31,9 +31,7 @@ public sealed partial class DailyChallengeController
 
     public static string GetUnlockKey() => Settings.DailyChallengeUnlockKey;
 
-    public static int GetUnlockLevel() => GameData.Instance.UseProgressionRoad()
-        ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey())
-        : Settings.UnlockLevel;
+    public static int GetUnlockLevel() => GameData.Instance.UnlockLevelOf(GetUnlockKey(), Settings.UnlockLevel);
 
     public static bool IsUnlocked() => Data.CurrentLevel >= GetUnlockLevel();
 

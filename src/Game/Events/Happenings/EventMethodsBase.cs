@@ -97,8 +97,7 @@ public abstract class EventMethodsBase
     public int GetMinimumLevel(HappeningData happening) => documents.CustomDataOf(happening) switch
     {
         null => -1,
-        { RoadUnlockKey: { Length: > 0 } key } when GameData.Instance.UseProgressionRoad() =>
-            GameData.Instance.ProgressionRoadTable.GetLevelUnlock(key),
+        { RoadUnlockKey: { Length: > 0 } key } customData => GameData.Instance.UnlockLevelOf(key, customData.MinimumLevel),
         var customData => customData.MinimumLevel,
     };
 

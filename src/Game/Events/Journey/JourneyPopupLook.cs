@@ -19,7 +19,7 @@ internal static class JourneyPopupLook
                 scenery.Emblem(308, 326, 1).Bobbing(4),
                 scenery.Flyer(536, 212, 84),
             ]),
-            Title = new Text { Font = Fonts.Title with { Size = 54 }, ShrinkTo = 0.7f },
+            Title = new Text { Font = Fonts.ArtTitle, ShrinkTo = 0.7f },
             Timer = EventTimer.Make(Box.Around(new(308, 110), 200, 44), "event_ends_in"),
             Progress = new Bar { Back = Colours.Track, Shadow = null },
             Prize = GenericRewardItem.Make(Box.Around(end, 136), place: AmountPlace.Pill),

@@ -18,8 +18,7 @@ internal static class JourneysCompletedLook
             ]),
             Prize = MapPrize.Make(308, 368, 160),
         };
-        var headline = House.Headline("journey_complete_headline");
-        headline.Font = Fonts.Headline with { Size = 88 };
+        var headline = House.Headline("journey_complete_headline", Fonts.Headline with { Size = 88 });
         var confetti = Confetti.Falling();
         (confetti.Emits, confetti.Rate) = (true, 5);
         return new PopupBuilder()

@@ -14,10 +14,9 @@ internal static class JourneysToastLook
     {
         var parts = new ToastParts("");
         parts.ActionButton.IconSize = 46;
-        var ring = new Ring { Thickness = 6, Fill = Colours.Amber, TakesHits = false };
+        var ring = ToastParts.ProgressRing();
         return parts.Build(
             new JourneysToastController { Parts = parts, ProgressBar = ring },
-            new("Track", Box.Inset(2, 2, 2, 2)) { new Ring { Thickness = 6, Fill = Colours.Unfilled, TakesHits = false } },
-            new("Progress", Box.Inset(2, 2, 2, 2)) { ring });
+            ToastParts.Groove(ring));
     }
 }

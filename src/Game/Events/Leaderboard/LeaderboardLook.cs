@@ -48,19 +48,16 @@ internal static class LeaderboardLook
     {
         var (title, description) = (new Text { Font = Fonts.Title, ShrinkTo = 0.6f }, new Text { Font = Fonts.Label with { Size = 26 } });
         var time = EventTimer.Make(Box.Sized(206, 44), "event_ends_in");
-        var isNew = new SceneObject("New", Box.Sized(80, 40))
-        {
-            new Row { FitsWidth = true, Padding = new Edges(4, 0) },
-            new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "event_card_new" } },
-        };
+        var isNew = new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "event_card_new" } }
+            .Fitted("New", Box.Sized(80, 40), air: 4);
         var ranking = Ranking();
         ranking.List.Content.Add(new SceneObject("Head", Box.Sized(Stage.Width, 746))
         {
             new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = ground, TakesHits = false } },
             Thing(emblem, 96, 170, 100, 14).Playing(PrizeClips.Hop),
             Thing(emblem, 672, 176, 76, -14),
-            ChestStage.Star(160, 120, 24),
-            ChestStage.Star(640, 260, 20),
+            House.Star(160, 120, 24),
+            House.Star(640, 260, 20),
             Sprinkles((250, 300), (60, 290), (226, 372), (500, 290), (530, 360), (690, 300)),
             new SceneObject("Title", Box.At(150, 92, 450, 72)) { title },
             new SceneObject("Description", Box.At(150, 156, 450, 38)) { description },

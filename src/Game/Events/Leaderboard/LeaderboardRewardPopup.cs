@@ -46,8 +46,7 @@ public sealed class LeaderboardRewardPopup : PopUp
     {
         var popup = new LeaderboardRewardPopup { Chest = OpeningChest.Make(), Tray = new PrizeTray(), ClaimButton = Buttons.Primary("chest_collect") };
         popup.Chest.Show("own/chest-gold-closed", "own/chest-gold-open");
-        var title = House.Headline("event_prize_title");
-        title.Font = Fonts.BigNumber;
+        var title = House.Headline("event_prize_title", Fonts.BigNumber);
         return PopupBuilder.Bare(
             popup,
             ChestStage.Ground(),

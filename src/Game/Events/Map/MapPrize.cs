@@ -26,8 +26,8 @@ public sealed class MapPrize : SceneComponent
             new SceneObject("Rays", Box.Around(middle, size * size / 50)) { rays }.Playing(PrizeClips.Turn),
             NodeLook.Shade(0, -2, 0.84f * size),
             new SceneObject("Thing", Scenery.Standing(0, 0, size)) { prize.Picture, prize.PreviewButton, prize.Collecting },
-            ChestStage.Star(-0.44f * size, -0.9f * size, 0.24f * size),
-            ChestStage.Star(0.38f * size, -1.04f * size, 0.17f * size));
+            House.Star(-0.44f * size, -0.9f * size, 0.24f * size),
+            House.Star(0.38f * size, -1.04f * size, 0.17f * size));
         spot.Hidden().Add(prize);
         return prize;
     }

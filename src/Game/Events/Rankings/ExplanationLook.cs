@@ -7,13 +7,12 @@ internal static class ExplanationLook
 
     public static SceneObject Foreground(Button close, params IEnumerable<SceneObject> panels)
     {
-        var headline = House.Headline("event_how_it_works");
-        headline.Font = Fonts.Headline with { Size = 92 };
+        var headline = House.Headline("event_how_it_works", Fonts.Headline with { Size = 92 });
         close.Font = Fonts.ButtonLarge;
         close.Text.ShrinkTo = 0.6f;
         return new SceneObject("Foreground")
         {
-            new SceneObject("Rays", Box.Around(new(375, 120), 2600)) { new Rays() },
+            Rays.Make(Box.Around(new(375, 120), 2600)),
             new SceneObject("Headline", Box.At(30, 90, 690, 140)) { headline },
             panels,
             new SceneObject("GotIt", Box.At(165, 1110, 420, 104)) { close },

@@ -77,7 +77,7 @@ internal static class EventCardLook
     private static SceneObject Finished(RankingCardArt art)
     {
         var card = new EventCard { Title = Title(34) };
-        var chip = new Chip { Kind = new(SKColors.White, Colours.Text), Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } };
+        var chip = new Chip { Kind = ChipKind.White, Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } };
         return Frame(card, 104, null,
         [
             new("Ground") { new Panel { Fill = art.Sky } },
@@ -85,7 +85,7 @@ internal static class EventCardLook
             new("Rays", Box.Around(new(70, 50), 240)) { new Rays { Fill = Fill.Round((0, SKColors.White.WithAlpha(160)), (1, SKColors.White.WithAlpha(0))) } },
             House.Picture(art.Thing, Box.Around(new(70, 46), 72)),
             new("Title", Box.At(140, 18, 300, 52)) { card.Title },
-            new("Finished", Box.At(470, 22, 156, 44).HeldAt(1, 0.5f)) { new Row { FitsWidth = true, Padding = new Edges(6, 0) }, chip },
+            chip.Fitted("Finished", Box.At(470, 22, 156, 44).HeldAt(1, 0.5f), air: 6),
             House.Picture("signs/caret-right-bold", Box.Around(new(652, 44), 28)),
         ]);
     }
@@ -116,9 +116,6 @@ internal static class EventCardLook
         return new SceneObject("Open", Box.At(590, y, 76, 76)) { play };
     }
 
-    private static SceneObject Mark(string term) => new SceneObject(term, Box.At(-6, -10, 78, 40).HeldAt(0, 0.5f))
-    {
-        new Row { FitsWidth = true, Padding = new Edges(6, 0) },
-        new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = term } },
-    }.Hidden();
+    private static SceneObject Mark(string term) => new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = term } }
+        .Fitted(term, Box.At(-6, -10, 78, 40).HeldAt(0, 0.5f), air: 6).Hidden();
 }

@@ -4,10 +4,10 @@ namespace Game.Maps;
 internal sealed record RankingCardArt(string Name, string Thing, Fill Sky)
 {
     private static readonly RankingCardArt CrownCup =
-        new("crown-cup", "objects/crown", Fill.Down(SKColor.Parse("#F58ABB"), SKColor.Parse("#FFD9EA")));
+        new("crown-cup", "objects/crown", Fill.Down("#F58ABB", "#FFD9EA"));
 
     private static readonly RankingCardArt LuckyWeek =
-        new("lucky-week", "objects/four-leaf-clover", Fill.Down(SKColor.Parse("#6CC6E8"), SKColor.Parse("#D5F5F2")));
+        new("lucky-week", "objects/four-leaf-clover", Fill.Down("#6CC6E8", "#D5F5F2"));
 
     public static RankingCardArt Of(QVEventType type) => type == QVEventType.Highscore ? CrownCup : LuckyWeek;
 }

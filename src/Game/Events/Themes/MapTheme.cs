@@ -28,5 +28,5 @@ public sealed record MapTheme(string Ink, string Speck, string Landmark, string[
 
     /// <summary>Gives a title and a time that stand on its sky the colours in which they can be read.</summary>
     public void Colour(Text title, EventTimer time) =>
-        (title.Colour, time.Calm) = (SKColor.Parse(Ink), IsDark ? new ChipKind(SKColors.White, Colours.Text) : ChipKind.Info);
+        (title.Colour, time.Calm) = (SKColor.Parse(Ink), IsDark ? ChipKind.White : ChipKind.Info);
 }

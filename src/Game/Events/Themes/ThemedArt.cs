@@ -18,7 +18,7 @@ public sealed class ThemedArt(Func<Scenery, IEnumerable<SceneObject>> compose) :
         if (shown != theme)
         {
             shown = theme;
-            Object.Children.ToList().ForEach(child => child.Destroy());
+            Object.DestroyChildren();
             Object.Add(compose(new Scenery(theme)));
         }
     }

@@ -13,7 +13,7 @@ public sealed class ArticleTextElement : TextElement
         set
         {
             base.Text = value;
-            Paragraphs.Children.ToList().ForEach(paragraph => paragraph.Destroy());
+            Paragraphs.DestroyChildren();
             var lines = value.Replace(StringExtension.Strong, "<b>").Replace(StringExtension.EndOfStrong, "</b>")
                 .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
             Paragraphs.Add(lines.Select(line => line.StartsWith(Point, StringComparison.Ordinal)

@@ -21,6 +21,17 @@ public abstract class AbstractDataManagementView : SceneComponent
 
     public void GetLatestDataRequestStatus() => PrivacyManager.GetPrivacyRequestStatus(OnDataRequestStatusResponse);
 
+    /// <summary>Shows what was last heard at once, and asks again.</summary>
+    protected void ShowStatus()
+    {
+        if (PrivacyManager.LatestDataRequestStatus is { } latest)
+        {
+            OnDataRequestStatusResponse(latest);
+        }
+
+        GetLatestDataRequestStatus();
+    }
+
     protected abstract void OnCreate();
 
     protected virtual void OnDataRequestStatusResponse(PrivacyResponseModel response) { }

@@ -47,12 +47,7 @@ public sealed class RemoveDataView : AbstractDataManagementView
         CancelRemovalButton.Localise("cancel_data_removal");
         EmailToggle.Localise("notify_me_via_email_when_done");
         DrawDefaultState();
-        if (PrivacyManager.LatestDataRequestStatus is { } latest)
-        {
-            OnDataRequestStatusResponse(latest);
-        }
-
-        GetLatestDataRequestStatus();
+        ShowStatus();
     }
 
     protected override void OnDataRequestStatusResponse(PrivacyResponseModel response)

@@ -29,12 +29,7 @@ public sealed class RequestDataView : AbstractDataManagementView
     {
         Title.Localise("request_data_title");
         DrawDefaultState();
-        if (PrivacyManager.LatestDataRequestStatus is { } latest)
-        {
-            OnDataRequestStatusResponse(latest);
-        }
-
-        GetLatestDataRequestStatus();
+        ShowStatus();
     }
 
     protected override void OnDataRequestStatusResponse(PrivacyResponseModel response)

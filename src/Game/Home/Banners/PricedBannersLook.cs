@@ -17,7 +17,7 @@ internal static class PricedBannersLook
     public static SceneObject Sale()
     {
         var look = Priced("own/banner-sale", null);
-        var amount = new Chip { Kind = new ChipKind(Colours.Surface, Colours.Text), Font = Fonts.Subheading };
+        var amount = new Chip { Kind = ChipKind.White, Font = Fonts.Subheading };
         look.Title.Key = "banner_sale";
         var banner = look.Build(
             new SaleBanner { CurrentPrice = look.Action.Text, OldPrice = look.Note, GemAmount = amount.Text },
@@ -33,17 +33,9 @@ internal static class PricedBannersLook
     public static SceneObject Upsell()
     {
         var look = Priced("own/banner-sale", null);
-        var (one, left, right) = (Amount(72), Amount(8), Amount(136));
-        var single = new SingleCurrencyDisplay { CurrencyIcon = one.Icon, Display = one.Ground, GemAmount = one.Number };
-        var dual = new DualCurrencyDisplay
-        {
-            Currency1 = left.Icon,
-            Display1 = left.Ground,
-            Amount1 = left.Number,
-            Currency2 = right.Icon,
-            Display2 = right.Ground,
-            Amount2 = right.Number,
-        };
+        var pills = new CurrencyDisplaysLook(Fonts.Name, () => Box.At(8, 5, 32, 32), () => Box.At(40, 0, 72, 42));
+        var single = pills.Single(Box.At(72, 126, 120, 42));
+        var dual = pills.Dual(Box.At(8, 126, 120, 42), Box.At(136, 126, 120, 42));
         SceneObject[] figures = [Figure("happy", "own/letter-bag-happy", true), Figure("gift", "objects/wrapped-gift", false)];
         look.Title.Key = "banner_upsell";
         var banner = look.Build(
@@ -63,7 +55,7 @@ internal static class PricedBannersLook
                     new("blue", Colours.SurfaceQuiet, "own/banner-no-adverts"),
                 ],
             },
-            [.. figures, new SceneObject("Single") { one.Made, single }, new SceneObject("Dual") { left.Made, right.Made, dual }]);
+            [.. figures, single.Object, dual.Object]);
         look.Note.Object.Add(new StrikeThrough());
         return banner;
     }
@@ -76,17 +68,5 @@ internal static class PricedBannersLook
         var figure = House.Picture(picture, Box.At(72, 4, 120, 120));
         (figure.Name, figure.Active) = (name, isShown);
         return figure;
-    }
-
-    private static (SceneObject Made, Panel Ground, Picture Icon, Text Number) Amount(float x)
-    {
-        var (ground, icon, number) = (new Panel { Radius = Radii.Pill }, new Picture(), new Text { Font = Fonts.Name });
-        var made = new SceneObject("Amount", Box.At(x, 126, 120, 42))
-        {
-            ground,
-            new SceneObject("Icon", Box.At(8, 5, 32, 32)) { icon },
-            new SceneObject("Number", Box.At(40, 0, 72, 42)) { number },
-        };
-        return (made, ground, icon, number);
     }
 }

@@ -5,6 +5,7 @@ public abstract class ToastControllerBase : SceneComponent
 {
     private const float ExpiresAfter = 0.9f;
     private const float GoneAfter = 1;
+    private const float Tick = 0.08f;
 
     private Routine? timer;
     private bool isDisappearing;
@@ -80,6 +81,14 @@ public abstract class ToastControllerBase : SceneComponent
         var least = IdleMinIntervalOverride != 0 ? IdleMinIntervalOverride : ToastsContainer.Instance?.IdleMinInterval ?? 0;
         var most = IdleMaxIntervalOverride != 0 ? IdleMaxIntervalOverride : ToastsContainer.Instance?.IdleMaxInterval ?? 0;
         idleCountdown = Random.Shared.Next(Math.Min(least, most), Math.Max(least, most));
+    }
+
+    /// <summary>Shakes, with a rising tick for each piece that has come.</summary>
+    protected void Receive(int amount, string sound, float longest = 0.5f)
+    {
+        var seconds = Math.Clamp(amount * Tick, Tick, longest);
+        AudioManager.instance?.RepeatPlayOverTime(sound, seconds, Tick, 0.1f, AudioSourceChannel.Secondary, 0.3f, 1, 0.1f);
+        PlayShakeAnimation();
     }
 
     protected override void Paused(bool paused)

@@ -33,9 +33,18 @@ public sealed class ToastParts
     public ClipPlayer Animator { get; } =
         new(ToastClips.Tapped, ToastClips.Pop, ToastClips.ImpactShake, ToastClips.Idle, ToastClips.Disappear);
 
+    public static Ring ProgressRing() => new() { Fill = Colours.Amber, Thickness = 6, TakesHits = false };
+
+    /// <summary>The ring in its groove, just inside the disc's edge.</summary>
+    public static SceneObject Groove(Ring ring, float inset = 2) => new("Track", Box.Inset(inset, inset, inset, inset))
+    {
+        new Ring { Fill = Colours.Unfilled, Thickness = ring.Thickness, TakesHits = false },
+        new SceneObject("Progress") { ring },
+    };
+
     /// <summary>A chip below the disc, as wide as its words.</summary>
     public static SceneObject Pill(string name, Chip chip) =>
-        new(name, Box.Sized(48, 27, 0, -42)) { new Row { FitsWidth = true }, chip };
+        chip.Fitted(name, Box.Sized(48, 27, 0, -42));
 
     /// <param name="things">They lie on the disc, and are placed from its upper left corner.</param>
     public SceneObject Build(ToastControllerBase toast, params IEnumerable<SceneObject> things) =>

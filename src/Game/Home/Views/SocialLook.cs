@@ -12,7 +12,7 @@ internal static class SocialLook
     {
         var (find, findFirst) = (Buttons.Primary(), Buttons.Primary());
         var (head, noFriends, locked) = (SocialHeadLook.WithFriends(find), SocialHeadLook.WithoutFriends(findFirst), SocialHeadLook.Locked());
-        var pill = new Chip { Kind = new(SKColors.White, Colours.Text) };
+        var pill = new Chip { Kind = ChipKind.White };
         var waiting = new SceneObject("Waiting", Box.Sized(440, 56))
         {
             pill,

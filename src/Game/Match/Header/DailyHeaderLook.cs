@@ -9,11 +9,7 @@ internal static class DailyHeaderLook
     {
         var day = new Text { Font = Fonts.Score, Align = Align.Left, Marks = true, ShrinkTo = 0.5f };
         var rounds = new RoundMarks { Colour = Colours.Orange };
-        var sun = new SceneObject("Sun", Box.At(266, 40, 80, 80))
-        {
-            new Ellipse { Fill = MatchColours.Sunlight, TakesHits = false },
-            new SceneObject("Face", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
-        };
+        var sun = House.Sun(Box.At(266, 40, 80, 80), rim: 10);
         var header = new StreakHeader { Sun = sun, Day = day, Rounds = rounds };
         _ = new SceneObject("Streak")
         {

@@ -69,7 +69,7 @@ internal static class CheerLook
     private static SceneObject Shining()
     {
         var card = CardDim.Make();
-        card.Add(new SceneObject("Rays", Box.At(-349, -333, 1400, 1400)) { new Rays() });
+        card.Add(Rays.Make(Box.At(-349, -333, 1400, 1400)));
         return card;
     }
 

@@ -39,11 +39,7 @@ internal static class SoloIntroLook
         title.Key = "start_daily_challenge";
         var day = new Text { Font = Fonts.BigNumber, Marks = true, TakesHits = false };
         var clips = new ClipPlayer(IntroClips.DailyChallenge);
-        var sun = new SceneObject("Sun", Box.At(264, 411, 222, 222))
-        {
-            new Ellipse { Fill = MatchColours.Sunlight, TakesHits = false },
-            new SceneObject("Face", Box.Inset(28, 28, 28, 28)) { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
-        };
+        var sun = House.Sun(Box.At(264, 411, 222, 222), rim: 28);
         var words = new SceneObject("Words", Box.At(75, 720, 600, 130)) { day };
         return Screen(title, new DailyChallengeIntroScreen { Clips = clips, Streak = day }, clips, sun, words);
     }
@@ -57,7 +53,7 @@ internal static class SoloIntroLook
             new Panel { Fill = MatchColours.Sunrise },
             new SceneObject("EventGround") { new MatchGround() },
             new SceneObject("Blossoms") { new Picture { Name = "own/match-intro-below", TakesHits = false } },
-            new SceneObject("Rays", Box.At(-625, -478, 2000, 2000)) { new Rays() },
+            Rays.Make(Box.At(-625, -478, 2000, 2000)),
         },
         new SceneObject("Title", Box.At(55, 200, 640, 130)) { new SceneObject("Fitted") { title, new FitsHeadline { Headline = title } } },
         hero,

@@ -5,8 +5,7 @@ public sealed partial class MatchController
 {
     public static string GetUnlockKey() => ClientProperties.Get("ClassicPvPSettings", new ClassicPvPSettings()).ClassicPvPUnlockKey;
 
-    public static int GetUnlockLevel() =>
-        GameData.Instance.UseProgressionRoad() ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey()) : 0;
+    public static int GetUnlockLevel() => GameData.Instance.UnlockLevelOf(GetUnlockKey());
 
     public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 

@@ -3,9 +3,6 @@ using BrastelApi.Happenings;
 /// <summary>The mini-game on the home screen: the chapter's number, a ring for its progress, and the way to its map.</summary>
 public sealed class MiniGameToastController : ToastControllerBase
 {
-    private const float Tick = 0.08f;
-    private const float LongestCount = 0.5f;
-
     private HappeningData happening = null!;
 
     public required Text Chapter { get; init; }
@@ -18,7 +15,7 @@ public sealed class MiniGameToastController : ToastControllerBase
     {
         happening = shown;
         UpdateMiniGameProgress();
-        Initialise(shown.Id!, shown.EndTimeUtc, shown.EndTimeUtc - shown.StartTimeUtc);
+        Initialise(shown.Id!, shown.EndTimeUtc, shown.DurationOfHappening);
     }
 
     public void UpdateMiniGameProgress()
@@ -45,8 +42,6 @@ public sealed class MiniGameToastController : ToastControllerBase
         }
 
         var sound = added.Currency == EventCurrencies.MiniGameBooster ? "LootBoxItemGetGolfBall" : "LootBoxItemGetTicket";
-        var seconds = Math.Clamp(added.Amount * Tick, Tick, LongestCount);
-        AudioManager.instance?.RepeatPlayOverTime(sound, seconds, Tick, 0.1f, AudioSourceChannel.Secondary, 0.3f, 1, 0.1f);
-        PlayShakeAnimation();
+        Receive(added.Amount, sound);
     }
 }

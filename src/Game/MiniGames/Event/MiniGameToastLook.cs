@@ -11,12 +11,11 @@ internal static class MiniGameToastLook
     public static SceneObject Make()
     {
         var parts = new ToastParts("objects/strawberry") { ActionButton = { IconSize = 48 } };
-        var ring = new Ring { Fill = Colours.Amber, Thickness = 6, TakesHits = false };
+        var ring = ToastParts.ProgressRing();
         var chapter = new Text { Font = Fonts.Small, Colour = SKColors.White };
         var toast = parts.Build(
             new MiniGameToastController { Parts = parts, Chapter = chapter, ProgressBar = ring },
-            new SceneObject("Track") { new Ring { Fill = Colours.Unfilled, Thickness = 6, TakesHits = false } },
-            new SceneObject("Progress") { ring },
+            ToastParts.Groove(ring, inset: 0),
             new SceneObject("Chapter", Box.At(-2, -12, 34, 34))
             {
                 new Blossom { Border = SKColors.White, BorderWidth = 2, TakesHits = false },

@@ -16,12 +16,7 @@ internal static class TrioArt
         MotifTile.Make(1, 392, 208, 100),
     ];
 
-    public static Text Headline(string? term, float size)
-    {
-        var text = House.Headline(term);
-        text.Font = Fonts.Headline with { Size = size };
-        return text;
-    }
+    public static Text Headline(string? term, float size) => House.Headline(term, Fonts.Headline with { Size = size });
 
     /// <summary>A popup under a cheer, before turning rays and confetti.</summary>
     public static PopupBuilder Celebration(string headline, Particles confetti)

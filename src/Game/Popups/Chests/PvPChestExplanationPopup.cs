@@ -20,7 +20,7 @@ public sealed class PvPChestExplanationPopup : PopUp
         var isDone = data.PvPChestLevel < 0;
         for (var i = 0; i < Math.Min(Scores.Count, chests.Count); i++)
         {
-            Scores[i].Translate("daily_chest_popup_score", chests[i].Threshold.ToString("N0", Texts.Current.Culture));
+            Scores[i].Translate("daily_chest_popup_score", Texts.Number(chests[i].Threshold));
             Ticks[i].Active = isDone || data.PvPChestLevel > i;
         }
 

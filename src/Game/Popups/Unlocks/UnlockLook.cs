@@ -17,7 +17,7 @@ internal static class UnlockLook
             .Close()
             .Headline("unlock_headline")
             .Behind(Confetti.Make())
-            .Art(new Panel { Fill = Colours.Mat }, 300, Rays(), Arriving(picture, 200))
+            .Art(new Panel { Fill = Colours.Mat }, 300, Rays.Make(Box.Sized(760, 760)), Arriving(picture, 200))
             .Title(title)
             .Body(description)
             .Button(toEvent, "GoToEvent", 400)
@@ -41,14 +41,12 @@ internal static class UnlockLook
         return new PopupBuilder(up: -50)
             .Headline("unlock_frame_headline")
             .Behind(Confetti.Make())
-            .Art(ground, 360, Rays(), Arriving(new Avatar { IsMine = true }, 256))
+            .Art(ground, 360, Rays.Make(Box.Sized(760, 760)), Arriving(new Avatar { IsMine = true }, 256))
             .Title(name)
             .Body("unlock_frame_desc")
             .Button(goOn)
             .Build(new FrameUnlockedPopup { ProgressionBackground = ground, FrameName = name, ContinueButton = goOn });
     }
-
-    private static SceneObject Rays() => new("Rays", Box.Sized(760, 760)) { new Rays() };
 
     private static SceneObject Arriving(Drawable thing, float size) =>
         new("Thing", Box.Sized(size, size)) { thing, new ClipPlayer(Arrive) { PlaysAtOnce = true } };

@@ -49,8 +49,7 @@ public sealed class LevelUpPopup : PopUp
         ProgressionManager.Instance.CompleteLevelUp(level, storedRewards, linkID);
         if (storedRewards is [var first, ..])
         {
-            TrackingApi.Trackeconomy_engagement(
-                null, "level_up", $"{first.Amount}", QvTrackingHelpers.GetUnitType(first), $"{level}", "level_up", linkID);
+            QvTrackingHelpers.TrackRewards("level_up", [first], $"{level}", "level_up", linkID);
         }
         if (GameData.Instance.UseProgressionRoad())
         {

@@ -45,7 +45,7 @@ public sealed class LadderLevelItem : SceneComponent
         (tier, RoadLevel) = (roadTier, level);
         StopAllAnimations();
         Track.Show(road, level.LevelNum, data);
-        Features.Children.ToList().ForEach(line => line.Destroy());
+        Features.DestroyChildren();
         Features.Add(RungLook.FeaturesOf(level).Select(RungLook.FeatureLine));
         FrameItem.Initialise(frame, level.LevelNum);
         CurrencyItem.Initialise(level.Rewards, frame == null ? null : tier.GetVisuals()?.FrameTitleKey);

@@ -28,20 +28,17 @@ public static class ChestStage
         },
     };
 
-    /// <summary>A white sparkle with four points.</summary>
-    public static SceneObject Star(float x, float y, float size) => House.Picture("own/sparkle", Box.Around(new(x, y), size));
-
     /// <summary>The blue mat with its sunk tray.</summary>
     /// <param name="things">Placed from the mat's upper left corner.</param>
     public static SceneObject Mat(params IEnumerable<SceneObject> things) => new("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight + 60))
     {
         new Panel { Fill = Colours.Mat, Radius = Radii.Mat },
-        new SceneObject("Tray", Box.At(24, 30, 702, 234))
-        {
-            new Panel { Fill = SKColor.Parse("#3F86C6"), Radius = Radii.Rack, Shadow = Shadows.Groove },
-        },
+        Tray(Box.At(24, 30, 702, 234)),
         things,
     };
+
+    public static SceneObject Tray(Box box) =>
+        new("Tray", box) { new Panel { Fill = SKColor.Parse("#3F86C6"), Radius = Radii.Rack, Shadow = Shadows.Groove } };
 
     /// <summary>The large button below the tray.</summary>
     public static SceneObject Button(Button button, string name)

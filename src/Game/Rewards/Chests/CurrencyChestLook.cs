@@ -23,7 +23,7 @@ internal static class CurrencyChestLook
     {
         var popup = new Default.CurrencyChestPopup
         {
-            Title = House.Headline(),
+            Title = House.Headline(font: Fonts.BigNumber),
             Subtitle = new Text { Font = Fonts.Heading, Colour = SKColors.White },
             Ground = ChestStage.Ground(),
             Chest = OpeningChest.Make(),
@@ -32,7 +32,6 @@ internal static class CurrencyChestLook
             OpenButton = Buttons.Primary("chest_open"),
             ClaimButton = Buttons.Primary("chest_collect"),
         };
-        popup.Title.Font = Fonts.BigNumber;
         var made = PopupBuilder.Bare(
             popup,
             popup.Ground,

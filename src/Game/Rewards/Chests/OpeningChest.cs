@@ -48,7 +48,7 @@ public sealed class OpeningChest : SceneComponent
         _ = new SceneObject("Chest")
         {
             ChestStage.Glow(),
-            new SceneObject("Stars") { Stars.Select(star => ChestStage.Star(star.X, star.Y, star.Size)) },
+            new SceneObject("Stars") { Stars.Select(star => House.Star(star.X, star.Y, star.Size)) },
             new SceneObject("Shadow", Box.At(180, 752, 390, 40)) { new Ellipse { Fill = Colours.SidePurple.WithAlpha(46), TakesHits = false } },
             new SceneObject("Body", Box.At(135, 362, 480, 432).HeldAt(0.5f, 0.1f)) { chest.Picture, chest.Button, chest.Rocking },
             new SceneObject("Burst", Box.At(295, 500, 160, 40)) { burst },

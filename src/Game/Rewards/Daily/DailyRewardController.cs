@@ -26,8 +26,7 @@ public sealed class DailyRewardController
 
     public static string GetUnlockKey() => Table.DailyRewardUnlockKey;
 
-    public static int GetUnlockLevel() =>
-        GameData.Instance.UseProgressionRoad() ? GameData.Instance.ProgressionRoadTable.GetLevelUnlock(GetUnlockKey()) : 0;
+    public static int GetUnlockLevel() => GameData.Instance.UnlockLevelOf(GetUnlockKey());
 
     public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 

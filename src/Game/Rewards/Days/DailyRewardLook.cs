@@ -13,7 +13,7 @@ internal static class DailyRewardLook
             .Select(i => Day(Box.At(i % 3 * (Narrow + Gap), i / 3 * (High + Gap + 6), i == 4 ? 2 * Narrow + Gap : Narrow, High), i == 4 ? 118 : 100))
             .ToList();
         var streak = new Chip { Kind = new(Colours.Purple, SKColors.White), Font = Fonts.Subheading, Icon = "objects/fire", IconSize = 36, Border = 4 };
-        days[^1].Object.Add(new SceneObject("Streak", Box.Sized(0, 50, 0, 96)) { new Row { FitsWidth = true, Padding = new Edges(10, 0) }, streak });
+        days[^1].Object.Add(streak.Fitted("Streak", Box.Sized(0, 50, 0, 96), air: 10));
         var (claim, doubling) = (Buttons.Primary("button_claim"), Buttons.Video("daily_reward_double"));
         return new PopupBuilder()
             .Art("own/head-daily-reward", 220,

@@ -7,11 +7,11 @@ public sealed class DayCard
 
     private static readonly (Fill Ground, int Heap)[] Days =
     [
-        (Down("#E1F5FF", "#AADDF9"), 0),
-        (Down("#E3F8E3", "#B5E8BA"), 1),
-        (Down("#FFE3F0", "#FBBDDB"), 1),
-        (Down("#F1E6FB", "#D3B8F0"), 2),
-        (Down("#FFF3D0", "#FFD473"), 3),
+        (Fill.Down("#E1F5FF", "#AADDF9"), 0),
+        (Fill.Down("#E3F8E3", "#B5E8BA"), 1),
+        (Fill.Down("#FFE3F0", "#FBBDDB"), 1),
+        (Fill.Down("#F1E6FB", "#D3B8F0"), 2),
+        (Fill.Down("#FFF3D0", "#FFD473"), 3),
     ];
 
     public Panel Face { get; } = new() { Radius = Radii.MatchCard };
@@ -40,6 +40,4 @@ public sealed class DayCard
         AmountHolder.Box.Shift = new(completed ? -Tick.Box.Width * 0.6f : 0, 0);
         AmountHolder.Get<Panel>()?.Enabled = !isPale;
     }
-
-    private static Fill Down(string top, string bottom) => Fill.Down(SKColor.Parse(top), SKColor.Parse(bottom));
 }

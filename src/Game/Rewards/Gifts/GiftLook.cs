@@ -68,7 +68,7 @@ internal static class GiftLook
 
     private static Picture Head(string season) => new() { Name = "own/head-gift-" + season, Fit = PictureFit.Cover };
 
-    private static Panel Sky(string top, string bottom) => new() { Fill = Fill.Down(SKColor.Parse(top), SKColor.Parse(bottom)) };
+    private static Panel Sky(string top, string bottom) => new() { Fill = Fill.Down(top, bottom) };
 
     private static Panel PartySky() => Sky("#B79CF2", "#FFE0EF");
 
@@ -79,10 +79,10 @@ internal static class GiftLook
         withRays ? [PrizeClips.TurningRays(Box.Sized(780, 780))] : Array.Empty<SceneObject>(),
         House.Picture("objects/" + left, Box.At(26, 270, 130, 130)),
         House.Picture("objects/" + right, Box.At(470, 274, 120, 120)),
-        ChestStage.Star(150, 90, 40),
-        ChestStage.Star(470, 80, 52),
-        ChestStage.Star(540, 180, 26),
-        ChestStage.Star(70, 190, 24),
+        House.Star(150, 90, 40),
+        House.Star(470, 80, 52),
+        House.Star(540, 180, 26),
+        House.Star(70, 190, 24),
     };
 
     private static LetterTile Tile() => new() { Letter = "A", Points = 1 };

@@ -54,7 +54,7 @@ public class GenericRewardBar : SceneComponent
 
     public virtual void SetupRewards()
     {
-        BarRewardsContainer.Children.ToList().ForEach(item => item.Destroy());
+        BarRewardsContainer.DestroyChildren();
         rewardItems.Clear();
         for (var i = 0; i < rewards.Count; i++)
         {

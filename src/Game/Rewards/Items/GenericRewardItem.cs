@@ -71,7 +71,7 @@ public class GenericRewardItem : SceneComponent, IRewardPreviewData
         Object.Count(reward?.Amount ?? 0, newValue, duration, amount => ShowAmount((int)MathF.Round(amount)));
 
     private void ShowAmount(int amount) =>
-        AmountText.Content = (PrefixAmountWithX ? "×" : "") + amount.ToString("N0", Texts.Current.Culture);
+        AmountText.Content = (PrefixAmountWithX ? "×" : "") + Texts.Number(amount);
 }
 
 /// <summary>A reward on a bar, with what it takes below it.</summary>
@@ -79,5 +79,5 @@ public sealed class GenericRewardBarItem : GenericRewardItem
 {
     public required Text NumberText { get; init; }
 
-    public void SetNumberText(int number) => NumberText.Content = number.ToString("N0", Texts.Current.Culture);
+    public void SetNumberText(int number) => NumberText.Content = Texts.Number(number);
 }

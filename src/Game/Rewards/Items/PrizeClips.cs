@@ -36,5 +36,5 @@ public static class PrizeClips
         return thing.ScaleTo(1, Pop.Length).With(Ease.OutBack).Delay(delay);
     }
 
-    public static SceneObject TurningRays(Box box) => new SceneObject("Rays", box) { new Rays() }.Playing(Turn);
+    public static SceneObject TurningRays(Box box) => Rays.Make(box).Playing(Turn);
 }

@@ -32,7 +32,7 @@ public sealed class PrizePicture : Widget
     public void Show(EventReward reward, int heap = 0)
     {
         Reward = reward;
-        Parts.Children.ToList().ForEach(part => part.Destroy());
+        Parts.DestroyChildren();
         var name = RewardPictures.NameOf(reward);
         if (reward.Currency == EventCurrencies.TileBack)
         {

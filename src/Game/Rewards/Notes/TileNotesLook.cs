@@ -46,7 +46,7 @@ internal static class TileNotesLook
             .Art(
                 new Panel { Fill = Fill.Round((0, colours[0]), (1, colours[1])) },
                 234,
-                [PrizeClips.TurningRays(Box.Sized(700, 700)), ChestStage.Star(520, 26, 26), ChestStage.Star(28, 204, 24), .. things])
+                [PrizeClips.TurningRays(Box.Sized(700, 700)), House.Star(520, 26, 26), House.Star(28, 204, 24), .. things])
             .Title(title)
             .Body(body)
             .Button(button, width: 380);

@@ -24,7 +24,7 @@ public sealed class RewardsView : View
     public void InitializeAchievements()
     {
         var stats = StatsManager.Instance;
-        Achievements.Children.ToList().ForEach(card => card.Destroy());
+        Achievements.DestroyChildren();
         foreach (var (name, info) in stats.TrackedStatsTable.TrackedStats)
         {
             if (info is { Type: TrackedStatType.Achievement, Usable: true }

@@ -114,7 +114,6 @@ public sealed class TrackedStatRewardController : SceneComponent
     private void ShowLevel(TrackedStatInfo info, TrackedStatUserstate stat)
     {
         var level = info.Levels[Math.Clamp(stat.CurrentLevel, 0, info.MaxLevel)];
-        var culture = Texts.Current.Culture;
         Description.Content = info.GetTranslatedDescription(stat.CurrentLevel);
         RewardItem.Initialise(level.Reward);
         RewardItem.Object.Active = level.Reward != null;
@@ -125,7 +124,7 @@ public sealed class TrackedStatRewardController : SceneComponent
         Description.Box.Shift = new(0, IsAchievement && Highlight.Active ? -20 : 0);
         Progress.Object.Active = !Highlight.Active;
         Progress.Jump((float)stat.CurrentValue / Math.Max(1, level.Threshold));
-        Progress.Label = $"{stat.CurrentValue.ToString("N0", culture)} / {level.Threshold.ToString("N0", culture)}";
+        Progress.Label = $"{Texts.Number(stat.CurrentValue)} / {Texts.Number(level.Threshold)}";
         CompletedState?.Active = false;
     }
 
@@ -152,9 +151,7 @@ public sealed class TrackedStatRewardController : SceneComponent
     private void Report(EventReward reward, int threshold, string linkID)
     {
         AnalyticsInterface.Instance.OnAchievementCollected(statName, Stat!.CurrentLevel, reward.Currency, reward.Amount);
-        TrackingApi.Trackeconomy_engagement(
-            null, "claim_" + $"{Type}".ToLowerInvariant(), $"{reward.Amount}", QvTrackingHelpers.GetUnitType(reward),
-            "1", $"{statName}_{threshold}", linkID);
+        QvTrackingHelpers.TrackRewards("claim_" + $"{Type}".ToLowerInvariant(), [reward], "1", $"{statName}_{threshold}", linkID);
     }
 
     /// <summary>The card flips about its long axis, and shows what comes next on its other side.</summary>

@@ -71,7 +71,8 @@ public sealed class DailyTasksTaskItem : SceneComponent
 
     private void ShowRewards()
     {
-        RewardsBeside.Children.Concat(RewardsBelow.Children).ToList().ForEach(old => old.Destroy());
+        RewardsBeside.DestroyChildren();
+        RewardsBelow.DestroyChildren();
         rewardItems.Clear();
         tokenReward = null;
         if (State == DailyTaskState.Completed)

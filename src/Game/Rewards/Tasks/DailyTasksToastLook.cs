@@ -17,7 +17,7 @@ internal static class DailyTasksToastLook
         {
             Parts = new ToastParts("objects/bullseye", showsTime: false),
             Count = new Chip { Font = Fonts.Small },
-            Progress = new Ring { Thickness = 6, Fill = Colours.Amber, TakesHits = false },
+            Progress = ToastParts.ProgressRing(),
             Tick = House.Tick(Box.Sized(32, 32, 0, -38)),
             Alert = new Badge(),
         };

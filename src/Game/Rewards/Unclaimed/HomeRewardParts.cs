@@ -13,13 +13,12 @@ public sealed class HomeRewardParts
     };
 
     private readonly PrizePicture prize = new();
-    private readonly Text amount = House.Headline();
+    private readonly Text amount = House.Headline(font: Fonts.Headline with { Size = 128 });
     private readonly ClipPlayer rewardAnimation = new(PrizeClips.Pop, RewardDisappear);
     private readonly SceneObject reward;
 
     public HomeRewardParts()
     {
-        amount.Font = Fonts.Headline with { Size = 128 };
         reward = new SceneObject("Reward", Box.At(55, 330, 640, 640))
         {
             rewardAnimation,
@@ -41,7 +40,7 @@ public sealed class HomeRewardParts
     public void ShowReward(EventReward shown)
     {
         prize.Show(shown);
-        amount.Content = shown.Currency == EventCurrencies.TileBack ? "" : shown.Amount.ToString("N0", Texts.Current.Culture);
+        amount.Content = shown.Currency == EventCurrencies.TileBack ? "" : Texts.Number(shown.Amount);
         reward.Active = true;
         rewardAnimation.Play(PrizeClips.Pop);
     }
@@ -52,7 +51,7 @@ public sealed class HomeRewardParts
     public SceneObject Build(HomeRewardPopupBase popup, params IEnumerable<SceneObject> things) => new(popup.GetType().Name)
     {
         PopupAnimation,
-        new SceneObject("Dim") { new Panel { Fill = Colours.Dim.WithAlpha(207) }, Anywhere },
+        new SceneObject("Dim") { new Panel { Fill = Colours.DeepDim }, Anywhere },
         reward,
         things,
         popup,

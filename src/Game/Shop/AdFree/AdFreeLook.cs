@@ -18,7 +18,7 @@ internal static class AdFreeLook
         var later = Buttons.Later();
         var ring = new SceneObject("Ring", Box.Sized(416, 152))
         {
-            new Panel { Fill = Fill.Down(SKColor.Parse("#FFE09A"), SKColor.Parse("#FFC65C")), Radius = Radii.Pill },
+            new Panel { Fill = Fill.Down("#FFE09A", "#FFC65C"), Radius = Radii.Pill },
             new SceneObject("Buy", Box.At(18, 18, 380, 104)) { price },
             timeLeft,
         };

@@ -45,7 +45,7 @@ internal static class GiftboxLook
         };
         return (
             $"own/gift-{name}-{(isOpen ? "open" : "closed")}",
-            Fill.Down(SKColor.Parse(top), SKColor.Parse(bottom)),
+            Fill.Down(top, bottom),
             ButtonKind.Secondary with { Side = SKColor.Parse(side) });
     }
 

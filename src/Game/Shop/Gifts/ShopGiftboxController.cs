@@ -64,8 +64,7 @@ public sealed class ShopGiftboxController : SceneComponent
         Data.WaitingPrizes.Add(prize);
         StatsManager.Instance.UpdateTrackedStat("gameplay_open_giftbox", 1, Data);
         AnalyticsInterface.Instance.OnRewardedVideoGiftboxClaimed(reward.Currency, reward.Amount, views);
-        TrackingApi.Trackeconomy_engagement(
-            null, "shop_giftbox", $"{reward.Amount}", QvTrackingHelpers.GetUnitType(reward), $"{views}", "rv", linkID);
+        QvTrackingHelpers.TrackRewards("shop_giftbox", [reward], $"{views}", "rv", linkID);
         PopupManager.Instance?.After(views == 1 ? 1 : 2, () => UserStateUtil.InOneWrite(Fly));
 
         void Fly()

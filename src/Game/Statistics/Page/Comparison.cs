@@ -40,5 +40,5 @@ public sealed class Comparison : Widget
     }
 
     private static void Write(Text text, int value, bool leads) =>
-        (text.Content, text.Font, text.Colour) = (Figures.Whole(value), leads ? Fonts.Heading : Behind, leads ? Colours.Text : Colours.TextSoft);
+        (text.Content, text.Font, text.Colour) = (Texts.Number(value), leads ? Fonts.Heading : Behind, leads ? Colours.Text : Colours.TextSoft);
 }

@@ -5,10 +5,6 @@ namespace Game.Statistics;
 /// <summary>The sums behind the page.</summary>
 public static class Figures
 {
-    public static string Whole(int number) => number.ToString("N0", Texts.Current.Culture);
-
-    public static string Whole(StatisticEntry entry) => Whole(entry.Value);
-
     /// <summary>The first one's part of both; a half where there is nothing to share.</summary>
     public static float Share(int first, int second) => first == second ? 0.5f : Math.Clamp(first / ((float)first + second), 0, 1);
 

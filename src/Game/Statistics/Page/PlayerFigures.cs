@@ -33,12 +33,12 @@ public sealed class PlayerFigures : SceneComponent
         var all = bundle.RegularStats[0];
         foreach (var (text, of) in Numbers)
         {
-            text.Content = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1 ? Unknown : Figures.Whole(of(all));
+            text.Content = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1 ? Unknown : Texts.Number(of(all).Value);
         }
 
         foreach (var (place, medal) in Medals.Index())
         {
-            medal.Content = document == null ? Unknown : Figures.Whole(document.CollectionEventMedals[place]);
+            medal.Content = document == null ? Unknown : Texts.Number(document.CollectionEventMedals[place]);
         }
 
         winShare = Figures.Share(all.TotalWins.Value, all.TotalLosses.Value);

@@ -31,11 +31,7 @@ public sealed partial class SpeechBubble : SceneComponent
         Words.Box.Y = (all - words) / 2;
         Tiles?.Box.Y = all / 2 - words - tiles / 2;
         LastLine?.Box.Y = (LastLineHeight - all) / 2 - 4;
-        while (Tiles?.Children is [.., var last])
-        {
-            last.Destroy();
-        }
-
+        Tiles?.DestroyChildren();
         Tiles?.Add(word.Select((letter, i) => House.Tile(letter, 0, Box.Sized(58, 58, (i - (word.Length - 1) / 2f) * TileStep))));
     }
 

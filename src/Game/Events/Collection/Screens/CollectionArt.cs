@@ -5,15 +5,15 @@ namespace Game.Events;
 internal sealed record CollectionArt(string Name, Fill Sky, params CollectionArt.Guest[] Guests)
 {
     private static readonly CollectionArt Music = new(
-        "music", SkyOf("#C3A6F7", "#F9B9D8"),
+        "music", Fill.Down("#C3A6F7", "#F9B9D8"),
         new("drum", 308, 474, 130), new("guitar", 176, 470, 128), new("saxophone", 444, 470, 124), new("microphone", 376, 486, 64));
 
     private static readonly CollectionArt Forest = new(
-        "forest", SkyOf("#9FDFD2", "#FFF3C4"),
+        "forest", Fill.Down("#9FDFD2", "#FFF3C4"),
         new("deer", 308, 476, 146), new("chipmunk", 176, 484, 100), new("hedgehog", 446, 490, 100), new("mushroom", 104, 500, 54));
 
     private static readonly CollectionArt Golf = new(
-        "golf", SkyOf("#7FCBF5", "#E1F7FF"),
+        "golf", Fill.Down("#7FCBF5", "#E1F7FF"),
         new("trophy", 290, 474, 104), new("duck", 572, 494, 64), new("rabbit", 176, 478, 88), new("billed-cap", 46, 500, 56));
 
     public string Collectable => "own/collectable-" + Name;
@@ -43,8 +43,6 @@ internal sealed record CollectionArt(string Name, Fill Sky, params CollectionArt
             picture.Name = Collectable;
         }
     }
-
-    private static Fill SkyOf(string top, string bottom) => Fill.Down(SKColor.Parse(top), SKColor.Parse(bottom));
 
     internal sealed record Guest(string Picture, float X, float Y, float Size);
 }

@@ -56,7 +56,7 @@ public sealed class CollectionLeaderboard : SceneComponent
     private IEnumerable<Wait?> PopulateLeaderboard(CollectionEventContent content, Standings standings)
     {
         (LoadingSpinner.Active, List.Object.Active, MyLeaderboardItem) = (true, false, null);
-        List.Content.Children.ToList().ForEach(row => row.Destroy());
+        List.Content.DestroyChildren();
         foreach (var bucket in content.LeaderboardBuckets)
         {
             for (var place = bucket.PayoutBestPosition; place <= bucket.PayoutWorstPosition; place++)

@@ -48,7 +48,7 @@ public sealed class CollectionRewardBarCompact : CollectionRewardBarBase
             bar.MiddleRewardItemsParent,
             bar.FinalRewardItem.Object,
             bar.LeaderboardRewardItem,
-            new SceneObject("Count", Box.Around(new(296, 114), 90, 40)) { new Row { FitsWidth = true, Padding = new Edges(6, 0) }, bar.ProgressText },
+            bar.ProgressText.Fitted("Count", Box.Around(new(296, 114), 90, 40), air: 6),
             bar,
         };
         return bar;

@@ -9,7 +9,7 @@ public sealed class CollectionScene : SceneComponent
 
     private readonly Picture head = new();
     private readonly ChildSelector guests = new();
-    private readonly Text title = new() { Font = Fonts.Title with { Size = 54 }, ShrinkTo = 0.6f };
+    private readonly Text title = new() { Font = Fonts.ArtTitle, ShrinkTo = 0.6f };
     private CollectionArt art = CollectionArt.Of(null);
 
     /// <param name="height">Less than 520 shows the picture's lower part.</param>

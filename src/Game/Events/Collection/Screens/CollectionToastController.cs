@@ -4,7 +4,6 @@ using Game.Events;
 /// <summary>Counts the player's collectables towards the next prize, and shows their place in the ranking.</summary>
 public sealed class CollectionToastController : ToastControllerBase
 {
-    private const float LongestSound = 0.5f;
     private const float GoesAfter = 0.5f;
 
     private HappeningData happening = null!;
@@ -30,7 +29,7 @@ public sealed class CollectionToastController : ToastControllerBase
         CollectionArt.Of(content).ShowCollectables(Object);
         UpdateCounter(0);
         UpdateLeaderboardPosition();
-        Initialise(happening.Id!, happening.EndTimeUtc, happening.EndTimeUtc - happening.StartTimeUtc);
+        Initialise(happening.Id!, happening.EndTimeUtc, happening.DurationOfHappening);
         Collection.OnCollectablesValueChanged += WhileAlive<int, int>((before, now) => UpdateCounter(now - before));
         PopupManager.Instance?.OnLastPopupDismissed += WhileAlive<PopupTypes>(_ => UpdateLeaderboardPosition());
     }
@@ -40,7 +39,7 @@ public sealed class CollectionToastController : ToastControllerBase
     {
         if (amountRewarded > 0)
         {
-            this.Receive(amountRewarded, GetCounterSoundTag(), LongestSound);
+            Receive(amountRewarded, GetCounterSoundTag());
         }
 
         // Until the intro has been shown, the stored count is that of the collection before.

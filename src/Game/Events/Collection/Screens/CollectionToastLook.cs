@@ -13,7 +13,7 @@ internal static class CollectionToastLook
         {
             Parts = new ToastParts(""),
             Counter = new Text { Font = Fonts.Small, ShrinkTo = 0.7f },
-            ProgressFill = new Ring { Fill = Colours.Amber, Thickness = 6, TakesHits = false },
+            ProgressFill = ToastParts.ProgressRing(),
             NextPrize = new PrizePicture(),
             Place = PlaceTab.Make(),
         };
@@ -27,8 +27,7 @@ internal static class CollectionToastLook
         prize.Tag = CollectionRewardPopup.SourceTag;
         var made = toast.Parts.Build(
             toast,
-            new SceneObject("Track", Box.Inset(2, 2, 2, 2)) { new Ring { Fill = Colours.Unfilled, Thickness = 6, TakesHits = false } },
-            new SceneObject("Progress", Box.Inset(2, 2, 2, 2)) { toast.ProgressFill },
+            ToastParts.Groove(toast.ProgressFill),
             collectable,
             prize,
             new SceneObject("Lines", Box.At(1, 64, 72, 50))

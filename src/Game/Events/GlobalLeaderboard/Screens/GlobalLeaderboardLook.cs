@@ -60,11 +60,8 @@ internal static class GlobalLeaderboardLook
             ViewSwitcher = SwitcherLook.Make(Box.Sized(PopupBuilder.Width, 760), margin: 24, isOnWhite: true),
             ClaimButton = Buttons.Primary(),
         };
-        var finished = new SceneObject("Finished", Box.Around(new(308, 162), 156, 42))
-        {
-            new Row { FitsWidth = true, Padding = new Edges(6, 0) },
-            new Chip { Kind = new(SKColors.White, Colours.Text), Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } },
-        };
+        var finished = new Chip { Kind = ChipKind.White, Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } }
+            .Fitted("Finished", Box.Around(new(308, 162), 156, 42), air: 6);
         var head = House.Picture("own/head-league", Box.At(0, -170, PopupBuilder.ArtWidth, 440));
         return new PopupBuilder()
             .Art(new Panel(), 216, [head, .. Heading(popup.Month, 8), finished, Thing(Globe, 88, 150, 108), Thing("objects/trophy", 530, 152, 112, -6)])
@@ -79,7 +76,7 @@ internal static class GlobalLeaderboardLook
         var close = Buttons.Primary("popup_got_it");
         return ExplanationLook.Build(new GlobalLeaderboardExplanationOverlay
         {
-            Background = new Curtain { Fill = Fill.Down(SKColor.Parse("#A9A4F5"), SKColor.Parse("#D9EEFF")) },
+            Background = new Curtain { Fill = Fill.Down("#A9A4F5", "#D9EEFF") },
             CloseButton = close,
             Foreground = ExplanationLook.Foreground(
                 close,
@@ -95,11 +92,10 @@ internal static class GlobalLeaderboardLook
     [Template("Prefabs/Popups/GlobalLeaderboardScoreAwardPopup")]
     public static SceneObject ScoreAward()
     {
-        var popup = new GlobalLeaderboardScoreAwardPopup { Score = House.Headline() };
-        popup.Score.Font = Fonts.Headline with { Size = 88 };
+        var popup = new GlobalLeaderboardScoreAwardPopup { Score = House.Headline(font: Fonts.Headline with { Size = 88 }) };
         return new SceneObject(nameof(GlobalLeaderboardScoreAwardPopup))
         {
-            new SceneObject("Dim") { new Panel { Fill = Colours.Dim.WithAlpha(207) } },
+            new SceneObject("Dim") { new Panel { Fill = Colours.DeepDim } },
             new SceneObject("Score", Box.Sized(320, 130)) { new Layer { Level = Levels.Flights + 1 }, popup.Score },
             popup,
         };
@@ -109,7 +105,7 @@ internal static class GlobalLeaderboardLook
 
     private static SceneObject[] Heading(Text month, float y) =>
     [
-        new("Title", Box.At(60, y, 496, 72)) { new Text { Key = Title, Font = Fonts.Title with { Size = 54 }, ShrinkTo = 0.6f } },
+        new("Title", Box.At(60, y, 496, 72)) { new Text { Key = Title, Font = Fonts.ArtTitle, ShrinkTo = 0.6f } },
         new("Month", Box.At(150, y + 66, 316, 50)) { month },
     ];
 
@@ -117,7 +113,7 @@ internal static class GlobalLeaderboardLook
     {
         Thing(Globe, x, y, size),
         Thing("objects/trophy", x + size * 0.36f, y + size * 0.26f, size * 0.64f, -8).Playing(PrizeClips.Sway),
-        ChestStage.Star(x - size * 0.62f, y - size * 0.38f, 30),
-        ChestStage.Star(x + size * 0.58f, y - size * 0.44f, 22),
+        House.Star(x - size * 0.62f, y - size * 0.38f, 30),
+        House.Star(x + size * 0.58f, y - size * 0.44f, 22),
     };
 }

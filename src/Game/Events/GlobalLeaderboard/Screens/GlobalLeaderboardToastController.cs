@@ -25,7 +25,7 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
     {
         happening = activeHappening;
         SetupPlacementText();
-        Initialise(happening.Id!, happening.EndTimeUtc, happening.EndTimeUtc - happening.StartTimeUtc);
+        Initialise(happening.Id!, happening.EndTimeUtc, happening.DurationOfHappening);
         League.OnGlobalLeaderboardStatusChanged += WhileAlive<int, bool>(StatusChanged);
         League.OnInitialised += WhileAlive(SetupPlacementText);
     }
@@ -36,7 +36,7 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
     {
         if (points > 0 && !SlidesScript.IsSlideOpen)
         {
-            this.Receive(points, "LootBoxItemGetTrophy", LongestSound);
+            Receive(points, "LootBoxItemGetTrophy", LongestSound);
         }
     }
 

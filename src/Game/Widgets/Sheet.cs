@@ -1,6 +1,6 @@
-namespace MatchMain;
+namespace Game.Widgets;
 
-/// <summary>Something that opens over the match on a sheet of its own, and grows in and out.</summary>
+/// <summary>Something that opens over a screen on a sheet of its own, and grows in and out.</summary>
 public abstract class Sheet : SceneComponent
 {
     private bool isLeaving;
