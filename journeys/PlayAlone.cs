@@ -16,7 +16,7 @@ public sealed class PlayAlone : Journey
         table.StopService();
 
         robin = table.Join(dataFolder: robin.DataFolder, isAlone: true);
-        robin.Until("the home screen", () => robin.Stage.Scenes.Active == SceneNames.Home, 60);
+        robin.UntilScene(SceneNames.Home);
         robin.Expect("the balances are those of last time", robin.Account is { Gems: 25, Coins: 100 });
         robin.Tap("Play");
         new WordRobot(robin).PlayRound();

@@ -22,7 +22,7 @@ public sealed class BetweenMatches : Journey
         robin.Expect("it can't be closed at once", robin.Sees("Advert") != null && robin.Sees("Advert/Close") == null);
         robin.Until("it can be closed", () => robin.Sees("Advert/Close") != null, seconds: 4.2f);
         robin.CloseAdvert();
-        robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.UntilScene(SceneNames.Home);
         robin.Expect("the next match has none", !ads.CanWatchInterstitialAdBasedOnAppSettings());
 
         table.Skip(TimeSpan.FromHours(3));

@@ -38,7 +38,7 @@ public sealed class FreeSwap : Journey
         robin.Tap("MenuButton");
         robin.Tap("Resign");
         robin.Tap("OutroHome");
-        robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.UntilScene(SceneNames.Home);
         MatchController.getInstance().StartBotMatch();
         hand.AwaitTurn();
         robin.Expect("the next match has videos again", IsOffered(robin));

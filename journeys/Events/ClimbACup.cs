@@ -18,10 +18,7 @@ public sealed class ClimbACup : Journey
         var robin = table.Join("Robin", new Prepared { Level = 7, Gems = 0 });
         OpenCup(robin);
         robin.Tap("PlayEvent");
-        robin.Until("the match is on", () => robin.Stage.Scenes.Active == SceneNames.Match, 60);
-        new WordRobot(robin).PlayMatch();
-        robin.CloseAllUntil("the result can be left", () => robin.Sees("OutroHome") is { } home && robin.IsOpen(home));
-        robin.Tap("OutroHome");
+        robin.PlayToTheEnd();
         robin.CloseAllUntil("the page ranks both", () => robin.Sees("PlayEvent") != null && robin.Reads("Kim") && robin.Reads("Robin"));
         robin.Expect("Robin leads", HappeningRoomMethods.GetMyPosition(Cups.GetHappeningRoom(cup)) == 1);
         OpenCup(kim);

@@ -31,7 +31,7 @@ internal static class Traveller
     public static void PlayRound(this Player player, Action? meanwhile = null)
     {
         player.Tap("PlayRound");
-        player.Until("the match is on", () => player.Stage.Scenes.Active == SceneNames.Match, 60);
+        player.UntilScene(SceneNames.Match);
         meanwhile?.Invoke();
         new WordRobot(player).PlayMatch();
         player.CloseAllUntil("the result can be left", () => WayHome() is { } home && player.IsOpen(home));
@@ -40,21 +40,5 @@ internal static class Traveller
 
         // Between two players it is the large button that leads home.
         Engine.SceneObject? WayHome() => player.Sees("OutroHome") ?? player.Sees("OutroNewGame");
-    }
-
-    /// <summary>Takes whatever the popups bring.</summary>
-    public static void CloseAllUntil(this Player player, string what, Func<bool> isSo)
-    {
-        for (var tries = 0; tries < 120 && !isSo(); tries++)
-        {
-            if (PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopupType != PopupTypes.ChallengeComplete)
-            {
-                player.Press(Engine.Key.Escape);
-            }
-
-            player.Wait(0.5f);
-        }
-
-        player.Expect(what, isSo());
     }
 }

@@ -111,7 +111,7 @@ public sealed class Duellist(Player player)
     {
         player.Tap("MenuButton");
         player.Tap("Leave");
-        player.Until("the player is at home", () => player.Stage.Scenes.Active == SceneNames.Home);
+        player.UntilScene(SceneNames.Home);
     }
 
     /// <summary>Opens the player's one match again.</summary>

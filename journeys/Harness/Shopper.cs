@@ -42,21 +42,6 @@ public static class Shopper
     });
 
     /// <summary>Escape takes whatever a popup hands over.</summary>
-    public static void CollectUntil(this Player player, string what, Func<bool> isSo)
-    {
-        for (var tries = 0; tries < 30 && !isSo(); tries++)
-        {
-            if (PopupManager.Instance is { HasPopup: true, CurrentPopupType: not PopupTypes.CampaignPopup })
-            {
-                player.Press(Engine.Key.Escape);
-            }
-
-            for (var step = 0; step < 10 && !isSo(); step++)
-            {
-                player.Wait(0.1f);
-            }
-        }
-
-        player.Expect(what, isSo());
-    }
+    public static void CollectUntil(this Player player, string what, Func<bool> isSo) =>
+        player.CloseAllUntil(what, isSo, spared: PopupTypes.CampaignPopup);
 }

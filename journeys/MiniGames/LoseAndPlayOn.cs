@@ -43,7 +43,7 @@ public sealed class LoseAndPlayOn : Journey
         robin.Tap("Menu");
         robin.Tap("Resign");
         robin.Tap("Leave");
-        robin.Until("home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.UntilScene(SceneNames.Home);
         gardener.Enter(12).Win();
         robin = table.Join(dataFolder: table.Kill(robin));
         gardener = new Gardener(robin);

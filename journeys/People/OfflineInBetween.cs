@@ -19,7 +19,7 @@ public sealed class OfflineInBetween : Journey
         var folder = table.Kill(robin.Player);
 
         var alone = new Duellist(table.Join("Robin", dataFolder: folder, isAlone: true));
-        alone.Player.Until("the game is open", () => alone.Player.Stage.Scenes.Active == SceneNames.Home, 60);
+        alone.Player.UntilScene(SceneNames.Home);
         alone.Player.Tap("RoomMatch/Chip");
         alone.Player.Until("the match is back", () => alone.Player.Stage.Scenes.Active == SceneNames.Match);
         alone.Player.Wait(0.5f);

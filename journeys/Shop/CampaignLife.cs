@@ -31,7 +31,7 @@ public sealed class CampaignLife : Journey
             robin.Account.Gems == 80 && UserStateUtil.Data.Unlockables["TileBack_Sunset"]);
 
         robin = table.Join(dataFolder: table.Kill(robin));
-        robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.UntilScene(SceneNames.Home);
         robin.ComeHomeAgain();
         robin.Wait(1);
         robin.Expect("no offer is left", !PopupManager.IsPopupOpen && robin.Sees("CampaignToastController") == null);

@@ -23,7 +23,7 @@ public sealed class RollingOffer : Journey
         robin.Tap("Steps/Step/Accept");
         robin.Until("the second is paid", () => robin.Sees("Steps") == null);
         robin = table.Join(dataFolder: table.Kill(robin));
-        robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.UntilScene(SceneNames.Home);
         robin.CollectUntil("its goods have come", () => robin.Account is { Gems: 140, Coins: 650 } && !PopupManager.IsPopupOpen);
         robin.Tap("CampaignToastController");
         robin.Expect("the chain goes on with the third", Locks() == "open locked locked" && robin.Reads("Free"));

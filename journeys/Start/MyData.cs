@@ -59,7 +59,7 @@ public sealed class MyData : Journey
 
     private static void Open(Player player, string choice)
     {
-        player.Until("the game is open", () => player.Stage.Scenes.Active == Table.EmptyScene);
+        player.UntilScene(Table.EmptyScene);
         KovCenter.DataManagement.Open(QVKovCenter.PlayerLanguage);
         player.Tap(choice);
     }

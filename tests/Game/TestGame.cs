@@ -39,7 +39,7 @@ internal sealed class TestGame : IDisposable
     public void KillAndRestart(bool isAlone = false)
     {
         Player = Table.Join(Player.Name, new Prepared { Scene = Journeys.Table.EmptyScene }, Table.Kill(Player), isAlone);
-        Player.Until("the game is open", () => Stage.Scenes.Active == Journeys.Table.EmptyScene);
+        Player.UntilScene(Journeys.Table.EmptyScene);
     }
 
     /// <summary>Goes to a scene and has it ready.</summary>

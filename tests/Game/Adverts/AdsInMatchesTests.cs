@@ -42,7 +42,7 @@ public sealed class AdsInMatchesTests : IDisposable
             robin.WatchAdvert();
         }
 
-        robin.Until("Robin is at home", () => robin.Stage.Scenes.Active == SceneNames.Home);
+        robin.UntilScene(SceneNames.Home);
         Assert.Single(AdNetwork.Current.Shown);
         Assert.Equal(advertFails ? 1 : 0, Reports.Current.Named("ShownRateGame").Count);
     }

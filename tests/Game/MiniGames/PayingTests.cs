@@ -88,7 +88,7 @@ public sealed class PayingTests : GardenTest
         Robin.Tap("PlayOn");
         Game.Wait(1);
         Robin.Press(Key.Escape);
-        Robin.Until("home", () => Game.Stage.Scenes.Active == SceneNames.Home);
+        Robin.UntilScene(SceneNames.Home);
         Assert.Equal(100, Purse.Gems.Amount);
     }
 

@@ -43,7 +43,7 @@ public sealed class WayInTests : IDisposable
         robin.Tap("AcceptTerms");
         robin.Until("the refusal", () => robin.Game.World.Get<Log>().Errors.Any(line => line.Contains("no name yet")));
         lenient.ChangeStore("drop trigger nameless");
-        robin.Until("the way in", () => robin.Stage.Scenes.Active == SceneNames.FirstLanguageSelect);
+        robin.UntilScene(SceneNames.FirstLanguageSelect);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class WayInTests : IDisposable
         Assert.Equal(SceneNames.Loading, robin.Stage.Scenes.Active);
 
         robin.Tap("AcceptTerms");
-        robin.Until("the game is open", () => robin.Stage.Scenes.Active == Table.EmptyScene);
+        robin.UntilScene(Table.EmptyScene);
         robin.Account.Root.Get<CommonMethods>()!.RequestGetSettings();
         robin.Wait(1);
         Assert.False(KovCenter.IsOpen);
@@ -81,7 +81,7 @@ public sealed class WayInTests : IDisposable
         robin.Wait(3);
         Assert.Equal(SceneNames.Start, robin.Stage.Scenes.Active);
         robin.Tap("Global/Start");
-        robin.Until("the game is open", () => robin.Stage.Scenes.Active == Table.EmptyScene);
+        robin.UntilScene(Table.EmptyScene);
         Assert.Null(robin.Sees(LoadingScreen.Tag));
     }
 

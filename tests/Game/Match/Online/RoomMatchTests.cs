@@ -98,7 +98,7 @@ public sealed class RoomMatchTests : IDisposable
         robin.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
         robin.AwaitTurn();
         robin.GiveUp();
-        robin.Player.Until("home", () => robin.Player.Stage.Scenes.Active == SceneNames.Home);
+        robin.Player.UntilScene(SceneNames.Home);
         Assert.Empty(robin.Rooms.GetAllCurrentRooms());
         Assert.Empty(Model.getInstance().activeMatchReports);
         Assert.Empty(UserStateUtil.Data.ResignationDates);
