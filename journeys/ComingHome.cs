@@ -17,7 +17,7 @@ public sealed class ComingHome : Journey
 
         for (var visit = 0; visit < 2; visit++)
         {
-            robin.Stage.Scenes.Load("Default");
+            robin.Stage.Scenes.Load(SceneNames.Home);
             robin.Wait(5);
             robin.Expect("the coins were paid once", Coins == before + 10);
             robin.Expect("the player rose once", UserStateUtil.Data is { CurrentLevel: 2, TotalExp: 120 });

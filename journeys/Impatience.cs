@@ -68,7 +68,7 @@ public sealed class Impatience : Journey
     /// <summary>As in events, some matches have to be quick.</summary>
     private void SetClock(MatchReport match)
     {
-        if (robin.Stage.Scenes.Active == "MatchIntro" && match is { Opponent: OpponentType.Bot, RoundData1.Count: 0 })
+        if (robin.Stage.Scenes.Active == SceneNames.MatchIntro && match is { Opponent: OpponentType.Bot, RoundData1.Count: 0 })
         {
             match.TimeLimitType = (TimeLimitTypes)((Seed + matches.Count) % 3);
             match.TimeLimit = match.TimeRemaining = match.TimeLimitType == TimeLimitTypes.Round ? 10 : 60;

@@ -17,7 +17,7 @@ public sealed class TenLanguages : Journey
             var match = Model.getInstance().currentMatchReport!;
             robin.Expect($"five words in {language}", match.RoundData1.Count(round => round.Word != null) == 5);
             robin.Picture($"end-{language}");
-            Stage.Current.Scenes.Load("Default");
+            Stage.Current.Scenes.Load(SceneNames.Home);
             robin.Wait(0.5f);
         }
     }

@@ -39,7 +39,7 @@ internal sealed class CommonSense(Player player)
         }
 
         var next = WaysOn.Select(player.Sees).FirstOrDefault(way => way != null)
-            ?? (player.Stage.Scenes.Active == "MatchMain" && Hand.IsMyTurn ? InMatch() : null);
+            ?? (player.Stage.Scenes.Active == SceneNames.Match && Hand.IsMyTurn ? InMatch() : null);
         if (next == null || !player.IsOpen(next))
         {
             return false;

@@ -75,7 +75,7 @@ public static class CampaignPurchases
             }
             else if (hasFailed)
             {
-                Popups.ShowGenericPopup(Texts.Get("unexpected_error"), showError: true);
+                Popups.ShowError("unexpected_error");
             }
 
             finished(isWatched);

@@ -159,7 +159,7 @@ public sealed class ChatController : SceneComponent
     internal static void TellOfFailure(Exception error)
     {
         ChatDebug.Log(error.Message);
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get("chat_request_failed"), showError: true);
+        PopupManager.Instance?.ShowError("chat_request_failed");
     }
 
     protected override void Wake()
@@ -192,7 +192,7 @@ public sealed class ChatController : SceneComponent
         }
         else if (!PopupManager.IsPopupOpen)
         {
-            PopupManager.Instance?.ShowGenericPopup(Texts.Get("chat_message_not_sent"), showError: true);
+            PopupManager.Instance?.ShowError("chat_message_not_sent");
         }
     }
 

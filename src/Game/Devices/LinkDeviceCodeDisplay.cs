@@ -58,7 +58,7 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
     protected override void Start() => GetDeviceCode();
 
     private static void OnError(Exception error) =>
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get("syncing_generate_code_failed"), showError: true);
+        PopupManager.Instance?.ShowError("syncing_generate_code_failed");
 
     private void GeneratedToken(AccountTokenResponse token)
     {
@@ -79,7 +79,7 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
 
         Validity.Object.Active = false;
         isListeningToPopupDismiss = true;
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get("syncing_code_expired"), showError: true);
+        PopupManager.Instance?.ShowError("syncing_code_expired");
     }
 
     private void Show(IEnumerable<SceneObject> things)

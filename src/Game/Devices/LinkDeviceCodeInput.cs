@@ -32,7 +32,7 @@ public sealed class LinkDeviceCodeInput : LinkDeviceForm
 
     /// <summary>Nothing is given up before the service has let the other account in, nor once the player has left this page.</summary>
     private void TakeOver(SessionUser account) =>
-        Ask(User.TryLogin(account), _ => AccountTakeover.To(account), _ => ShowError("syncing_failed"));
+        Ask(User.TryLogin(account), _ => AccountTakeover.To(account), _ => Popups.ShowError("syncing_failed"));
 
     private void Reset()
     {
@@ -43,6 +43,6 @@ public sealed class LinkDeviceCodeInput : LinkDeviceForm
     private void OnWrongCode(Exception error)
     {
         Shake.Play();
-        ShowError("syncing_code_incorrect");
+        Popups.ShowError("syncing_code_incorrect");
     }
 }

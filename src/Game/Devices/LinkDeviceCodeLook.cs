@@ -64,8 +64,7 @@ internal static class LinkDeviceCodeLook
     {
         var (tile, at) = (House.Tile(letter, 0, Size()), 0.05f * index);
         var deal = new Clip("Deal", at + 0.32f) { ClipTrack.Scale("", (at, 0), (at + 0.32f, 1, Ease.OutBack)) };
-        tile.Add(new ClipPlayer(deal) { PlaysAtOnce = true });
-        return tile;
+        return tile.Playing(deal);
     });
 
     private static IEnumerable<SceneObject> Spell(string code, Func<char, int, SceneObject> make) =>

@@ -16,8 +16,6 @@ public abstract class LinkDeviceForm : SlideBase
 
     protected static PopupManager Popups => PopupManager.Instance!;
 
-    protected static void ShowError(string term) => PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true);
-
     protected abstract bool CanSend(string text);
 
     protected abstract void Send(string text);
@@ -67,8 +65,7 @@ public abstract class LinkDeviceForm : SlideBase
         ConfirmButton.Object.Active = CanSend(Field.Value);
         if (ConfirmButton.Object.Active && !wasShown)
         {
-            ConfirmButton.Box.Scale = default;
-            ConfirmButton.Object.ScaleTo(1, Motion.PopupIn).With(Ease.OutBack);
+            ConfirmButton.Object.PopIn(seconds: Motion.PopupIn);
         }
     }
 

@@ -92,10 +92,6 @@ internal static class LinkDeviceLook
         return new SceneObject("Email", Box.At(36, 474, 630, 76)) { input }.Get<InputField>()!;
     }
 
-    private static Button Confirm(string term)
-    {
-        var button = Buttons.Primary(term);
-        (button.Font, button.Side, button.Text.ShrinkTo) = (Fonts.ButtonLarge, 12, 0.6f);
-        return new SceneObject("Send", Box.At(141, 582, 420, 104).HeldAt(0.5f, 0.5f)) { button }.Get<Button>()!;
-    }
+    private static Button Confirm(string term) =>
+        new SceneObject("Send", Box.At(141, 582, 420, 104).HeldAt(0.5f, 0.5f)) { Buttons.Primary(term).Large() }.Get<Button>()!;
 }

@@ -8,7 +8,7 @@ public sealed class LinkDeviceRecoverFromEmail : LinkDeviceEmailForm
     protected override void Wake() => Popups.OnPopupDismissed += WhileAlive<PopupTypes>(ShowLinkDeviceInputCode);
 
     protected override void Send(string text) =>
-        Ask(User.RecoverUserWithEmailAndAccountToken(text), _ => EmailRecovered(text), _ => ShowError("syncing_no_progress"));
+        Ask(User.RecoverUserWithEmailAndAccountToken(text), _ => EmailRecovered(text), _ => Popups.ShowError("syncing_no_progress"));
 
     private void EmailRecovered(string email)
     {

@@ -10,7 +10,7 @@ public sealed class LinkDeviceRegisterEmail : LinkDeviceEmailForm
         var current = User.CorePlayerData.GetEmail()?.Trim();
         if (current == text)
         {
-            ShowError("syncing_already_registered");
+            Popups.ShowError("syncing_already_registered");
         }
         else if (string.IsNullOrEmpty(current))
         {
@@ -25,7 +25,7 @@ public sealed class LinkDeviceRegisterEmail : LinkDeviceEmailForm
     private static void EmailUpdated(CorePlayerData player) =>
         Popups.ShowGenericPopup(Texts.Get("syncing_email_success"), Texts.Get("syncing_success"), showError: false);
 
-    private static void EmailUpdateFailed(Exception error) => ShowError(
+    private static void EmailUpdateFailed(Exception error) => Popups.ShowError(
         error is BrastelRequestException { Error: ServerError { ServerMessage: ServerError.EMAIL_ALREADY_REGISTERED } }
             ? "syncing_email_in_use"
             : "syncing_email_failed");

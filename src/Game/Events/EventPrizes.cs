@@ -25,7 +25,7 @@ internal static class EventPrizes
             return;
         }
 
-        claim().Then(claimed, _ => PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_claim_failed"), showError: true))
+        claim().Then(claimed, _ => PopupManager.Instance?.ShowError("event_claim_failed"))
             .Finally(popup.DismissPopup);
     }
 

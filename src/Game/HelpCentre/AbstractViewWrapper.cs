@@ -27,7 +27,7 @@ public abstract class AbstractViewWrapper : SceneComponent
     {
         Language = language;
         Object.Active = true;
-        Object.Place = Object.Parent!.Children.Count - 1;
+        Object.Place = int.MaxValue;
         All.Opened?.Invoke(this, KovCenter.Instance!.PlayerData, language);
         OnOpened.Raise($"[{GetType().Name}] opened");
     }

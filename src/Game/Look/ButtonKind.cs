@@ -27,6 +27,8 @@ public sealed record ButtonKind(Fill Face, SKColor Side, SKColor Text, SKColor T
 
     public static readonly ButtonKind Secondary = new(SKColors.White, Colours.SideLight, Colours.Text);
     public static readonly ButtonKind OnBlue = Secondary with { Side = Colours.SideLightOnBlue };
+
+    public static readonly ButtonKind OnGold = Secondary with { Side = SKColor.Parse("#D9822B") };
     public static readonly ButtonKind Quiet = new(SKColor.Parse("#E1F5FF"), Colours.SideLight, Colours.Text)
     {
         Shadow = SKColor.Parse("#1C26358C"),

@@ -26,4 +26,10 @@ internal static class MatchColours
 
     public static readonly Fill Victory = Fill.Down(
         (0, SKColor.Parse("#FFC94D")), (0.36f, SKColor.Parse("#FA9A62")), (0.6f, Colours.Pink), (1, Colours.LightBlue));
+
+    /// <summary>The groove in which a word is laid.</summary>
+    public static Panel RackWell() => new() { Fill = SunkRack, Radius = Radii.Rack, Shadow = Shadows.Groove };
+
+    /// <summary>The place of one tile on the mat.</summary>
+    public static Panel TileWell(float radius = Radii.MatchCard) => new() { Fill = Sunk, Radius = radius, Shadow = LowGroove };
 }

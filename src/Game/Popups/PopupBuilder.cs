@@ -85,13 +85,8 @@ public sealed class PopupBuilder
     }
 
     /// <summary>One large button; journeys tap it by its name.</summary>
-    public PopupBuilder Button(Button button, string name = "Continue", float width = 340)
-    {
-        button.Font = Fonts.ButtonLarge;
-        button.Text.ShrinkTo = 0.6f;
-        button.Side = 12;
-        return Add(new SceneObject(name, Box.Sized(width, 104)) { button }, gap: 35, below: 54);
-    }
+    public PopupBuilder Button(Button button, string name = "Continue", float width = 340) =>
+        Add(new SceneObject(name, Box.Sized(width, 104)) { button.Large() }, gap: 35, below: 54);
 
     /// <summary>Two answers beside each other, named "Deny" and "Confirm". One that is alone stands in the middle.</summary>
     public PopupBuilder Buttons(Button deny, Button confirm)

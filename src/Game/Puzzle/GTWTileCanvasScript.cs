@@ -35,8 +35,7 @@ public sealed class GTWTileCanvasScript : SceneComponent
     public void ShowRackSlotHint(int index)
     {
         hints[index].Object.Active = true;
-        hints[index].Box.Scale = default;
-        hints[index].Object.ScaleTo(1, Motion.Page).With(Ease.OutBack);
+        hints[index].Object.PopIn(seconds: Motion.Page);
     }
 
     /// <summary>Deals; says how many seconds that takes.</summary>

@@ -100,7 +100,7 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
         }
     }
 
-    private void BringToFront() => Object.Place = Object.Parent!.Children.Count - 1;
+    private void BringToFront() => Object.Place = int.MaxValue;
 
     private void Tap()
     {

@@ -23,7 +23,7 @@ internal static class PuzzleLook
     {
         var rack = new SceneObject("Rack", Box.At(24, 706, 702, 124))
         {
-            new Panel { Fill = MatchColours.SunkRack, Radius = Radii.Rack, Shadow = Shadows.Groove },
+            MatchColours.RackWell(),
         };
         var places = new SceneObject("Places");
         var tiles = new GTWTileCanvasScript { Rack = rack, Places = places };

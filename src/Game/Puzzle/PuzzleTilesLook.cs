@@ -41,7 +41,7 @@ internal static class PuzzleTilesLook
         };
         yield return new SceneObject("TraySlot", Box.Sized(122, 122, tray.X, tray.Y - 2))
         {
-            new Panel { Fill = MatchColours.Sunk, Radius = Radii.MatchCard, Shadow = MatchColours.LowGroove },
+            MatchColours.TileWell(),
         };
     }
 

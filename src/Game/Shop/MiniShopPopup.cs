@@ -40,7 +40,7 @@ public sealed class MiniShopPopup : PopUp
     {
         var (ads, popups) = (AdManager.Instance, PopupManager.Instance!);
         Log.Info("Check show ad");
-        if (popups.IsAnyPopupQueued() || Stage.Current.Scenes.Active == "RuruVezeGameScene")
+        if (popups.IsAnyPopupQueued() || Stage.Current.Scenes.Active == SceneNames.TileMatch)
         {
             return;
         }

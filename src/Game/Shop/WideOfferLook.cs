@@ -9,7 +9,7 @@ internal sealed class WideOfferLook(string? term = null)
 
     public Button Price { get; } = new()
     {
-        Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#D9822B") },
+        Kind = ButtonKind.OnGold,
         Font = Fonts.Answer,
     };
 

@@ -54,7 +54,7 @@ public sealed partial class FriendsListController
             done?.Invoke(false);
             if (!silent)
             {
-                PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true);
+                PopupManager.Instance?.ShowError(term);
             }
         }
     }
@@ -118,7 +118,7 @@ public sealed partial class FriendsListController
         error =>
         {
             HandleError(error);
-            PopupManager.Instance?.ShowGenericPopup(Texts.Get("unexpected_error"), showError: true);
+            PopupManager.Instance?.ShowError("unexpected_error");
             done?.Invoke(false);
         });
 

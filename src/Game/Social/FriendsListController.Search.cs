@@ -15,7 +15,7 @@ public sealed partial class FriendsListController
         }
         else if (FriendList.Friends.Exists(friend => IsNamed(friend, searched)))
         {
-            PopupManager.Instance?.ShowGenericPopup(Texts.Get("error_send_favourite_request"), showError: true);
+            PopupManager.Instance?.ShowError("error_send_favourite_request");
             done(null);
         }
         else
@@ -54,7 +54,7 @@ public sealed partial class FriendsListController
     public void SearchFailed()
     {
         SpinnerCanvasScript.Instance?.HideSpinner();
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get("failed_find_player"), showError: true);
+        PopupManager.Instance?.ShowError("failed_find_player");
     }
 
     private static bool IsNamed(CorePlayerData? player, string username) =>

@@ -7,7 +7,7 @@ internal static class FirstLanguageLook
     {
         var meadow = MeadowLook.Make("", isAwake: true, lift: 22);
         var selector = LanguageSelectorLook.Make(Box.At(24, 976, 702, 144), onlyChangeGui: true);
-        var done = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge, Side = 12, Text = { Key = "first_language_done" } };
+        var done = Buttons.Primary("first_language_done").Large();
         selector.Object.Add(new Panel { Radius = Radii.Pill, Shadow = Shadows.Card });
         return new SceneObject(SceneNames.FirstLanguageSelect)
         {

@@ -54,14 +54,7 @@ internal static class SurveyLook
             page,
         };
 
-    public static Button MainButton(string? term = "survey_button_continue")
-    {
-        var button = Buttons.Primary(term);
-        button.Font = Fonts.ButtonLarge;
-        button.Text.ShrinkTo = 0.6f;
-        button.Side = 12;
-        return button;
-    }
+    public static Button MainButton(string? term = "survey_button_continue") => Buttons.Primary(term).Large();
 
     /// <summary>The survey's prize on a pill.</summary>
     public static SceneObject Prize(SKColor ground)

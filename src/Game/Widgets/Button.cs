@@ -196,7 +196,7 @@ public class Button : Clickable
         greyed.Set(Object, false, kind);
         label.Colour = kind.Text;
         label.Shadow = kind.TextShadow.Alpha > 0 && !IsSmall ? new Shadow(3, 0, kind.TextShadow) : null;
-        icon.Tint = icon.Name.StartsWith("signs/", StringComparison.Ordinal) ? kind.Text : null;
+        icon.Tint = House.TintOf(icon.Name, kind.Text);
         icon.Object.Active = icon.Name != "";
         icon.Box.Size = new Vector2(iconSize);
         greyed.Set(Object, !Interactable, kind);

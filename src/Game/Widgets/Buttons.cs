@@ -27,5 +27,12 @@ public static class Buttons
     /// <summary>A round one with one of the "signs", as "gear-six-fill".</summary>
     public static Button Sign(string sign, float size = 32) => new() { Icon = "signs/" + sign, IconSize = size, Shadow = Shadows.Toast };
 
+    /// <summary>Dresses a button as the one large one of its screen.</summary>
+    public static Button Large(this Button button)
+    {
+        (button.Font, button.Side, button.Text.ShrinkTo) = (Fonts.ButtonLarge, 12, 0.6f);
+        return button;
+    }
+
     private static Button Of(ButtonKind kind, string? term) => new() { Kind = kind, Text = { Key = term } };
 }

@@ -67,7 +67,7 @@ public class Chip : Widget
     private void Colour()
     {
         label.Colour = kind.Text;
-        icon.Tint = icon.Name.StartsWith("signs/", StringComparison.Ordinal) ? kind.Text : null;
+        icon.Tint = House.TintOf(icon.Name, kind.Text);
         icon.Object.Active = icon.Name != "";
     }
 }

@@ -21,8 +21,12 @@ public static class House
     /// <summary>A shipped picture that lets clicks through; one of the "signs" has the colour of text.</summary>
     public static SceneObject Picture(string name, Box box) => new("Picture", box)
     {
-        new Picture { Name = name, Tint = name.StartsWith("signs/", StringComparison.Ordinal) ? Colours.Text : null, TakesHits = false },
+        new Picture { Name = name, Tint = TintOf(name, Colours.Text), TakesHits = false },
     };
+
+    /// <summary>The "signs" take the colour of their words; all other pictures keep their own.</summary>
+    public static SKColor? TintOf(string picture, SKColor? words) =>
+        picture.StartsWith("signs/", StringComparison.Ordinal) ? words : null;
 
     /// <summary>A white panel on a page.</summary>
     public static Panel Card() => new() { Radius = Radii.Sheet, Shadow = Shadows.Card };

@@ -66,7 +66,7 @@ internal static class LeaderboardLook
         });
         ranking.List.Content.Add([ranking.LoadingSpinner, ranking.NoLeaderboard, ranking.Rows]);
 
-        var start = Buttons.Primary("map_play");
+        var start = Buttons.Primary("map_play").Large();
         var page = new LeaderboardEventSlide
         {
             Title = title,
@@ -105,15 +105,12 @@ internal static class LeaderboardLook
         return thing;
     }
 
-    private static SceneObject Foot(Button start)
+    private static SceneObject Foot(Button start) => new(
+        "Foot", Box.At(0, Stage.Height - FootHeight, Stage.Width, FootHeight + Radii.Panel))
     {
-        (start.Font, start.Side) = (Fonts.ButtonLarge, 12);
-        return new SceneObject("Foot", Box.At(0, Stage.Height - FootHeight, Stage.Width, FootHeight + Radii.Panel))
-        {
-            new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -6 } },
-            new SceneObject("PlayEvent", Box.At(165, 22, 420, 104)) { start },
-        };
-    }
+        new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -6 } },
+        new SceneObject("PlayEvent", Box.At(165, 22, 420, 104)) { start },
+    };
 
     private static LeaderboardPodiumItem Step(int place, float x, float height, float portrait)
     {

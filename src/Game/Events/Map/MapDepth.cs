@@ -22,11 +22,4 @@ internal static class MapDepths
         thing.Box.Depth = (int)depth;
         return thing;
     }
-
-    /// <summary>For what is shown later, or only sometimes.</summary>
-    public static SceneObject Hidden(this SceneObject thing)
-    {
-        thing.Active = false;
-        return thing;
-    }
 }

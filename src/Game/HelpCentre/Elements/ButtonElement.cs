@@ -32,7 +32,7 @@ public class ButtonElement : TitleElement
         ActionIcon?.Tint = foreground;
 
         // A picture in colours keeps them.
-        ButtonIcon?.Tint = ButtonIcon.Name.StartsWith("signs/", StringComparison.Ordinal) ? foreground : null;
+        ButtonIcon?.Tint = House.TintOf(ButtonIcon.Name, foreground);
     }
 }
 

@@ -14,7 +14,7 @@ public abstract class AbstractDataManagementView : SceneComponent
     public virtual void Open()
     {
         Object.Active = true;
-        Object.Place = Object.Parent!.Children.Count - 1;
+        Object.Place = int.MaxValue;
     }
 
     public virtual void Close() => Object.Active = false;

@@ -32,7 +32,6 @@ internal static class NoCardsLook
         var tile = House.Tile(letter, place % 3 + 1, box, angle: -aside / 11);
         var at = 0.4f + 0.12f * place;
         var hop = new Clip("Hop", 3, loops: true) { ClipTrack.ShiftY("", (at, 0), (at + 0.16f, 18, Ease.OutQuad), (at + 0.4f, 0, Ease.OutBack)) };
-        tile.Add(new ClipPlayer(hop) { PlaysAtOnce = true });
-        return tile;
+        return tile.Playing(hop);
     }
 }

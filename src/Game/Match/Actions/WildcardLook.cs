@@ -9,8 +9,7 @@ internal static class WildcardLook
     public static SceneObject Make()
     {
         var header = new Text { Font = Fonts.Answer, Wraps = true, LineHeight = 1.15f };
-        var use = new Button { Kind = ButtonKind.Primary };
-        use.Text.Key = "match_wildcard_use";
+        var use = Buttons.Primary("match_wildcard_use");
         var cancel = new Button { Kind = ButtonKind.Quiet };
         cancel.Text.Key = "popup_maybe_later";
         var paper = new PopupFrame();

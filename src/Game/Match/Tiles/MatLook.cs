@@ -26,7 +26,7 @@ internal static class MatLook
             dusk,
             new SceneObject("Rack", Box.At(24, 706, 702, 124))
             {
-                new Panel { Fill = MatchColours.SunkRack, Radius = Radii.Rack, Shadow = Shadows.Groove },
+                MatchColours.RackWell(),
                 new SceneObject("Message", Box.Inset(30, 0, 30, 0)) { message },
             },
             rackArea,
@@ -48,6 +48,6 @@ internal static class MatLook
 
     private static SceneObject Place(SKPoint corner, int number) => new($"Place{number}", Box.At(corner.X + 4, corner.Y + 6, 122, 122))
     {
-        new Panel { Fill = MatchColours.Sunk, Radius = 28, Shadow = MatchColours.LowGroove },
+        MatchColours.TileWell(),
     };
 }

@@ -88,7 +88,7 @@ internal static class GardenLook
             new SceneObject("Top") { new PathShape { Path = ShelfTop, Fill = MatchColours.Day.Top } },
             Enumerable.Range(0, Level.Trio).Select(column => new SceneObject("Place", Box.At(49 + column * 92, 34, 84, 88))
             {
-                new Panel { Fill = MatchColours.Sunk, Radius = 19, Shadow = MatchColours.LowGroove },
+                MatchColours.TileWell(19),
             }),
         };
         shelf.Active = false;

@@ -14,6 +14,9 @@ public sealed partial class PopupManager
         Show<GenericMessagePopup>(
             PopupTypes.GenericMessage, popup => popup.InitializeWithTitle(description, title, showError), forceActive: forceActive);
 
+    /// <summary>Says in the words of a term what has gone wrong.</summary>
+    public void ShowError(string term, bool forceActive = false) => ShowGenericPopup(Texts.Get(term), showError: true, forceActive);
+
     public void ShowInsufficientGemsPopup(bool forceActive = false) =>
         ShowGenericPopup(Texts.Get("popup_insufficient_gems_desc"), Texts.Get("popup_insufficient_gems_title"), true, forceActive);
 

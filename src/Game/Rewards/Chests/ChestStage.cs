@@ -41,12 +41,7 @@ public static class ChestStage
         new("Tray", box) { new Panel { Fill = SKColor.Parse("#3F86C6"), Radius = Radii.Rack, Shadow = Shadows.Groove } };
 
     /// <summary>The large button below the tray.</summary>
-    public static SceneObject Button(Button button, string name)
-    {
-        button.Font = Fonts.ButtonLarge;
-        button.Text.ShrinkTo = 0.6f;
-        return new SceneObject(name, Box.At(165, 1141, 420, 116)) { button };
-    }
+    public static SceneObject Button(Button button, string name) => new(name, Box.At(165, 1141, 420, 116)) { button.Large() };
 
     /// <summary>Where one of so many prizes lies on the tray, and how large. More than five make two smaller rows.</summary>
     public static (Vector2 Place, float Scale) TrayPlace(int index, int count)

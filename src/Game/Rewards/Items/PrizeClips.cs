@@ -22,19 +22,5 @@ public static class PrizeClips
         ClipTrack.ShiftY("", (0, 0), (0.2f, 14, Ease.OutQuad), (0.4f, 0, Ease.InSine), (0.52f, 5, Ease.OutQuad), (0.64f, 0, Ease.InSine)),
     };
 
-    /// <summary>The object plays the clip each time it is shown.</summary>
-    public static SceneObject Playing(this SceneObject thing, Clip clip)
-    {
-        thing.Add(new ClipPlayer(clip) { PlaysAtOnce = true });
-        return thing;
-    }
-
-    /// <summary>Grows from nothing, after a while.</summary>
-    public static Tween PopIn(this SceneObject thing, float delay = 0)
-    {
-        thing.Box.Scale = Vector2.Zero;
-        return thing.ScaleTo(1, Pop.Length).With(Ease.OutBack).Delay(delay);
-    }
-
     public static SceneObject TurningRays(Box box) => Rays.Make(box).Playing(Turn);
 }

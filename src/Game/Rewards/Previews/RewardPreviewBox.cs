@@ -22,7 +22,6 @@ public sealed class RewardPreviewBox : SceneComponent
         Box.CanvasPosition = place;
         var room = Math.Max(0, (Stage.Width - ItemContainer.Box.Width) / 2 - Margin);
         ItemContainer.Box.X = Math.Clamp(place.X, -room, room) - place.X;
-        Box.Scale = Vector2.Zero;
-        Object.ScaleTo(1, Motion.Release).With(Ease.OutBack);
+        Object.PopIn(seconds: Motion.Release);
     }
 }

@@ -11,7 +11,7 @@ internal static class AdFreeLook
         var timeLeft = new Countdown(TimeBy.Server) { Text = words, Term = "repurchase_ads_description" };
         var price = new Button
         {
-            Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#D9822B") },
+            Kind = ButtonKind.OnGold,
             Font = Fonts.ButtonLarge,
             Side = 12,
         };

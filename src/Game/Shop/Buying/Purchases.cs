@@ -95,7 +95,7 @@ public sealed class Purchases
         }
     }
 
-    private static void Say(string term) => Popups.ShowGenericPopup(Texts.Get(term), showError: true, forceActive: true);
+    private static void Say(string term) => Popups.ShowError(term, forceActive: true);
 
     private static bool MaySpend(BrastelConfig.CurrencyId currency, int price)
     {

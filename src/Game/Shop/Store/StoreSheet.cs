@@ -107,8 +107,7 @@ public sealed class StoreSheet : SceneComponent, ITakesEscape
 
         Done.Active = true;
         AudioManager.instance?.PlaySound("AchievementClaim");
-        Tick.Box.Scale = Vector2.Zero;
-        Tick.ScaleTo(1, Motion.Petal).With(Ease.OutBack);
+        Tick.PopIn(seconds: Motion.Petal);
         After(DoneFor, () => Leave(isBought: true));
     }
 

@@ -86,7 +86,7 @@ public sealed class ImageUploader
     private static void HideSpinner() => SpinnerCanvasScript.Instance?.HideSpinner();
 
     private static void TellOfFailure(string term) =>
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true, forceActive: true);
+        PopupManager.Instance?.ShowError(term, forceActive: true);
 
     private static void ImagePickerError(Exception error)
     {

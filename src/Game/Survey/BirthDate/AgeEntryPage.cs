@@ -13,7 +13,7 @@ public sealed class AgeEntryPage : SurveySignupPage
     {
         if (!AgeSelector.IsEnteredDateValid())
         {
-            Popups.ShowGenericPopup(Texts.Get("survey_invalid_birth_date_message"), showError: true);
+            Popups.ShowError("survey_invalid_birth_date_message");
             return;
         }
 

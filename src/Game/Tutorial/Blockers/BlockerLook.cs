@@ -28,12 +28,6 @@ internal static class BlockerLook
         };
     }
 
-    public static SceneObject Hidden(this SceneObject scene)
-    {
-        scene.Active = false;
-        return scene;
-    }
-
     private static SceneObject SkipLabel() => new("Label", Box.At(-140, 66, 200, 34))
     {
         new Text { Key = "tutorial_skip", Font = Fonts.Name, Colour = SKColors.White, Outline = Colours.DarkBlue, OutlineWidth = 6, Align = Align.Right },

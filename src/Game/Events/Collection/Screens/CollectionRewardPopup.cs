@@ -96,8 +96,8 @@ public sealed class CollectionRewardPopup : HomeRewardPopupBase
     [Template("Prefabs/Popups/CollectionRewardPopup")]
     private static SceneObject Make()
     {
-        var (amount, claim, cheer) = (new Text { Font = Fonts.Score }, Buttons.Primary("button_claim"), House.Headline("event_prize_title"));
-        (claim.Font, claim.Side, cheer.Font) = (Fonts.ButtonLarge, 12, Fonts.BigNumber);
+        var (amount, claim) = (new Text { Font = Fonts.Score }, Buttons.Primary("button_claim").Large());
+        var cheer = House.Headline("event_prize_title", Fonts.BigNumber);
         var fading = Fill.Round((0, SKColors.White.WithAlpha(110)), (1, SKColors.White.WithAlpha(0)));
         var popup = new CollectionRewardPopup
         {

@@ -209,7 +209,7 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
         }
 
         var term = IsRefusedName(error) ? "banned_username_description" : "unexpected_error";
-        PopupManager.Instance?.ShowGenericPopup(Texts.Get(term), showError: true, forceActive: true);
+        PopupManager.Instance?.ShowError(term, forceActive: true);
     }
 
     private void ClaimReward()
