@@ -147,7 +147,7 @@ public static class TileRewardUtil
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.PublicData);
         RewardUtil.Manager.TriggerEquippedTileChanged();
         AudioManager.instance?.PlaySound("EquipTile");
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("TileUnlockEquipped");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_TILE_UNLOCK_EQUIPPED);
         AnalyticsInterface.Instance.OnTilebackEquipped(tileToEquip.UnlockableID);
     }
 

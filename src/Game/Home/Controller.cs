@@ -49,7 +49,7 @@ public sealed class Controller : SceneComponent
         }
 
         Views.ChangeView(view);
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("TabClicked");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_TAB_CLICKED);
         OnTabClicked.Raise("[Default.Controller] tab", view);
         TestInitFallbackTimer();
 
@@ -68,7 +68,7 @@ public sealed class Controller : SceneComponent
             return;
         }
 
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("StartClicked");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_START_CLICKED);
         var isNew = Data.TotalInstantGamesPlayed < Shared.OnboardingSettings.InstantFirstGamesScoreTargets.Length;
         if (!ConnectionManager.HasConnection)
         {

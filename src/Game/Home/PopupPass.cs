@@ -124,7 +124,7 @@ internal sealed class PopupPass(SceneComponent home)
     private static void ShowNews()
     {
         WhatsNewController.Instance.CheckShowWhatsNewPopup();
-        if (Data.GetHandyHintData("TilesHubArrival", "currentLevel") >= 0)
+        if (Data.GetHandyHintData(TutorialTerms.HINT_TILES_HUB_ARRIVAL, "currentLevel") >= 0)
         {
             Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
         }
@@ -148,16 +148,16 @@ internal sealed class PopupPass(SceneComponent home)
     {
         if (Purse.Gems.Amount <= FewGems)
         {
-            Count("ShopGems");
+            Count(TutorialTerms.HINT_SHOP_GEMS);
         }
 
         Set(TutorialTerms.HINT_SHOP_DUST, (int)Purse.Coins.Amount);
-        Set("ClaimEventRewards", LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
-        Set("ClaimRewards", RewardManager.Instance.TotalRewardsClaimable);
-        Count("ViewStats");
+        Set(TutorialTerms.HINT_CLAIM_EVENT_REWARDS, LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
+        Set(TutorialTerms.HINT_CLAIM_REWARDS, RewardManager.Instance.TotalRewardsClaimable);
+        Count(TutorialTerms.HINT_VIEW_STATS);
         TutorialManager.Instance.CheckShowHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, Data);
-        Count("RivalriesProfileContinued", checkShow: false);
-        Count("EditProfile");
+        Count(TutorialTerms.HINT_RIVALRIES_PROFILE_CONTINUED, checkShow: false);
+        Count(TutorialTerms.HINT_EDIT_PROFILE);
 
         static void Count(string hint, bool checkShow = true) => TutorialManager.Instance.UpdateHandyHint(hint, 1, false, checkShow, Data);
 

@@ -43,7 +43,7 @@ public static class PageLook
     internal static SceneObject MakeStack()
     {
         var (pages, back) = (new SceneObject("Pages"), Back());
-        back.Tag = "areaBackButton";
+        back.Tag = TutorialTerms.TAG_AREA_BACK_BUTTON;
         return new SceneObject("Slides")
         {
             new Layer { Level = Levels.Page },

@@ -85,7 +85,7 @@ public sealed partial class SlidesScript : Singleton<SlidesScript>, ITakesEscape
             loading = null;
             SetBackButtonActive(showBackButton);
             onLoaded.Raise("[SlidesScript] a page has come", screen);
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("SlideLoaded");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_SLIDE_LOADED);
             SlideLoaded.Raise("[SlidesScript] loaded", slideType);
         });
         if (snapSlide)
@@ -98,7 +98,7 @@ public sealed partial class SlidesScript : Singleton<SlidesScript>, ITakesEscape
     {
         loading?.FinishMoving();
         SetBackButtonActive(false);
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("BackClicked");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_BACK_CLICKED);
         if (current != null && unloading == null)
         {
             hidden.TryPop(out var below);

@@ -42,8 +42,8 @@ public sealed class GTWController : SceneComponent
     public void TrayTileClick(TileData tile)
     {
         Puzzle.ChangeTileLoc(tile, TileData.Location.rack);
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("RackWord", Puzzle.GetCurrentBuildWord());
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("RackContains", Puzzle.GetCurrentBuildWord());
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_RACK_WORD, Puzzle.GetCurrentBuildWord());
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_RACK_CONTAINS, Puzzle.GetCurrentBuildWord());
         Move("AddToRack", LockState.tileTapsOnly);
     }
 

@@ -60,12 +60,14 @@ internal static class HintValidation
             Repaired("#0f0", "tutorial notification value.");
         }
 
-        if (data.ClaimedFirstTileback && (End("FirstCardPack", data) | End("FirstTileUnlock", data)))
+        if (data.ClaimedFirstTileback
+            && (End(TutorialTerms.HINT_FIRST_CARD_PACK, data) | End(TutorialTerms.HINT_FIRST_TILE_UNLOCK, data)))
         {
             Repaired("green", "first card pack/tile hints.");
         }
 
-        if ((data.EventMatchesWon > 0 || data.ClaimedTutorialTickets) && (End("LeaderboardTickets", data) || !data.ClaimedTutorialTickets))
+        if ((data.EventMatchesWon > 0 || data.ClaimedTutorialTickets)
+            && (End(TutorialTerms.HINT_LEADERBOARD_TICKETS, data) || !data.ClaimedTutorialTickets))
         {
             data.ClaimedTutorialTickets = true;
             Repaired("green", "event hints/tutorial tickets.");
@@ -77,7 +79,7 @@ internal static class HintValidation
             Repaired("green", "player guest status - is not guest.");
         }
 
-        if (data.ChangedNameFromGuest && End("EditProfile", data))
+        if (data.ChangedNameFromGuest && End(TutorialTerms.HINT_EDIT_PROFILE, data))
         {
             Repaired("green", "player guest hints.");
         }

@@ -28,10 +28,11 @@ public sealed class TopCurrencyBar : SceneComponent
         var page = SlidesScript.getInstance().CurrentSlideType;
         var tag = currency switch
         {
-            EventCurrencies.Ticket => "areaHomeTickets",
-            EventCurrencies.Gem => Stage.Current.Scenes.Active == SceneNames.Match ? "areaMatchGemsIcon" : "areaHomeGems",
+            EventCurrencies.Ticket => TutorialTerms.TAG_AREA_EVENT_SLIDE_TICKETS,
+            EventCurrencies.Gem when Stage.Current.Scenes.Active == SceneNames.Match => "areaMatchGemsIcon",
+            EventCurrencies.Gem => TutorialTerms.TAG_AREA_HOME_GEMS,
             EventCurrencies.XP => page is SlideType.Journeys or SlideType.MiniGames ? "areaJourneysXP" : "areaHomeXP",
-            EventCurrencies.CraftingDust => "areaHomeDust",
+            EventCurrencies.CraftingDust => TutorialTerms.TAG_AREA_HOME_DUST,
             EventCurrencies.Collectable => "areaCollectionBadgeCollectables",
             EventCurrencies.MiniGameTicket when page == SlideType.MiniGames => "miniGamesSlideAreaTicketsIcon",
             EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster => "areaCollectionBadgeMiniGames",

@@ -14,7 +14,7 @@ public sealed class JourneysToastController : ToastControllerBase
         happening = activeHappening;
         Parts.ActionButton.Icon = EventUtil.GetThumbIcon(Journeys.GetEventContent<MapEventConfiguration>(happening)) ?? "";
         UpdateJourneyProgress();
-        Object.Tag = "areaProgressionMigrationEventToasts";
+        Object.Tag = TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_EVENT_TOASTS;
         Initialise(happening.Id!, happening.EndTimeUtc, happening.DurationOfHappening);
     }
 

@@ -6,7 +6,7 @@ using Game.Events;
 /// <summary>The page of a ranking event: its time, its ranking and the button that plays a match of it.</summary>
 public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
 {
-    private const string TicketsHint = "LeaderboardTickets";
+    private const string TicketsHint = TutorialTerms.HINT_LEADERBOARD_TICKETS;
 
     private HappeningData happening = null!;
     private EntryPrice? fee;

@@ -13,7 +13,7 @@ public sealed class StartGameSlide : SlideBase
     {
         if (Model.getInstance().OnboardingSettings.PushToInstantGame && TutorialManager.Instance.TutorialRunning)
         {
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_PLAY_CLICKED);
         }
 
         if (ConnectionManager.HasConnection)
@@ -30,7 +30,7 @@ public sealed class StartGameSlide : SlideBase
     {
         if (!UserStateUtil.Data.CompletedMenuMatchTutorial)
         {
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_PLAY_CLICKED);
         }
 
         if (ConnectionManager.HasConnectionElsePopup())

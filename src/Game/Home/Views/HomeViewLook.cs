@@ -13,7 +13,7 @@ internal static class HomeViewLook
     {
         // The last row can be scrolled clear of the button.
         var cards = new ScrollList(new Grid { Cell = new(182, 190), Spacing = 12, Padding = new Edges(90, 12, 90, 170) });
-        cards.Content.Tag = "areaHomeMatchCards";
+        cards.Content.Tag = TutorialTerms.TAG_AREA_HOME_MATCH_CARDS;
         var (daily, anybody) = (DailyChallengeLook.Make(), CardLook.RandomOpponent());
         var noCards = NoCardsLook.Make();
         var newGame = Buttons.Primary("new_game");

@@ -89,7 +89,7 @@ internal static class TipsLook
         new LetterTile { Letter = letter, Style = style ?? TileStyle.Classic },
     };
 
-    private static SceneObject Word() => Row([.. Base.Translations.Get("tip_word").Select(Slot)]);
+    private static SceneObject Word() => Row([.. Texts.Get("tip_word").Select(Slot)]);
 
     private static SceneObject Slot(char letter) => new("Slot", Box.Sized(74, 74))
     {

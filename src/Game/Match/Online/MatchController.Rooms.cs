@@ -50,7 +50,7 @@ public sealed partial class MatchController
 
     public void StartOrRejoinInstantMatch(StartLocation startLocation, StartState startState)
     {
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("StartedMatch");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_STARTED_INSTANT_MATCH);
         var open = Rooms.GetAllCurrentRooms().Find(room =>
             room.IsRecordedGame() && !room.IsFinished() && room.GetClientParameter(RoomParameter.EventType) == null);
         if (open != null)

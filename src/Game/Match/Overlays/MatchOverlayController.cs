@@ -36,7 +36,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 
         if (!UserStateUtil.Data.CompletedGameTutorial || !UserStateUtil.Data.CompletedTobiroChallengeTutorial)
         {
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroShown");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_OUTRO_SHOWN);
         }
 
         Outro = Spawn(OutroFor(Global.Model.getInstance().currentMatchReport!));

@@ -77,7 +77,7 @@ public abstract partial class NewOutroScreenBase
 
     public void GoToDefaultScene() => Leave(() =>
     {
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroToHome");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_OUTRO_TO_HOME);
         LeavingForHome();
         Stage.Scenes.Load(SceneNames.Home);
     });

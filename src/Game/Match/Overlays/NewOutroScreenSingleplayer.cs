@@ -39,5 +39,6 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
         }
     }
 
-    public override void HomeButtonShown() => TutorialManager.Instance.AddOrModifyCurrentStepConditions("OutroHomeShown");
+    public override void HomeButtonShown() =>
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_OUTRO_HOME_SHOWN);
 }

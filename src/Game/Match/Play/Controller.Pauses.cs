@@ -68,7 +68,7 @@ public sealed partial class Controller
     {
         if (report.TimeLimitType != TimeLimitTypes.None)
         {
-            PopupManager.Instance?.ShowGenericPopup(Base.Translations.Get("connection_returned"));
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("connection_returned"));
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class Greeting : SceneComponent
 
     protected override void Wake()
     {
-        var word = Translations.Get("match_hello").ToUpperInvariant();
+        var word = Texts.Get("match_hello").ToUpperInvariant();
         word = word[..Math.Min(word.Length, LongestWord)];
         for (var i = 0; i < word.Length; i++)
         {

@@ -65,7 +65,7 @@ public sealed class LadderLevelItem : SceneComponent
 
     public void ClaimRewards()
     {
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_PROGRESSION_ROAD_CLAIM_CLICKED);
         if (State != LadderItemState.Claimable || Slide is not { } slide)
         {
             return;

@@ -89,7 +89,7 @@ public sealed class ProgressionRoadSlide : SlideBase
 
     public void CloseSlide()
     {
-        TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+        TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_PROGRESSION_ROAD_CLOSE_CLICKED);
         SlidesScript.getInstance().GoBack();
     }
 

@@ -33,10 +33,11 @@ public sealed class TargetParticlesManager : Singleton<TargetParticlesManager>
 
     public static string GetRewardLocationTag(RewardLocation location) => location switch
     {
-        RewardLocation.LeaderboardGame or (>= RewardLocation.JourneysComplete and <= RewardLocation.PvpChest) => "areaHomeStartButton",
+        RewardLocation.LeaderboardGame or (>= RewardLocation.JourneysComplete and <= RewardLocation.PvpChest) =>
+            TutorialTerms.TAG_AREA_HOME_START_BUTTON,
         RewardLocation.LeaderboardComplete => "areaHomeLeaderboardComplete",
         RewardLocation.JourneysRound => "areaJourneysSlideGems",
-        _ => "areaFullScreen",
+        _ => TutorialTerms.TAG_AREA_FULLSCREEN,
     };
 
     public static RewardLocation GetRewardLocationTag(EventGameType gameType) => gameType switch

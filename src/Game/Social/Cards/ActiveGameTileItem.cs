@@ -63,7 +63,7 @@ public sealed class ActiveGameTileItem : DynamicItem
     {
         if (TileSortType == SortType.viewResult)
         {
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("ViewResultClicked");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_VIEW_RESULT_CLICKED);
         }
 
         MatchController.getInstance().RejoinRoom(Room!, StartLocation, StartState.Continue);

@@ -9,7 +9,7 @@ public sealed class ChallengeTileItem : DynamicItem
     {
         base.UpdateTileItem(allowActions, awaitingResponseFriend, room);
         TileSortType = SortType.challenge;
-        Card.Action.Object.Tag = room == null ? "areaTutorialChallengePlayButton" : "";
+        Card.Action.Object.Tag = room == null ? TutorialTerms.TAG_AREA_CHALLENGE_PLAY_BUTTON : "";
         RejectButton.Object.Active = allowActions && room != null;
 
         // A challenge that is still there after a refusal that failed can be answered again.
@@ -30,7 +30,7 @@ public sealed class ChallengeTileItem : DynamicItem
     {
         if (Room is not { } room || !UserStateUtil.Data.CompletedTobiroChallengeTutorial)
         {
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("PlayClicked");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_PLAY_CLICKED);
         }
         else if (room.IsInOwnLanguage())
         {

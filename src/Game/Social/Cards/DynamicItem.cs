@@ -99,7 +99,7 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
         if (ConnectionManager.HasConnectionElsePopup())
         {
             SlidesScript.getInstance().ShowStats(Opponent, $"{StartLocation}");
-            TutorialManager.Instance.AddOrModifyCurrentStepConditions("OpponentStatsClicked");
+            TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_OPPONENT_STATS_CLICKED);
         }
     }
 }

@@ -72,7 +72,8 @@ public sealed class AddFriendsPopup : PopUp
             return;
         }
 
-        TutorialManager.Instance.UpdateHandyHint("FindFriend", 1, modifierSetsValueDirectly: false, checkShow: true, UserStateUtil.Data);
+        TutorialManager.Instance.UpdateHandyHint(
+            TutorialTerms.HINT_FIND_FRIEND, 1, modifierSetsValueDirectly: false, checkShow: true, UserStateUtil.Data);
         PopupManager.Instance?.ShowAddFriendPopup(NameField.Value, TagField.Value);
         DismissPopup();
     }

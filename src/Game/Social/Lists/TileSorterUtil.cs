@@ -8,8 +8,8 @@ namespace Global;
 /// <summary>Puts the cards of a list in order: by kind, then those online, the most urgent, and by name.</summary>
 public static class TileSorterUtil
 {
-    private const string ProfileHint = "RivalriesProfile";
-    private const string ProfileHintContinued = "RivalriesProfileContinued";
+    private const string ProfileHint = TutorialTerms.HINT_RIVALRIES_PROFILE;
+    private const string ProfileHintContinued = TutorialTerms.HINT_RIVALRIES_PROFILE_CONTINUED;
 
     private static readonly DateTime AfterAllMatches = new(5000, 1, 1);
 

@@ -43,7 +43,7 @@ public sealed class StatsSlide : SlideBase
         Load();
         AnalyticsInterface.Instance.OnStatsPageOpened(IsOwnPage ? 0 : user.ID, IsOwnPage ? null : fromLocation, HasRivalry);
         TutorialManager.Instance.UpdateHandyHint(
-            "RivalriesProfileContinued", 0, modifierSetsValueDirectly: true, checkShow: false, UserStateUtil.Data);
+            TutorialTerms.HINT_RIVALRIES_PROFILE_CONTINUED, 0, modifierSetsValueDirectly: true, checkShow: false, UserStateUtil.Data);
     }
 
     protected override void Added() => RetryButton.Clicked += Load;

@@ -84,7 +84,8 @@ internal sealed class PopupOptions : OptionGroup
 
     [Category("Handy Hints")]
     public void TryEditProfileHint() =>
-        TutorialManager.Instance.UpdateHandyHint("EditProfile", 100, modifierSetsValueDirectly: true, checkShow: true, Data);
+        TutorialManager.Instance.UpdateHandyHint(
+            TutorialTerms.HINT_EDIT_PROFILE, 100, modifierSetsValueDirectly: true, checkShow: true, Data);
 
     [Category("Spinner")]
     public void ShowSpinnerOverlay() => SpinnerCanvasScript.Instance?.ShowSpinner();
