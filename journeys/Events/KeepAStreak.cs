@@ -1,4 +1,3 @@
-using Engine;
 using Global;
 
 namespace Journeys;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Global;
-using MatchMain;
 
 namespace Journeys;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Global;
-using MatchMain;
 
 namespace Journeys;
 

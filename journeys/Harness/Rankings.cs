@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using BrastelApi.Happenings;
-using Global;
 
 namespace Journeys;
 

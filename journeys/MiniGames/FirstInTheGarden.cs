@@ -1,6 +1,5 @@
 using Engine;
 using Global;
-using RuruVeze;
 
 namespace Journeys;
 

@@ -1,5 +1,4 @@
 using Dapper;
-using Engine;
 using Global;
 
 namespace Journeys;

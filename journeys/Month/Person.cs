@@ -1,5 +1,3 @@
-using Global;
-
 namespace Journeys;
 
 /// <summary>One of the month's players, from visit to visit.</summary>

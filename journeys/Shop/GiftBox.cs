@@ -1,5 +1,3 @@
-using Global;
-
 namespace Journeys;
 
 /// <summary>Three videos open a gift, which is paid though the player has left the shop; hours later there is a new one.</summary>

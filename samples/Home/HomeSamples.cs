@@ -1,4 +1,3 @@
-using Default;
 using Game.Home;
 
 namespace Samples;

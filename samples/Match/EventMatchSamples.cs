@@ -1,5 +1,3 @@
-using MatchMain;
-
 namespace Game.Match;
 
 /// <summary>Matches of the events that the calendar has on.</summary>

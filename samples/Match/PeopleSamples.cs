@@ -1,5 +1,3 @@
-using Game.Widgets;
-
 namespace Game.Match;
 
 /// <summary>Robin against Maya, who sits at the same table.</summary>

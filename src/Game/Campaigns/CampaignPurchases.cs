@@ -1,6 +1,5 @@
 using System.Text.Json;
 using BrastelApi;
-using Kov.Core.Tracking;
 using static CampaignConfig;
 
 /// <summary>Taking an offer: for game money, in the store, for a video or for nothing. Each way tells whether it was had.</summary>

@@ -1,5 +1,3 @@
-using BrastelApi;
-
 /// <summary>
 /// A prize joins the unclaimed rewards in the very write that marks it as claimed. If no screen hands it out then, the
 /// home screen does.

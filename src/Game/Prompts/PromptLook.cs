@@ -1,5 +1,3 @@
-using Game.Popups;
-
 namespace Game.Prompts;
 
 /// <summary>The small popups that are a picture, a few words and their buttons.</summary>

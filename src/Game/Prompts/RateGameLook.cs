@@ -1,5 +1,3 @@
-using Game.Popups;
-
 namespace Game.Prompts;
 
 internal static class RateGameLook

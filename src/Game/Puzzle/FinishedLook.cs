@@ -1,4 +1,3 @@
-using Game.Popups;
 using GuessTheWord;
 
 namespace Game.Puzzle;

@@ -1,4 +1,3 @@
-using MatchMain;
 using static GuessTheWord.GTWModel;
 
 namespace GuessTheWord;

@@ -1,4 +1,3 @@
-using Game.Match;
 using Game.Match.Tiles;
 using GuessTheWord;
 using MatchMain;

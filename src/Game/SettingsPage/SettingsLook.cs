@@ -1,4 +1,3 @@
-using Game.Pages;
 using Game.Start;
 
 namespace Game.SettingsPage;

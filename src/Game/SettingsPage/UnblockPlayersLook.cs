@@ -1,5 +1,3 @@
-using Game.Pages;
-
 namespace Game.SettingsPage;
 
 internal static class UnblockPlayersLook

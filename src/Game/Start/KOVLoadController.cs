@@ -3,7 +3,6 @@ using Game.Start;
 using KOV.Quintle.Controllers;
 using KOV.Quintle.Init;
 using KovCenterTool;
-using MorlenConnector;
 using ServiceWrappers;
 
 /// <summary>

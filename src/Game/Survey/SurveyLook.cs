@@ -1,4 +1,3 @@
-using Game.Pages;
 using Global.PlayerSurvey;
 using KovCenterTool;
 

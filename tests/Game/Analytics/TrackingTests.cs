@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
-using Base;
 using BrastelApi.Happenings;
 using Game.Analytics;
 using Global;

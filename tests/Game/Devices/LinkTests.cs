@@ -1,4 +1,3 @@
-using Base;
 using BrastelApi;
 using Engine;
 using Global;

@@ -1,7 +1,5 @@
 using Engine;
-using Game.Maps;
 using Global;
-using Journeys;
 using static Game.Tests.Events.EventGame;
 
 namespace Game.Tests.Events;

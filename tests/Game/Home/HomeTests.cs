@@ -1,7 +1,6 @@
 using Base;
 using Default;
 using Engine;
-using Game.Widgets;
 using Global;
 using Journeys;
 using Tab = Default.Model.View;

@@ -1,6 +1,5 @@
 using Base;
 using BrastelApi;
-using Game.Collections;
 using Game.Rewards;
 using Global;
 using static Game.Tests.Rewards.Winnings;

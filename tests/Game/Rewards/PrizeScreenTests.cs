@@ -1,7 +1,6 @@
 using Default;
 using Engine;
 using Game.Look;
-using Game.Rewards;
 using Global;
 using static Global.EventCurrencies;
 

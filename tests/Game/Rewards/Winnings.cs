@@ -1,4 +1,3 @@
-using Game.Rewards;
 using Global;
 
 namespace Game.Tests.Rewards;

@@ -1,5 +1,3 @@
-using Game.Popups;
-
 namespace Game.Adverts;
 
 internal static class IncentivisedAdLook

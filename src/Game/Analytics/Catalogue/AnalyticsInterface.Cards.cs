@@ -1,6 +1,5 @@
 using BrastelApi;
 using Game.Analytics;
-using Kov.Core.Tracking;
 
 /// <summary>Loot boxes, cards and tile backs.</summary>
 public sealed partial class AnalyticsInterface

@@ -1,5 +1,3 @@
-using Game.Popups;
-
 namespace Game.Chat;
 
 internal static class ChatUnlockLook

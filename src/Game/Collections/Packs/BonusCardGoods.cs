@@ -1,5 +1,3 @@
-using Kov.Core.Tracking;
-
 namespace Game.Collections;
 
 /// <summary>Further cards for the tile back of a pack. When its popup has gone, they come in one of their own.</summary>

@@ -1,5 +1,3 @@
-using Game.Popups;
-
 namespace Game.Events;
 
 internal static class DailyChallengePopupLook

@@ -1,5 +1,3 @@
-using Game.Popups;
-
 namespace MatchMain;
 
 /// <summary>How full the chest is that matches against others fill.</summary>

@@ -1,5 +1,4 @@
 using Backend;
-using MorlenMultiplayer.RoundBased;
 
 namespace Global;
 

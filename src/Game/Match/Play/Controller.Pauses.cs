@@ -1,5 +1,3 @@
-using BrastelApi;
-
 namespace MatchMain;
 
 /// <summary>What may come between the player's word and the opponent's: a full chest, an advertisement.</summary>

@@ -1,5 +1,3 @@
-using RuruVeze;
-
 namespace BoardEngine;
 
 /// <summary>Makes the objects of tiles and of their elements.</summary>

@@ -1,5 +1,3 @@
-using Kov.Core.Tracking;
-
 namespace Default.Popups;
 
 /// <summary>Tells of a new level. Without the road it gives the level's rewards; with it, it leads there.</summary>

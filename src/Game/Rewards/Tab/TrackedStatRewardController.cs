@@ -1,5 +1,3 @@
-using Kov.Core.Tracking;
-
 /// <summary>An achievement or a goal of the day: what to do next, what it gives, and the claim.</summary>
 public sealed class TrackedStatRewardController : SceneComponent
 {

@@ -1,4 +1,3 @@
-using Kov.Core.Tracking;
 using LuneroCommon;
 using static RewardedVideoGiftboxesUserState;
 

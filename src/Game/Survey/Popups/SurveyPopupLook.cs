@@ -1,4 +1,3 @@
-using Game.Popups;
 using Global.PlayerSurvey;
 
 namespace Game.Survey;

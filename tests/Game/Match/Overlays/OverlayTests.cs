@@ -1,5 +1,4 @@
 using Engine;
-using Game.Widgets;
 using Global;
 
 namespace Game.Tests.Match.Overlays;
