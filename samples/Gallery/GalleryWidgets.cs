@@ -68,7 +68,7 @@ internal static class GalleryWidgets
     private static IEnumerable<SceneObject> List()
     {
         var rows = new SceneObject("Rows", Box.At(0, 0, 702, 0)) { new Column { Spacing = 10, FitsHeight = true } };
-        foreach (var (portrait, place) in Portrait.Names.Select((name, i) => (name, i + 1)))
+        foreach (var (portrait, place) in Portrait.Names.Where(name => !name.Contains('/')).Select((name, i) => (name, i + 1)))
         {
             rows.Add(GalleryRows.Make(place, portrait, portrait, 12000 - 321 * place));
         }
