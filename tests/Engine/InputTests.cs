@@ -40,6 +40,30 @@ public class InputTests
         Assert.Equal(["block down", "begin", "drag 60", "block up", "end"], heard);
     }
 
+    [Theory]
+    [InlineData(false, "button button button")]
+    [InlineData(true, "button below")]
+    public void A_double_click_does_not_reach_what_takes_the_place_of_its_button(bool makesWay, string clicks)
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        var (below, button) = (new ClickArea(), new ClickArea());
+        world.Add(new SceneObject("Below") { below });
+        world.Add(new SceneObject("Button", Box.Sized(100, 100)) { button });
+        below.Clicked += () => heard.Add("below");
+        button.Clicked += () => heard.Add("button");
+        button.Clicked += () => button.Object.Active = !makesWay;
+
+        for (var click = 1; click <= 3; click++)
+        {
+            world.Stage.Input.Press(Vector2.Zero, isSecond: click == 2);
+            world.Stage.Input.Release(Vector2.Zero);
+            world.Steps(6);
+        }
+
+        Assert.Equal(clicks, string.Join(' ', heard));
+    }
+
     [Fact]
     public void Frames_see_the_press_of_the_quickest_tap_before_its_click()
     {

@@ -19,6 +19,7 @@ public sealed class PointerInput
     private SceneComponent? clickable;
     private SceneComponent? draggable;
     private SceneComponent? hovered;
+    private Clickable? lastButton;
     private int hoveredFor = -1;
 
     internal PointerInput(Stage stage) => this.stage = stage;
@@ -27,6 +28,7 @@ public sealed class PointerInput
     {
         Move,
         Press,
+        SecondPress,
         Release,
         Wheel,
     }
@@ -56,7 +58,8 @@ public sealed class PointerInput
     /// <summary>The pointer is over nothing any more, as when it leaves the window.</summary>
     public void Leave() => Move(Nowhere);
 
-    public void Press(Vector2 at) => waiting.Enqueue(new Raw(Kind.Press, at));
+    /// <param name="isSecond">Of a double click.</param>
+    public void Press(Vector2 at, bool isSecond = false) => waiting.Enqueue(new Raw(isSecond ? Kind.SecondPress : Kind.Press, at));
 
     public void Release(Vector2 at) => waiting.Enqueue(new Raw(Kind.Release, at));
 
@@ -101,9 +104,13 @@ public sealed class PointerInput
             case Kind.Move:
                 MoveTo(raw.Value);
                 break;
-            case Kind.Press when !IsDown:
+            case Kind.Press or Kind.SecondPress when !IsDown:
                 MoveTo(raw.Value);
-                Press();
+                if (raw.Kind == Kind.Press || !HasButtonMadeWay())
+                {
+                    Press();
+                }
+
                 break;
             case Kind.Release when IsDown:
                 MoveTo(raw.Value);
@@ -185,6 +192,10 @@ public sealed class PointerInput
         }
     }
 
+    /// <summary>Whoever double-clicks a button means that button, and not what it has brought to its place meanwhile.</summary>
+    private bool HasButtonMadeWay() =>
+        lastButton != null && Vector2.Distance(Place, pressPlace) < DragThreshold && Taker<ITakesClick>(Top()) != lastButton;
+
     private void Press()
     {
         IsDown = true;
@@ -194,6 +205,7 @@ public sealed class PointerInput
         stage.Keys.PointerPressed(over);
         pressed = Taker<ITakesPress>(over);
         clickable = Taker<ITakesClick>(over);
+        lastButton = clickable as Clickable;
         draggable = Taker<ITakesDrag>(over);
         Send<ITakesPress>(pressed, taker => taker.Pressed(new Pointer(Place, Vector2.Zero, over)));
     }

@@ -236,7 +236,7 @@ public sealed unsafe class GameWindow : IDisposable
                 input.Move(OnCanvas(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == 1:
-                input.Press(OnCanvas(happened.button.x, happened.button.y));
+                input.Press(OnCanvas(happened.button.x, happened.button.y), isSecond: happened.button.clicks == 2);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == 1:
                 input.Release(OnCanvas(happened.button.x, happened.button.y));

@@ -156,6 +156,10 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
         {
             HideWilecardConfirmation();
         }
+        else if (ResultsButton.Object.Active)
+        {
+            Controller.ResultsButtonClick();
+        }
         else
         {
             Controller.BackButtonClick();

@@ -20,7 +20,9 @@ internal sealed class CurrencyTutorial : Lesson
         yield return Seconds(0.5f);
 
         var balance = Templates.Make(GuideLook.Gems)!;
-        var gift = Texts.Get("new_tutorial_starter_gift_gems", GameData.Instance.ProgressionSettings.NewUserGems);
+        var gift = UserStateUtil.Data.ClaimedTutorialGems
+            ? Texts.Get("new_tutorial_own_gems")
+            : Texts.Get("new_tutorial_starter_gift_gems", GameData.Instance.ProgressionSettings.NewUserGems);
         Guide.ShowNpcChat(NpcPosition.Middle, gift, showTapContinue: true);
         Screen.HighlightArea(TAG_AREA_MATCH_GEMS);
         yield return Seconds(0.5f);
