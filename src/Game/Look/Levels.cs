@@ -7,7 +7,6 @@ public static class Levels
     public const int MatchMenu = 50;
     public const int CurrencyBar = 51;
     public const int MatchOverlay = 60;
-    public const int ReachedGoal = 70;
     public const int ProfileMenu = 80;
     public const int Page = 100;
     public const int CurrencyBarOnPage = 110;
@@ -24,6 +23,7 @@ public static class Levels
     public const int AbovePopup = 3151;
     public const int GuideOnPopup = 3160;
     public const int Flights = 3200;
+    public const int ReachedGoal = 3300;
 
     public const int HelpCentre = 4000;
     public const int Store = 4500;

@@ -162,6 +162,12 @@ public sealed partial class StatsManager
         return type != Achievement;
     }
 
+    /// <summary>Much is counted that is no task or goal today.</summary>
+    private bool IsRewarded(string statName, TrackedStatType type, QvPrivateUserStateData privateData) =>
+        type == Achievement || (DailyTasksController.Settings.Enabled
+            ? DailyTasksController.Instance?.GetActiveTasks().Exists(task => task.TaskStatName == statName) == true
+            : new TimedGoals(TrackedStatsTable, privateData)[type] == statName);
+
     private void Change(string statName, Func<int, int> change, QvPrivateUserStateData privateData, string doing)
     {
         if (!IsUnlocked() || CheckTrackedStatValid(statName, privateData, doing) is not var (info, stat))
@@ -176,7 +182,7 @@ public sealed partial class StatsManager
             var reward = info.Levels[Math.Max(stat.CurrentLevel, 0)].Reward;
             AnalyticsInterface.Instance.OnAchievementComplete(
                 statName, stat.CurrentLevel + 1, reward?.Currency ?? EventCurrencies.None, reward?.Amount ?? 0);
-            if (info.ShowNotification)
+            if (info.ShowNotification && IsRewarded(statName, info.Type, privateData))
             {
                 MatchOverlayController.Instance?.ShowTrackedStatNotification(statName, before, stat.CurrentValue);
             }

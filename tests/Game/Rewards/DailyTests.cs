@@ -1,3 +1,4 @@
+using Engine;
 using Global;
 using Journeys;
 using static Game.Tests.Rewards.Winnings;
@@ -30,6 +31,16 @@ public sealed class DailyTests : IDisposable
         Assert.False(gifts.HasSeenPopupToday());
         gifts.UpdateUserstate();
         Assert.Equal(streak, Data.DailyRewardStreak);
+    }
+
+    [Theory]
+    [InlineData("gameplay_playseven", true)]
+    [InlineData("gameplay_watchvideo", false)]
+    public void A_reward_is_announced_only_for_what_is_a_task_today(string statistic, bool isTold)
+    {
+        Tasks.ResetDailyTasks();
+        StatsManager.Instance.UpdateTrackedStat(statistic, 100, Data);
+        Assert.Equal(isTold, Find.All<TrackedStatNotification>().Any());
     }
 
     [Fact]

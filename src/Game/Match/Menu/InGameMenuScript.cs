@@ -6,6 +6,7 @@ public sealed class InGameMenuScript : Sheet
     private const float RowStep = 130;
     private const float HeightWithoutRows = 496;
     private const float ClockRoom = 29;
+    private const float AsideWhenAlone = 73;
     private const float Guarded = 0.8f;
 
     private Tween? guard;
@@ -75,10 +76,11 @@ public sealed class InGameMenuScript : Sheet
         var (mine, theirs) = (MainCanvasScript.getInstance().ShownScore(1), MainCanvasScript.getInstance().ShownScore(2));
         var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
         Clock.Object.Active = Match.totalTime > 0;
+        Standing.Box.X = isMultiplayer ? 0 : AsideWhenAlone;
         Standing.Box.Y = Clock.Object.Active ? 0 : -ClockRoom;
         Player.Show(LocalProfileManager.Instance.GetLocalDisplayUser());
         Opponent.Object.Active = isMultiplayer;
-        Score.Content = isMultiplayer ? $"{mine} : {theirs}" : $"{mine}";
+        Score.Content = isMultiplayer ? $"{mine} : {theirs}" : Texts.Get("outro_best_word_points", mine);
         if (isMultiplayer)
         {
             Opponent.Show(opponent);

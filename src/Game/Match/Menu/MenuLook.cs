@@ -11,7 +11,7 @@ internal static class MenuLook
     public static SceneObject Make()
     {
         var (player, opponent) = (new Portrait { Ring = 8 }, new Portrait { Ring = 8 });
-        var score = new Text { Font = Fonts.Points };
+        var score = new Text { Font = Fonts.Points, ShrinkTo = 0.7f };
         var standing = new SceneObject("Standing")
         {
             new SceneObject("Player", Box.At(54, 30, 142, 142)) { player },
