@@ -1,0 +1,81 @@
+using Global;
+using Journeys;
+using Samples;
+using SkiaSharp;
+
+namespace Look;
+
+/// <summary>Draws many samples in one go, ten labelled screens to a picture.</summary>
+internal static class ContactSheets
+{
+    private const int Columns = 5;
+    private const int Rows = 2;
+    private const int Gap = 4;
+    private const int Caption = 24;
+
+    private static readonly Engine.Screen Cell = new(309, 550);
+
+    /// <param name="prefixes">How the samples' names begin; all are drawn where there is none.</param>
+    /// <returns>Whether every sample came up without an error or a cut text.</returns>
+    public static bool Write(string folder, LocaleUtil.LOCALE language, IReadOnlyList<string> prefixes)
+    {
+        Directory.CreateDirectory(folder);
+        var names = Viewer.Samples.Where(name => prefixes.Count == 0 || prefixes.Any(name.StartsWith)).ToList();
+        if (names.Count == 0)
+        {
+            throw new FormatException("No sample's name begins so.");
+        }
+
+        var isWhole = true;
+        foreach (var (index, page) in names.Chunk(Columns * Rows).Index())
+        {
+            var path = Path.Combine(folder, $"{index + 1:00}.png");
+            isWhole &= WriteSheet(path, page, language);
+            Console.WriteLine($"{path}: {page[0]} to {page[^1]}");
+        }
+
+        return isWhole;
+    }
+
+    private static bool WriteSheet(string path, string[] names, LocaleUtil.LOCALE language)
+    {
+        var (width, height) = (Cell.Width + Gap, Caption + Cell.Height);
+        using var sheet = SKSurface.Create(new SKImageInfo(Columns * width - Gap, (names.Length + Columns - 1) / Columns * height));
+        using var face = SKTypeface.FromFile(Path.Combine(Base.Content.Folder, "fonts", "NotoSans-Bold.ttf"));
+        using var font = new SKFont(face, 15);
+        using var ink = new SKPaint { IsAntialias = true };
+        sheet.Canvas.Clear(SKColors.White);
+        var isWhole = true;
+        foreach (var (index, name) in names.Index())
+        {
+            var (x, y) = (index % Columns * width, index / Columns * height);
+            var faults = Draw(name, language, sheet.Canvas, new SKPoint(x, y + Caption));
+            faults.ForEach(fault => Console.Error.WriteLine($"{name}: {fault}"));
+            isWhole &= faults.Count == 0;
+            ink.Color = faults.Count == 0 ? SKColors.Black : SKColors.Red;
+            sheet.Canvas.DrawText(name, x + Gap, y + Caption - 6, font, ink);
+        }
+
+        using var image = sheet.Snapshot();
+        using var file = File.Create(path);
+        image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+        return isWhole;
+    }
+
+    /// <summary>Gives what is wrong with the sample, so that one that fails doesn't keep the others from being seen.</summary>
+    private static List<string> Draw(string name, LocaleUtil.LOCALE language, SKCanvas sheet, SKPoint place)
+    {
+        try
+        {
+            using var table = new QuickTable();
+            var player = Viewer.Show(table, name, language);
+            using var image = Viewer.Draw(player, Cell);
+            sheet.DrawImage(image, place);
+            return [.. Viewer.CutTexts(player).Select(text => "Cut: " + text)];
+        }
+        catch (JourneyException error)
+        {
+            return [error.Message];
+        }
+    }
+}
