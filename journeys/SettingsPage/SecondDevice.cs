@@ -26,6 +26,7 @@ public sealed class SecondDevice : Journey
         kim.Press(Key.Escape);
 
         kim.EnterCode(code.ToLowerInvariant());
+        kim.Until("the warning says whose account it is", () => kim.Reads("Robin, level 12"));
         kim.Tap("Deny");
         kim.EnterCode(code);
         kim.Until("a used code is refused", () => kim.Reads(Texts.Get("syncing_code_incorrect")));

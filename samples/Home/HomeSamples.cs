@@ -33,7 +33,7 @@ internal static class HomeSamples
     {
         Toast("objects/castle", ToastAlignment.Right, TimeSpan.FromDays(2.3));
         Toast("objects/trophy", ToastAlignment.Right, TimeSpan.FromHours(9.5));
-        Toast("objects/bullseye", ToastAlignment.Left, TimeSpan.FromMinutes(40)).SetToastClaimable();
+        Toast("objects/wrapped-gift", ToastAlignment.Left, TimeSpan.FromMinutes(40)).SetToastClaimable();
 
         static ToastControllerBase Toast(string picture, ToastAlignment side, TimeSpan left)
         {

@@ -11,7 +11,7 @@ internal static class HeadSamples
     [Sample("MatchRound3", Ready = 8)]
     public static SceneObject Round3() => Resume(ThirdRound(), LayPlay);
 
-    [Sample("MatchCheer", Ready = 15)]
+    [Sample("MatchCheer", Ready = 14)]
     public static SceneObject Cheer() => Resume(ThirdRound(), () => Submit("PLAYERS"));
 
     [Sample("MatchPaidSwap", Ready = 8)]

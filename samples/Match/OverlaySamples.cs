@@ -10,7 +10,9 @@ internal static class OverlaySamples
         new(EventCurrencies.XP, 60), new(EventCurrencies.CraftingDust, 120), new(EventCurrencies.Gem, 5), new(EventCurrencies.Ticket, 1),
     ];
 
-    [Sample("MatchOpens", Ready = 1.5f)]
+    private static long Me => MatchController.getInstance().MyUserId;
+
+    [Sample("MatchOpens", Ready = 1.2f)]
     public static void Intro()
     {
         Report(OpponentType.Bot, Prizes);
@@ -51,6 +53,12 @@ internal static class OverlaySamples
     public static void JourneyIntro()
     {
         Report(OpponentType.None, Prizes).EventGameType = EventGameType.Journey;
+        Global.Model.getInstance().CurrentEventConfig = new MapEventConfiguration
+        {
+            EventName = "journey_theme_skygarden",
+            EventGameType = EventGameType.Journey,
+            RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
+        };
         MatchOverlayController.Instance!.SpawnJourneysIntro();
     }
 
@@ -58,7 +66,7 @@ internal static class OverlaySamples
     public static void Won()
     {
         var report = Report(OpponentType.Bot, Prizes);
-        (report.TotalScore1, report.TotalScore2, report.HasRoldo1, report.WinnerId) = (507, 398, true, 0);
+        (report.TotalScore1, report.TotalScore2, report.HasRoldo1, report.WinnerId) = (507, 398, true, Me);
         Lay(1, 4, "RAINBOW", 225, 5);
         Lay(2, 4, "MORNING", 165, 5);
         Outro();
@@ -96,7 +104,7 @@ internal static class OverlaySamples
     public static void SoloDone()
     {
         var report = Report(OpponentType.None, Prizes);
-        (report.TotalScore1, report.HasRoldo1, report.WinnerId) = (507, true, 0);
+        (report.TotalScore1, report.HasRoldo1, report.WinnerId) = (507, true, Me);
         Outro();
     }
 
@@ -105,7 +113,7 @@ internal static class OverlaySamples
     {
         var report = Report(OpponentType.None, Prizes);
         (report.EventGameType, report.LeaderBoardType) = (EventGameType.Leaderboard, LeaderBoardTypes.AdditiveScore);
-        (report.TotalScore1, report.WinnerId) = (507, 0);
+        (report.TotalScore1, report.WinnerId) = (507, Me);
         Outro();
     }
 
@@ -134,7 +142,8 @@ internal static class OverlaySamples
             EventGameType = EventGameType.DailyChallenge,
             EventRewards = [new EventReward(EventCurrencies.XP, 30), new EventReward(EventCurrencies.CraftingDust, 50)],
         };
-        Begin(new MatchReport { EventGameType = EventGameType.DailyChallenge, CompletionType = CompletionType.pointsVictory }, configuration);
+        var report = new MatchReport { EventGameType = EventGameType.DailyChallenge, CompletionType = CompletionType.pointsVictory, WinnerId = Me };
+        Begin(report, configuration);
         UserStateUtil.Data.Unlockables["TileBack_DailyChallengeEarlyBird"] = true;
         DailyChallengeController.GetInstance().ResetDate();
         UserStateUtil.Data.DailyChallengeStreak = streak - 1;

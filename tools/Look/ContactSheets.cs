@@ -53,7 +53,7 @@ internal static class ContactSheets
             faults.ForEach(fault => Console.Error.WriteLine($"{name}: {fault}"));
             isWhole &= faults.Count == 0;
             ink.Color = faults.Count == 0 ? SKColors.Black : SKColors.Red;
-            sheet.Canvas.DrawText(name, x + Gap, y + Caption - 6, font, ink);
+            sheet.Canvas.DrawText(name, x + Gap, y + Caption - 6, SKTextAlign.Left, font, ink);
         }
 
         using var image = sheet.Snapshot();
@@ -70,7 +70,7 @@ internal static class ContactSheets
             using var table = new QuickTable();
             var player = Viewer.Show(table, name, language);
             using var image = Viewer.Draw(player, Cell);
-            sheet.DrawImage(image, place);
+            sheet.DrawImage(image, place, SKSamplingOptions.Default);
             return [.. Viewer.CutTexts(player).Select(text => "Cut: " + text)];
         }
         catch (JourneyException error)

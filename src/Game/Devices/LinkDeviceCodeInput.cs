@@ -27,8 +27,14 @@ public sealed class LinkDeviceCodeInput : LinkDeviceForm
 
     protected override void Send(string text) => Ask(
         User.ReadUserWithAccountToken(text),
-        account => Warn(Texts.Get("syncing_overwrite_progress"), () => TakeOver(account), Reset),
+        account => Warn(WarningOf(account), () => TakeOver(account), Reset),
         OnWrongCode);
+
+    private static string WarningOf(SessionUser account)
+    {
+        var other = LocalProfileManager.Instance.GetDisplayUserFromMorLenUser(account);
+        return Texts.Get("syncing_overwrite_progress", other.DisplayName, other.PublicWriteData?.PublicLevel ?? 1);
+    }
 
     /// <summary>Nothing is given up before the service has let the other account in, nor once the player has left this page.</summary>
     private void TakeOver(SessionUser account) =>

@@ -49,6 +49,17 @@ public sealed class PopupBuilder
         return Add(new SceneObject("Art", Box.Sized(ArtWidth, height)) { new Mask { Radius = Radii.Sheet }, ground, things }, below: ArtInset);
     }
 
+    /// <summary>Art for a popup that has no picture of its own: one thing in the middle of a sky with rays and sparkles.</summary>
+    public PopupBuilder Spotlight(SceneObject thing) => Art(
+        new Panel { Fill = Colours.Sides },
+        250,
+        PrizeClips.TurningRays(Box.Sized(700, 700)),
+        House.Star(150, 70, 40),
+        House.Star(84, 176, 24),
+        House.Star(474, 170, 44),
+        House.Star(536, 62, 26),
+        thing.Playing(PrizeClips.Sway));
+
     public PopupBuilder Title(string term) => Title(new Text { Key = term });
 
     /// <summary>For a title that code fills in; it is given the title's font.</summary>

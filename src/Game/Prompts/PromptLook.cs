@@ -53,6 +53,5 @@ internal static class PromptLook
             .Body(popup.Description, gap: 24).Button(popup.ContinueButton).Build(popup);
     }
 
-    private static PopupBuilder Head(string picture) =>
-        new PopupBuilder().Art(new Panel { Fill = Colours.Sky }, 250, House.Picture(picture, Box.Sized(180, 180)));
+    private static PopupBuilder Head(string picture) => new PopupBuilder().Spotlight(House.Picture(picture, Box.Sized(180, 180)));
 }

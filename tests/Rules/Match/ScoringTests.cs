@@ -77,8 +77,8 @@ public class ScoringTests
     public void The_full_card_is_cheered_with_its_points()
     {
         using var world = new World().Enter();
-        world.Get<Translations>().Source = term => term == "ingame_points" ? "Points" : null;
-        Assert.Equal("+100 points", ScoreUtil.GetCheerMessage(CheerType.Roldo));
+        world.Get<Translations>().Source = term => term == "ingame_points" ? "Punkte" : null;
+        Assert.Equal("+100 Punkte", ScoreUtil.GetCheerMessage(CheerType.Roldo));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ internal static class DailyChallengePopupLook
     public static SceneObject Complete()
     {
         var button = Buttons.Primary("button_continue");
-        return new PopupBuilder().Art(new Panel { Fill = Colours.Glow }, 250, House.Picture("own/day-done", Box.Sized(180, 180)))
+        return new PopupBuilder().Spotlight(House.Picture("own/day-done", Box.Sized(180, 180)))
             .Title("daily_challenge_complete_title").Body("daily_challenge_complete_desc")
             .Button(button).Build(new NoticePopup { ContinueButton = button });
     }

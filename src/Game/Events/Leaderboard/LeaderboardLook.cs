@@ -24,7 +24,7 @@ internal static class LeaderboardLook
             Avatar = new Avatar { ForceBasic = true },
             Plate = new Panel { Radius = Radii.MatchCard },
             Holder = new SceneObject("Holder"),
-            Button = new ClickArea(),
+            Button = new ButtonArea(),
         };
         item.Holder.Add(item.Plate);
         item.Holder.Add(
@@ -117,7 +117,7 @@ internal static class LeaderboardLook
         var avatar = new Avatar { ForceBasic = true, Ring = 6, Shadow = Shadows.Pill };
         var (name, score) = (new Text { Font = Fonts.Label with { Size = 24 } }, new Text { Font = Fonts.Heading });
         var number = new Text { Font = place == 1 ? Fonts.SmallNumber : Fonts.Points };
-        var (plate, button) = (new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Pill }, new ClickArea());
+        var (plate, button) = (new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Pill }, new ButtonArea());
         var prizes = new SceneObject("Prizes", Box.At(10, height - 104, 212, 92))
         {
             new Panel { Fill = SKColors.White.WithAlpha(200), Radius = Radii.PointsBlock },

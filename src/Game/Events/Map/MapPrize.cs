@@ -16,7 +16,7 @@ public sealed class MapPrize : SceneComponent
     /// <summary>It stands on that point, and is hidden until it is given something to show.</summary>
     public static MapPrize Make(float x, float y, float size)
     {
-        var prize = new MapPrize { Picture = new(), PreviewButton = new ClickArea(), Collecting = new(MapClips.Collect) };
+        var prize = new MapPrize { Picture = new(), PreviewButton = new ButtonArea(), Collecting = new(MapClips.Collect) };
         var middle = new SKPoint(0, -0.48f * size);
         var rays = new Rays { Fill = Fill.Round((0.15f, Light.WithAlpha(230)), (1, Light.WithAlpha(0))) };
         var spot = Scenery.Spot(

@@ -35,7 +35,7 @@ public sealed class RankingRowParts
         };
     }
 
-    public ClickArea Button { get; } = new();
+    public ButtonArea Button { get; } = new();
 
     public Text Place { get; } = new() { Font = Fonts.Subheading, ShrinkTo = 0.5f };
 

@@ -22,9 +22,16 @@ public sealed record MapTheme(string Ink, string Speck, string Landmark, string[
 
     public static MapTheme Of(JourneysTheme theme) => All.Value.GetValueOrDefault($"{theme}", Drawn);
 
-    /// <summary>The mini-game has a garden of its own.</summary>
-    public static MapTheme Of(MapEventConfiguration map) =>
-        map.EventGameType == EventGameType.MiniGames ? All.Value.GetValueOrDefault("MiniGame", Drawn) : Of(map.Theme);
+    /// <summary>
+    /// The mini-game has a garden of its own. The endless journey runs beside the week's, which may have the same theme,
+    /// so it has its own landmark.
+    /// </summary>
+    public static MapTheme Of(MapEventConfiguration map) => map switch
+    {
+        { EventGameType: EventGameType.MiniGames } => All.Value.GetValueOrDefault("MiniGame", Drawn),
+        { NeverEnding: true } => Of(map.Theme) with { Landmark = "snow-capped-mountain" },
+        _ => Of(map.Theme),
+    };
 
     /// <summary>Gives a title and a time that stand on its sky the colours in which they can be read.</summary>
     public void Colour(Text title, EventTimer time) =>

@@ -11,7 +11,7 @@ internal static class CategoryDiscLook
         "shop" => Disc(Colours.OwnRow, Thing("objects/shopping-bags")),
         "friends" => Disc(Colours.Pastels[3], Thing("objects/waving-hand")),
         "key" => Disc(Colours.Pastels[1], Thing("objects/key")),
-        _ => Disc(Colours.Pale, Thing("signs/flower-fill")),
+        _ => Disc(Colours.Pale, Thing("objects/blossom")),
     };
 
     private static SceneObject Thing(string name) => House.Picture(name, Box.Sized(52, 52));

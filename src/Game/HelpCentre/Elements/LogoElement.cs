@@ -13,5 +13,5 @@ public sealed class LogoElement : BaseElement
 public sealed class LogoSelector : SceneComponent
 {
     protected override void Wake() =>
-        Object.Get<Picture>()?.Name = KovCenterSettings.Company == Company.Publisher ? "signs/seal-fill" : "signs/flower-fill";
+        Object.Get<Picture>()?.Name = KovCenterSettings.Company == Company.Publisher ? "signs/seal-fill" : "own/blossom-sign";
 }

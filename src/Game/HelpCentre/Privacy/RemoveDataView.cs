@@ -35,6 +35,7 @@ public sealed class RemoveDataView : AbstractDataManagementView
         RemoveButton.OnClick += Remove;
         CancelRemovalButton.OnClick += CancelRemoval;
         EmailToggle.onToggleValueChanged += AskForEmail;
+        EmailToggle.Toggle.Clicked += () => AudioManager.instance?.PlaySound("UIClickForward");
         EmailInput.InputField.Field.Changed += text =>
             Status.Localise(text == "" ? "enter_your_email" : text.IsValidEmail() ? NoWayBack : "invalid_email");
     }

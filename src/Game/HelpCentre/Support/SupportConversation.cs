@@ -132,7 +132,7 @@ public sealed class SupportConversation : AbstractViewWrapper, ITakesEscape
 
         foreach (var draft in thread.Drafts)
         {
-            var retry = new ClickArea();
+            var retry = new ButtonArea();
             retry.Clicked += () => thread.Send(draft);
             yield return draft.IsUnsent ? ConversationLook.Unsent(draft.Request.text!, retry) : ConversationLook.OnItsWay(draft.Request.text!);
         }

@@ -6,7 +6,7 @@ internal static class JFYBannerLook
     public static SceneObject Make()
     {
         var look = new BannerLook("own/banner-rival-1", null, BannerLook.Play());
-        var (avatar, profile) = (new Avatar { Ring = 6, Shadow = Shadows.Pill }, new ClickArea());
+        var (avatar, profile) = (new Avatar { Ring = 6, Shadow = Shadows.Pill }, new ButtonArea());
         var stats = new Chip { Font = Fonts.Name, Border = 3 };
         var online = new SceneObject("Online", Box.At(170, 118, 34, 34))
         {

@@ -5,6 +5,13 @@ internal static class NoCardsLook
 {
     private static readonly (float X, float Y, float Size)[] Sparks = [(108, 640, 34), (648, 650, 40), (214, 806, 26), (548, 812, 22)];
 
+    /// <summary>It leaves room for one row of cards.</summary>
+    public static SceneObject Island() => new("Island")
+    {
+        House.Picture("own/home-first-match", Box.At(75, 842, 600, 200)),
+        House.Picture("own/letter-bag-happy", Box.At(250, 710, 250, 250)),
+    };
+
     public static SceneObject Make()
     {
         var word = new SceneObject("Word");
@@ -17,8 +24,6 @@ internal static class NoCardsLook
             {
                 new Picture { Name = "signs/sparkle-fill", Tint = Colours.Claimable },
             }),
-            House.Picture("own/home-first-match", Box.At(75, 842, 600, 200)),
-            House.Picture("own/letter-bag-happy", Box.At(250, 710, 250, 250)),
             word,
         };
     }

@@ -10,7 +10,7 @@ internal static class HeaderLook
     {
         var level = new Text { Font = Fonts.Name, Colour = SKColors.White };
         var (profile, menu) = Profile(level);
-        var (prize, button) = (new Picture { TakesHits = false }, new ClickArea());
+        var (prize, button) = (new Picture { TakesHits = false }, new ButtonArea());
         var experience = Experience(level, prize, button);
         if (withRoad)
         {
@@ -62,7 +62,7 @@ internal static class HeaderLook
         return (panel, menu);
     }
 
-    private static SceneObject Experience(Text level, Picture prize, ClickArea button)
+    private static SceneObject Experience(Text level, Picture prize, ButtonArea button)
     {
         var bar = new Bar();
         var sparks = Sparks.Of("own/xp");

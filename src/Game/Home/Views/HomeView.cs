@@ -7,13 +7,16 @@ public sealed class HomeView : View
     private const int MinColumns = 3;
     private const float FadeSeconds = 0.25f;
 
-    private bool? hadCards;
+    private int? cardsBefore;
 
     /// <summary>Whoever has a card for the home screen puts it into this list's content.</summary>
     public required ScrollList MatchCards { get; init; }
 
     /// <summary>Stands in the cards' place while there are none.</summary>
     public required SceneObject NoCards { get; init; }
+
+    /// <summary>Fills the room below a single row of cards.</summary>
+    public required SceneObject Island { get; init; }
 
     public required Button NewGameButton { get; init; }
 
@@ -46,18 +49,25 @@ public sealed class HomeView : View
 
     protected override void LateFrame()
     {
-        var hasCards = false;
-        for (var i = 0; i < MatchCards.Content.Children.Count && !hasCards; i++)
+        var cards = 0;
+        for (var i = 0; i < MatchCards.Content.Children.Count && cards <= MinColumns; i++)
         {
-            hasCards = MatchCards.Content.Children[i].Active;
+            cards += MatchCards.Content.Children[i].Active ? 1 : 0;
         }
 
-        if (hasCards != hadCards)
+        ShowUpTo(0, NoCards, cards);
+        ShowUpTo(MinColumns, Island, cards);
+        cardsBefore = cards;
+    }
+
+    private void ShowUpTo(int most, SceneObject filler, int cards)
+    {
+        var isWanted = cards <= most;
+        if (cardsBefore == null || isWanted != (cardsBefore <= most))
         {
-            Stage.Tweens.StopAll(NoCards);
-            NoCards.Active = hadCards != null || !hasCards;
-            NoCards.FadeTo(hasCards ? 0 : 1, FadeSeconds).Then(() => NoCards.Active = !hasCards);
-            hadCards = hasCards;
+            Stage.Tweens.StopAll(filler);
+            filler.Active = cardsBefore != null || isWanted;
+            filler.FadeTo(isWanted ? 1 : 0, FadeSeconds).Then(() => filler.Active = isWanted);
         }
     }
 }

@@ -15,7 +15,7 @@ internal static class HomeViewLook
         var cards = new ScrollList(new Grid { Cell = new(182, 190), Spacing = 12, Padding = new Edges(90, 12, 90, 170) });
         cards.Content.Tag = TutorialTerms.TAG_AREA_HOME_MATCH_CARDS;
         var (daily, anybody) = (DailyChallengeLook.Make(), CardLook.RandomOpponent());
-        var noCards = NoCardsLook.Make();
+        var (noCards, island) = (NoCardsLook.Make(), NoCardsLook.Island());
         var newGame = Buttons.Primary("new_game");
         (newGame.Font, newGame.Icon, newGame.IconSize, newGame.IconGap, newGame.Side) = (Fonts.ButtonLarge, "own/plus", 42, 12, 12);
         newGame.Text.ShrinkTo = 0.7f;
@@ -26,6 +26,7 @@ internal static class HomeViewLook
         return new SceneObject("HomeView")
         {
             new Mask(),
+            island,
             noCards,
             CarouselLook.Make(),
             new SceneObject("Matches", Box.At(0, CardsTop, 750, ViewLook.Bottom - CardsTop)) { cards },
@@ -34,7 +35,7 @@ internal static class HomeViewLook
             new MatchesTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View, ShowDailyChallengeMatchCard = true },
             new RematchSuggestionTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View },
             new JustForYouTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View, CreateEmptyPlaceholders = true },
-            new HomeView { ViewType = Default.Model.View.home, MatchCards = cards, NoCards = noCards, NewGameButton = newGame },
+            new HomeView { ViewType = Default.Model.View.home, MatchCards = cards, NoCards = noCards, Island = island, NewGameButton = newGame },
         };
     }
 }

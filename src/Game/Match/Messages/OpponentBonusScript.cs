@@ -11,7 +11,7 @@ public sealed class OpponentBonusScript : PassingMessage
     public void ShowMessageAndPlay(int points)
     {
         Points.Content = $"+{points}";
-        Message.Content = $"+{points} {Texts.Get("ingame_points").ToLowerInvariant()}";
+        Message.Content = $"+{points} {Texts.Get("ingame_points")}";
         Headlines.Fit(Message);
         var language = LocaleUtil.GetSpreadsheetLanguageCode(UserStateUtil.Data.Preferences.PlayerLocale);
         AudioManager.instance?.PlaySound($"CheerQuintle_{language}");

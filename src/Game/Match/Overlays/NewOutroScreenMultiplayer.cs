@@ -29,9 +29,9 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     public required RivalryPill RivalryPill { get; init; }
 
     /// <summary>Over the two faces.</summary>
-    public required ClickArea PlayerStatsButton { get; init; }
+    public required ButtonArea PlayerStatsButton { get; init; }
 
-    public required ClickArea OpponentStatsButton { get; init; }
+    public required ButtonArea OpponentStatsButton { get; init; }
 
     protected override IEnumerable<SceneObject> LeavingButtons => [HomeButton.Object, NewGameButton.Object];
 

@@ -19,7 +19,7 @@ internal static class VersusOutroLook
             OutroLook.Small("outro_board", "signs/squares-four-fill"));
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
         var (opponentButtons, rivalry) = (RoundButtons(buttons.Find("Row")!), Rivalry());
-        var (playerStats, opponentStats) = (new ClickArea(), new ClickArea());
+        var (playerStats, opponentStats) = (new ButtonArea(), new ButtonArea());
         var (note, noteClips) = (new Text(), new ClipPlayer(OutroClips.Panel));
         return new SceneObject("Outro")
         {

@@ -60,7 +60,7 @@ internal static class GardenLook
 
     private static SceneObject Balances()
     {
-        var (tickets, gems, shop) = (new Balance { Icon = "own/trio-ticket" }, new Balance { Icon = "own/gem" }, new ClickArea());
+        var (tickets, gems, shop) = (new Balance { Icon = "own/trio-ticket" }, new Balance { Icon = "own/gem" }, new ButtonArea());
         return new SceneObject("Balances")
         {
             new SceneObject("Tickets", Box.At(381, 27, 146, 50)) { tickets },

@@ -33,7 +33,7 @@ internal static class TrioLessons
         new(2,
         [
             Quiet, TilesDrop,
-            new ShowOverlayStep("trio_lesson_stacks", DimBackground: false, ShowContinueBtn: true),
+            new ShowOverlayStep("trio_lesson_stacks", RuruVezeTutorialTextPosition.Bottom, DimBackground: false, ShowContinueBtn: true),
             new ClickContinueStep(), new HideOverlaysStep(),
             .. Introduce(BoosterType.Shuffle, "trio_lesson_shuffle"),
         ]),

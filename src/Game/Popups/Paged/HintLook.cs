@@ -51,9 +51,14 @@ internal static class HintLook
     public static SceneObject Quintle()
     {
         var (text, ok) = (new Text(), Buttons.Primary("popup_got_it"));
-        text.Translate("hint_quintle_desc", MatchMain.Model.getInstance().roldeeBonus);
+        var bonus = MatchMain.Model.getInstance().roldeeBonus;
+        text.Translate("hint_quintle_desc", bonus);
         return new PopupBuilder()
-            .Art(new Panel { Fill = Colours.Sky }, Height, new SceneObject("Meter", Box.Sized(180, 180)) { new BlossomMeter { Filled = 5 } })
+            .Spotlight(new SceneObject("Meter", Box.Sized(210, 210))
+            {
+                new BlossomMeter { Filled = 5 },
+                new SceneObject("Bonus") { new Text { Content = $"+{bonus}", Font = Fonts.Heading } },
+            })
             .Title("hint_quintle")
             .Body(text)
             .Button(ok)

@@ -15,7 +15,7 @@ internal static class GiftLook
     public static SceneObject Winter() => WithTile(Head("winter"), Scenery("christmas-tree", "snowman-without-snow", withRays: false));
 
     [Template("Prefabs/Popups/SeasonalRewardsPride")]
-    public static SceneObject Pride() => WithTile(Head("spring"), House.Picture("objects/rainbow", Box.Sized(360, 360, -20, 20)));
+    public static SceneObject Pride() => WithTile(Head("spring"), House.Picture("own/rainbow-arch", Box.At(0, 30, 616, 320)));
 
     [Template("Prefabs/Popups/SeasonalRewardsHalloween")]
     public static SceneObject Halloween() => WithTile(Sky("#2A1B66", "#B0509A"), Scenery("jack-o-lantern", "ghost"));

@@ -40,7 +40,7 @@ public sealed class RewardItemParts
 
     public SceneObject CollectedTick { get; }
 
-    public ClickArea PreviewButton { get; } = new() { TakesHits = false };
+    public ButtonArea PreviewButton { get; } = new() { TakesHits = false };
 
     public T Build<T>(T item, EventReward? reward, params IEnumerable<SceneObject> things)
         where T : GenericRewardItem

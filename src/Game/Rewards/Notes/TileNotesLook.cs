@@ -35,7 +35,7 @@ internal static class TileNotesLook
     public static SceneObject MigrationGift()
     {
         var next = Buttons.Primary("button_continue");
-        return Sheet("tiles_migration_gift_title", "tiles_migration_gift_desc", next, House.Picture("own/gift-coins-open", Box.Sized(200, 200)))
+        return Sheet("tiles_migration_gift_title", "tiles_migration_gift_desc", next, House.Picture("own/gift-coins-closed", Box.Sized(200, 200)))
             .Build(new NoticePopup { ContinueButton = next });
     }
 

@@ -26,6 +26,6 @@ internal static class DailyTasksToastLook
             new SceneObject("Progress") { toast.Progress },
             ToastParts.Pill("Count", toast.Count),
             toast.Tick,
-            new SceneObject("Alert", Box.At(48, -8, 32, 32)) { toast.Alert });
+            new SceneObject("Alert", Box.At(42, -12, 32, 32)) { toast.Alert });
     }
 }

@@ -79,7 +79,7 @@ internal static class ShopCardsLook
         var sticker = new Picture();
         var chest = new Picture();
         var player = new ClipPlayer(Sway);
-        var info = new ClickArea();
+        var info = new ButtonArea();
         var pack = new SceneObject("Pack", Box.Around(new(111, 100), 170))
         {
             foil,

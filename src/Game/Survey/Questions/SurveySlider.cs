@@ -42,7 +42,7 @@ public sealed class SurveySlider : SliderBase
         var disc = SKRect.Create(knob - radius, rect.Top, rect.Height, rect.Height);
         canvas.DrawCircle(knob, rect.MidY + 4, radius, paint.In(SurveyLook.ChosenSide, opacity));
         canvas.DrawOval(disc, paint.In(Colours.DarkBlue, opacity));
-        PictureFile.Of("signs/flower-fill").Draw(canvas, SKRect.Inflate(disc, -10, -10), paint.In(SKColors.White, opacity), tinted: true);
+        PictureFile.Of("own/blossom-sign").Draw(canvas, SKRect.Inflate(disc, -10, -10), paint.In(SKColors.White, opacity), tinted: true);
         if (HasKeyboard)
         {
             FocusRing.Draw(canvas, disc, radius, opacity, paint);
