@@ -52,10 +52,10 @@ internal static class OverlaySamples
     [Sample("JourneyIntro")]
     public static void JourneyIntro()
     {
-        Report(OpponentType.None, Prizes).EventGameType = EventGameType.Journey;
+        var report = Report(OpponentType.None, Prizes);
+        (report.EventGameType, report.EventName) = (EventGameType.Journey, "journey_theme_skygarden");
         Global.Model.getInstance().CurrentEventConfig = new MapEventConfiguration
         {
-            EventName = "journey_theme_skygarden",
             EventGameType = EventGameType.Journey,
             RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
         };

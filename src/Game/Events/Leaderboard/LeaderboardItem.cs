@@ -34,6 +34,7 @@ public class LeaderboardItem : SceneComponent
     public void UpdatePosition(int place, bool ignoreContent = false)
     {
         Holder.Active &= ignoreContent;
+        Button.Interactable = Holder.Active;
         Place.Content = place + EventUtil.GetNumberSuffix(place, forLeaderboard: true);
     }
 

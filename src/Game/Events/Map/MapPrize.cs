@@ -1,6 +1,6 @@
 namespace Game.Maps;
 
-/// <summary>A prize that waits on an island, in turning rays. A click on a chest or pack shows what may be inside.</summary>
+/// <summary>A prize that waits on an island, in turning rays. A click on a chest shows what may be inside.</summary>
 public sealed class MapPrize : SceneComponent
 {
     private static readonly SKColor Light = SKColor.Parse("#FFF3B8");
@@ -42,7 +42,7 @@ public sealed class MapPrize : SceneComponent
         if (reward != null)
         {
             Picture.Show(reward);
-            PreviewButton.TakesHits = RewardUtil.IsRewardLootboxType(reward);
+            PreviewButton.Interactable = PreviewButton.TakesHits = RewardPreviewManager.ShouldShowPreview(reward.Currency);
         }
     }
 

@@ -32,6 +32,7 @@ public class GenericLeaderboardItem : SceneComponent
         Parts.Place.Content = $"{position}";
         Parts.Badge.Name = RankingArt.Metal("place", position);
         Parts.ShowHolder(isFilled, isMine);
+        Parts.Button.Interactable = this.displayUser != null;
         if (this.displayUser is { } user)
         {
             Parts.Avatar.ResetAvatarAndSetProfileFromDisplayUser(user);

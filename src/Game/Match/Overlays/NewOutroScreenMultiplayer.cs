@@ -250,6 +250,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     private void SetupButtons(DisplayUser? person)
     {
         OpponentButtons.Show(person);
+        OpponentStatsButton.Interactable = room != null;
         PlayerStatsButton.Clicked += () => MatchMain.Controller.getInstance()?.PlayerStatsClicked();
         OpponentStatsButton.Clicked += () => MatchMain.Controller.getInstance()?.OpponentStatsClicked();
         ReviewGameButton.Object.Active = Data.CompletedMenuMatchTutorial;
