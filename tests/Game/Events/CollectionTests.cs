@@ -53,7 +53,7 @@ public sealed class CollectionTests
         var claim = Collection.FinishHappening(golf);
         game.Steps(3);
 
-        Assert.Equal(EventCurrencies.CurrencyChestPlatinum, Assert.Single(claim.Value).Currency);
+        Assert.Equal(EventCurrencies.CurrencyChestGold, Assert.Single(claim.Value).Currency);
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
         Assert.Empty(Collection.FinishHappening(golf).Value);
         Collection.EnterHappening(next);
@@ -81,7 +81,7 @@ public sealed class CollectionTests
         Collection.FinishHappening(golf);
         robin.Wait(0.1f);
 
-        Assert.Single(Data.UnclaimedMatchRewards, reward => reward.Currency == EventCurrencies.CurrencyChestPlatinum);
+        Assert.Single(Data.UnclaimedMatchRewards, reward => reward.Currency == EventCurrencies.CurrencyChestGold);
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
         Assert.False(Collection.HasRewardHappening(out _));
     }
