@@ -26,10 +26,7 @@ public sealed class Monkey(Player player, Random dice)
 
     public void Act()
     {
-        player.Enter();
-
-        // After a jump of the clock a match may end when its event takes nobody any more.
-        player.Tolerate("Check the registration period");
+        Tolerate();
         if (outage > 0 && --outage == 0)
         {
             Do("service back", () => Table.StartService());
@@ -65,6 +62,13 @@ public sealed class Monkey(Player player, Random dice)
         Table.StartService();
         outage = 0;
         player.UntilConnected();
+        if (!UserStateUtil.Data.CompletedMenuMatchTutorial)
+        {
+            // It had its account removed, and is a newcomer again.
+            var pupil = new Pupil(player) { IsInAHurry = true };
+            pupil.FollowUntil("the guide lets go", () => pupil.IsFree);
+        }
+
         for (var tries = 0; player.Sees("Play") is not { } play || !player.IsOpen(play); tries++)
         {
             player.Expect("something leads home", tries < 600);
@@ -82,6 +86,13 @@ public sealed class Monkey(Player player, Random dice)
 
             player.Wait(0.5f);
         }
+    }
+
+    /// <summary>After a jump of the clock a match may end when its event takes nobody any more, and a removal may fall due.</summary>
+    private void Tolerate()
+    {
+        player.Enter().Tolerate("Check the registration period");
+        player.Tolerate("unknown username");
     }
 
     private void Repeat(int times, Func<bool> step)
@@ -134,6 +145,7 @@ public sealed class Monkey(Player player, Random dice)
 
         outage = 0;
         player = Table.Join(player.Name, dataFolder: folder);
+        Tolerate();
         player.Wait(2);
     });
 

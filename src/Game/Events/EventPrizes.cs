@@ -23,11 +23,15 @@ internal static class EventPrizes
             return;
         }
 
-        claim().Then(claimed, _ => PopupManager.Instance?.ShowError("event_claim_failed"))
-            .Finally(popup.DismissPopup);
+        var asked = claim().Catch(_ =>
+        {
+            popup.DismissPopup();
+            PopupManager.Instance?.ShowError("event_claim_failed");
+        });
+        Await(popup, asked, claimed);
     }
 
-    /// <summary>A popup waits a moment for one of the <see cref="PrizeClaims"/>, and then closes. A late prize comes at home.</summary>
+    /// <summary>A popup waits a moment for the service's answer, and then closes. A late prize comes at home.</summary>
     public static void Await(PopUp popup, Promise<List<EventReward>> claim, Action<List<EventReward>> claimed)
     {
         popup.After(ConnectionManager.HasConnection ? Patience : 0, Postpone);

@@ -84,6 +84,22 @@ public sealed class RankingEventTests : IDisposable
     }
 
     [Fact]
+    public void A_claim_that_meets_an_outage_frees_the_screen_and_is_paid_when_the_service_is_back()
+    {
+        Score(game.Player, cup, 95);
+        game.ComeBack(TimeSpan.FromDays(1));
+        Rankings.TryShowRewardPopupForRewardStateHappenings();
+        game.Wait(1);
+        game.Table.StopService();
+        Engine.Find.First<LeaderboardFinishedPopup>()!.EscapeClicked();
+        game.Player.Until("the popup gives way", () => game.Player.Reads(Engine.Texts.Get("event_prize_delayed")));
+
+        game.Table.StartService();
+        game.Player.UntilConnected();
+        game.Player.Until("the prize is kept", () => Data.UnclaimedMatchRewards.Count == Prize(1).Count);
+    }
+
+    [Fact]
     public void Of_two_devices_that_claim_at_once_one_is_paid()
     {
         Score(game.Player, cup, 95);
