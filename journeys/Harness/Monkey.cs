@@ -48,7 +48,7 @@ public sealed class Monkey(Player player, Random dice)
             case < 955: Press(Keys[dice.Next(Keys.Length)]); break;
             case < 980: Do("type", () => player.Type(Typed[dice.Next(Typed.Length)])); break;
             case < 988: Do("minimise", Minimise); break;
-            case < 993: Do("hours pass", () => Table.Skip(TimeSpan.FromHours(dice.Next(1, 60)))); break;
+            case < 993: Do("hours pass", PassHours); break;
             case < 996 when outage == 0: Do("outage", Table.StopService); outage = dice.Next(5, 40); break;
             case >= 996 when outage == 0: Restart(isKilled: true); break;
         }
@@ -125,6 +125,16 @@ public sealed class Monkey(Player player, Random dice)
     ];
 
     private void Press(Key key) => Do($"{key}", () => player.Press(key));
+
+    /// <summary>The service does its hourly chores meanwhile, as it would have, and not at some moment afterwards.</summary>
+    private void PassHours()
+    {
+        Table.Skip(TimeSpan.FromHours(dice.Next(1, 60)));
+        if (outage == 0)
+        {
+            Task.Run(Table.StartService().TidyUp).Wait();
+        }
+    }
 
     private void Minimise()
     {

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Base;
 using Microsoft.AspNetCore.Http.Extensions;
+using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service.Players;
 using Service.Store;
@@ -89,9 +90,10 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
     /// <summary>The request itself is read only when it is known who sends it, and it is their turn.</summary>
     private async Task<(int Status, byte[] Body)> Reply(HttpContext http, string path, Route route, byte[] vector, byte[] text)
     {
+        var signature = Envelope.Read<Signature>(text);
         try
         {
-            var playerId = WhoAsks(Envelope.Read<Signature>(text), path, route);
+            var playerId = WhoAsks(signature, path, route);
             var client = route.NeedsLogin ? $"{playerId}" : $"{OriginOf(http)} {path}";
             byte[] body = [];
             var isAnswered = await budgets.InTurn(
@@ -109,6 +111,11 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         catch (Refused refused)
         {
             return Refusal(refused.Message, refused.Description);
+        }
+        catch (SqliteException) when (route.NeedsLogin && sessions.PlayerOf(signature.session) == null)
+        {
+            // The player was removed while this was under way.
+            return Refusal(ServerError.INVALID_SESSION, "");
         }
         catch (Exception e) when (e is not (BadEnvelopeException or StoreUnavailableException or OperationCanceledException))
         {
