@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Base;
-using Global;
 
 namespace Journeys;
 

@@ -33,7 +33,7 @@ public sealed class DataClaim : IDisposable
 
     public static DataClaim Take(string folder)
     {
-        CreateFolder(folder);
+        PrivateFile.CreateFolder(folder);
         try
         {
             var path = Path.Combine(folder, "service.lock");
@@ -48,7 +48,7 @@ public sealed class DataClaim : IDisposable
     /// <summary>Asks a service that a game started in the background to make way, and gives it time to do so.</summary>
     public static async Task<DataClaim> TakeOver(string folder)
     {
-        CreateFolder(folder);
+        PrivateFile.CreateFolder(folder);
         var wanted = Path.Combine(folder, WantedFile);
         try
         {
@@ -97,17 +97,4 @@ public sealed class DataClaim : IDisposable
     public void Announce(string address, string file) => PrivateFile.Write(Path.Combine(folder, file), Encoding.UTF8.GetBytes(address));
 
     public void Dispose() => claim.Dispose();
-
-    /// <summary>Nobody else on the machine has any business in it.</summary>
-    private static void CreateFolder(string folder)
-    {
-        if (OperatingSystem.IsWindows())
-        {
-            Directory.CreateDirectory(folder);
-        }
-        else
-        {
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        }
-    }
 }

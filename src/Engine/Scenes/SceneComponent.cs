@@ -147,4 +147,11 @@ public static class Existence
     /// <summary>False for null and for what was destroyed.</summary>
     public static bool Alive([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this SceneComponent? component) =>
         component is { IsDestroyed: false } && component.Object.Alive();
+
+    /// <summary>Destroys the objects of all these, and empties the list.</summary>
+    public static void DestroyAll<T>(this List<T> components) where T : SceneComponent
+    {
+        components.ForEach(component => component.Object.Destroy());
+        components.Clear();
+    }
 }

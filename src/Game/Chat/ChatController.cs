@@ -127,7 +127,7 @@ public sealed class ChatController : SceneComponent
     {
         var id = Thread.OtherPlayerID;
         Log.Info($"[ChatController] Block Player pressed (id: {id})");
-        ChangeBlock(blocked: true, Users.BlockUserRequest(id).Then(_ => AnalyticsInterface.Instance.OnBlockedUser(id)));
+        ChangeBlock(blocked: true, Complaints.Block(id));
     }
 
     public void UnblockPlayer()
@@ -142,8 +142,7 @@ public sealed class ChatController : SceneComponent
     {
         var id = Thread.OtherPlayerID;
         ChatDebug.Log($"Report Player pressed (id: {id}) (reason: {context.type})");
-        var report = Users.ReportUserRequest("rep", id, context)
-            .Then(_ => AnalyticsInterface.Instance.OnReportUser(id, context.type.ToString()));
+        var report = Complaints.Report(id, context);
         BlockPlayer();
         return report;
     }

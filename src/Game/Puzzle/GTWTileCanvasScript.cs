@@ -76,8 +76,7 @@ public sealed class GTWTileCanvasScript : SceneComponent
 
     public void KillTileSprites()
     {
-        sprites.ForEach(sprite => sprite.Object.Destroy());
-        sprites.Clear();
+        sprites.DestroyAll();
         hints.Clear();
         Places.DestroyChildren();
         Places.Active = true;

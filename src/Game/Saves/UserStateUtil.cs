@@ -10,6 +10,9 @@ public static class UserStateUtil
 
     public static QvPublicUserStateData PublicData => PlayerDocuments.Current.Public.Data;
 
+    /// <summary>The language of the player's words.</summary>
+    public static DictionaryCode WordLanguage => LocaleUtil.GetDictionaryCodeForLocale(Data.Preferences.PlayerLocale);
+
     public static QvPrivateUserStatePersistedData PersistedData => PlayerDocuments.Current.Private;
 
     public static QvPublicUserStatePersistedData PublicPersistedData => PlayerDocuments.Current.Public;

@@ -217,7 +217,7 @@ public sealed class Controller
             return;
         }
 
-        var code = LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
+        var code = UserStateUtil.WordLanguage;
         var dictionary = DictionaryManager.getInstance();
         if (dictionary.CurrentBoardLanguageSetting?.GetDictionaryCode() != code)
         {

@@ -19,12 +19,7 @@ public sealed class PaginationContainer : SceneComponent
     /// <summary>Begins with the first of that many pages; dots of earlier pages go.</summary>
     public void Initialize(int amount)
     {
-        foreach (var dot in dots)
-        {
-            dot.Object.Destroy();
-        }
-
-        dots.Clear();
+        dots.DestroyAll();
         maxIndex = amount - 1;
         CurrentIndex = 0;
         for (var i = 0; DotsEnabled && i < amount; i++)

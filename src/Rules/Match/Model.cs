@@ -101,6 +101,9 @@ public sealed partial class Model
 
     public bool IsItMyGo => activePlayer == ActivePlayer.me;
 
+    /// <summary>The round's tiles are dealt, and no word has been played with them yet.</summary>
+    public bool IsRoundOpen => matchState == MatchState.active && roundStage == RoundStage.swapping;
+
     /// <summary>The match on this game's screen, made when first asked for.</summary>
     public static Model getInstance() => World.Current.Get<Model>();
 

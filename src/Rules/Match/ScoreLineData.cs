@@ -39,6 +39,10 @@ public sealed class ScoreLineData(int letterCount)
     /// <summary>Collectible items on each slot.</summary>
     public int[] collectibles { get; set; } = new int[letterCount];
 
+    /// <summary>What a word is worth on this line; nothing without one.</summary>
+    public int PointsFor(string? played, int multiplier) =>
+        string.IsNullOrEmpty(played) ? 0 : TileUtil.GetPointsValueWithBonuses(played, bonuses, multiplier);
+
     public void SetNewWord(string? newWord, int newScore, int newRoundNum)
     {
         word = newWord;

@@ -45,7 +45,7 @@ public sealed class Questions(Database database, ContentFile<List<Question>> que
     private Task<Response> Count(QuestionsStatisticsRequest request, Caller caller) => database.Change(tables =>
     {
         var given = request.questionData.AtMost(Limits.AnswersAtOnce);
-        if (tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp()))
+        if (tables.Attempts.IsFirst(caller.Id, request))
         {
             foreach (var answer in given.Where(answer => questions.Current.Exists(question => question.Revision == answer.RevisionId)))
             {

@@ -38,7 +38,7 @@ public sealed class Support(Database database, Outbox outbox, ContentFile<Suppor
         var (about, reply, now) = (About(request), settings.Current.ReplyIn(request.language), Utils.GetEpochTimestamp());
         var writer = await database.Change(tables =>
         {
-            if (!tables.Attempts.IsFirst(caller.Id, request.RequestId, now))
+            if (!tables.Attempts.IsFirst(caller.Id, request))
             {
                 return null;
             }

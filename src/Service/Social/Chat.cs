@@ -70,7 +70,7 @@ public sealed class Chat(Database database)
         }
 
         var threadId = tables.Chats.FindByMembers(members, caller.Id) ?? NewThread(tables, members, caller);
-        if (IsFirst(tables, request, caller) && !string.IsNullOrEmpty(request.message))
+        if (tables.Attempts.IsFirst(caller.Id, request) && !string.IsNullOrEmpty(request.message))
         {
             Say(tables, threadId, request.message, request.system, caller);
         }
@@ -81,7 +81,7 @@ public sealed class Chat(Database database)
     private Task<CacheableChatThread> Send(ChatRequests.RequestSendMessageToThread request, Caller caller) => database.Change(tables =>
     {
         _ = Membership(tables, request.chatThreadId, caller);
-        if (IsFirst(tables, request, caller))
+        if (tables.Attempts.IsFirst(caller.Id, request))
         {
             Say(tables, request.chatThreadId, request.message, request.system, caller);
         }
@@ -96,9 +96,6 @@ public sealed class Chat(Database database)
         News.Tell(tables, caller.Id, News.ChatThread(request.chatThreadId), caller);
         return new Response { status = CachedResponse.Fresh };
     });
-
-    private static bool IsFirst(Tables tables, Request request, Caller caller) =>
-        tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp());
 
     private static long NewThread(Tables tables, List<long> members, Caller caller)
     {

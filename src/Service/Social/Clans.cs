@@ -60,7 +60,7 @@ public sealed class Clans(Database database, Names names)
         var name = request.TemplateId == TemplateId ? names.Check(request.clanName) : throw Refused.NotFound("Clan template");
         return database.Change(tables =>
         {
-            if (IsFirst(tables, request, caller))
+            if (tables.Attempts.IsFirst(caller.Id, request))
             {
                 var id = tables.Clans.Add(name, TemplateId, Utils.GetEpochTimestamp()) ?? throw Refused.Bad("A clan has that name already.");
                 Apply(tables, id, [new(new(Join), ""), .. request.actionInvocations.AtMost(Limits.ClanActions)], caller);
@@ -73,7 +73,7 @@ public sealed class Clans(Database database, Names names)
     /// <summary>Who was the last to leave is answered without a clan.</summary>
     private Task<ClanResult> Execute(RequestExecuteActions request, Caller caller) => database.Change(tables =>
     {
-        if (IsFirst(tables, request, caller))
+        if (tables.Attempts.IsFirst(caller.Id, request))
         {
             Apply(tables, request.ClanId, request.actionInvocations.AtMost(Limits.ClanActions), caller);
         }
@@ -204,7 +204,4 @@ public sealed class Clans(Database database, Names names)
     }
 
     private static ClanRow Find(Tables tables, long id) => tables.Clans.Find(id) ?? throw Refused.NotFound("Clan");
-
-    private static bool IsFirst(Tables tables, Request request, Caller caller) =>
-        tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp());
 }

@@ -96,7 +96,7 @@ public sealed class PlayerStatistics(Database database, ContentFile<StatisticRul
             boards.ConvertAll(board => leaderboards.Place(tables, caller, board.name, board.period))));
         await database.Change(tables =>
         {
-            if (tables.Attempts.IsFirst(caller.Id, request.RequestId, Utils.GetEpochTimestamp()))
+            if (tables.Attempts.IsFirst(caller.Id, request))
             {
                 Apply(tables, caller, updates);
             }

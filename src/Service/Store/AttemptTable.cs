@@ -1,5 +1,6 @@
 using Dapper;
 using Microsoft.Data.Sqlite;
+using MorlenConnector;
 
 namespace Service.Store;
 
@@ -7,7 +8,7 @@ namespace Service.Store;
 public sealed class AttemptTable(SqliteConnection db)
 {
     /// <summary>Part of the change itself. A request without an id always counts.</summary>
-    public bool IsFirst(long playerId, string? requestId, long time) => requestId == null || db.Execute(
+    public bool IsFirst(long playerId, Request request) => request.RequestId == null || db.Execute(
         "insert into attempts (playerId, requestId, time) values (@playerId, @requestId, @time) on conflict do nothing",
-        new { playerId, requestId, time }) == 1;
+        new { playerId, requestId = request.RequestId, time = Utils.GetEpochTimestamp() }) == 1;
 }

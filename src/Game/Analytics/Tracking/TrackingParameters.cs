@@ -106,8 +106,7 @@ public sealed class TrackingParameters : ITrackingParameters
 
     public long GetXp() => State.TotalExp;
 
-    public string? GetGame_language() =>
-        (Match?.DictionaryCode ?? LocaleUtil.GetDictionaryCodeForLocale(State.Preferences.PlayerLocale)).ToString();
+    public string? GetGame_language() => (Match?.DictionaryCode ?? UserStateUtil.WordLanguage).ToString();
 
     public long GetGame_streak_count() => State.CurrentWinStreak;
 

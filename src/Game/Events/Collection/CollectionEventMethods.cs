@@ -46,7 +46,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
         else if (!GetRewardStateHappenings().Any(RewardStateRequirementsMet))
         {
             Log.Info($"[{nameof(CollectionEventMethods)}]: Resetting collection userstate to happening {happening.Id}");
-            Data.CollectionUserState = new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = PlayersLanguage };
+            Data.CollectionUserState =
+                new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = UserStateUtil.WordLanguage };
         }
 
         UserStateUtil.WriteDataToDiskAndServer(Data);

@@ -41,7 +41,8 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         if (!IsOwn(happening) && !GetRewardStateHappenings().Any(RewardStateRequirementsMet))
         {
             Log.Info($"{Tag}: Resetting global leaderboard userstate to happening {happening.Id}");
-            Data.GlobalLeaderboardUserState = new() { LastSeenHappeningId = happening.Id!, DictionaryCode = PlayersLanguage };
+            Data.GlobalLeaderboardUserState =
+                new() { LastSeenHappeningId = happening.Id!, DictionaryCode = UserStateUtil.WordLanguage };
         }
 
         return IsOwn(happening);
@@ -49,7 +50,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
 
     public GlobalLeaderboardHandler GetCachedHandler(HappeningData happening, Size size)
     {
-        var state = IsOwn(happening) ? State : new() { DictionaryCode = PlayersLanguage };
+        var state = IsOwn(happening) ? State : new() { DictionaryCode = UserStateUtil.WordLanguage };
         return size == Size.Global
             ? GetOrCreateLeaderboardHandler(happening, GLOBAL_REGION_PARTITION, state.LastJoinedGlobalLeaderboardID)
             : GetOrCreateLeaderboardHandler(happening, state.DictionaryCode.ToString(), state.LastJoinedLocaleLeaderboardID);

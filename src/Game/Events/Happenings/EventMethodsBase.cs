@@ -30,9 +30,6 @@ public abstract class EventMethodsBase
 
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
 
-    /// <summary>The language of the player's words.</summary>
-    protected static DictionaryCode PlayersLanguage => LocaleUtil.GetDictionaryCodeForLocale(Data.Preferences.PlayerLocale);
-
     public IReadOnlyList<HappeningData> GetAllEvents() => happenings;
 
     /// <summary>Those that this player may see.</summary>

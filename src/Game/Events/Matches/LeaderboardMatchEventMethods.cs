@@ -66,7 +66,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     }
 
     public override HappeningRoomData GetHappeningRoomData(HappeningData happening) =>
-        new(happening, Stored(happening)?.JoinedDictionaryCode ?? LocaleUtil.GetDictionaryCodeAsString(PlayersLanguage));
+        new(happening, Stored(happening)?.JoinedDictionaryCode ?? LocaleUtil.GetDictionaryCodeAsString(UserStateUtil.WordLanguage));
 
     public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) => DeleteExpired(Data.LeaderboardEventUserStates, currentIDs);
 

@@ -23,7 +23,6 @@ public sealed class ElementCollection
 
     public void Clear()
     {
-        elements.ForEach(element => element.Object.Destroy());
-        elements.Clear();
+        elements.DestroyAll();
     }
 }

@@ -69,8 +69,7 @@ public sealed class NavigationController : NavigationViewController, ITakesEscap
     public void ClearViewCache()
     {
         Say($"Clearing views cache, views in stack: {views.Count}");
-        views.ForEach(view => view.Object.Destroy());
-        views.Clear();
+        views.DestroyAll();
         Say("Views cache cleared");
     }
 

@@ -20,8 +20,6 @@ public sealed class ActionBar : SceneComponent
 
     private static Model Match => Model.getInstance();
 
-    private static bool IsPlaying => Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
-
     /// <summary>Gives each button its place, from left to right.</summary>
     public static void Arrange(IReadOnlyList<SceneObject> places)
     {
@@ -51,7 +49,7 @@ public sealed class ActionBar : SceneComponent
 
     protected override void Frame()
     {
-        if (isUp != IsPlaying && (isUp || Match.lockState == Model.LockState.unlocked))
+        if (isUp != Match.IsRoundOpen && (isUp || Match.lockState == Model.LockState.unlocked))
         {
             isUp = !isUp;
             move?.Stop();

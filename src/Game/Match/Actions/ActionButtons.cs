@@ -24,7 +24,7 @@ public sealed class ActionButtons : SceneComponent
     public void UpdateButtons()
     {
         // Otherwise the whole row leaves as it is.
-        if (Match is not { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping })
+        if (!Match.IsRoundOpen)
         {
             return;
         }

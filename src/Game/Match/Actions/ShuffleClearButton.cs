@@ -17,7 +17,7 @@ public sealed class ShuffleClearButton : SceneComponent
     public void UpdateButton()
     {
         Object.Active = UserStateUtil.Data.CompletedGameTutorial
-            && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
+            && Match.IsRoundOpen;
         Icon.Name = Clears ? "signs/arrow-fat-lines-down-fill" : "signs/shuffle-bold";
         Label.Key = Clears ? "match_clear" : "match_shuffle";
     }

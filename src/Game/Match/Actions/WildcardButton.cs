@@ -17,7 +17,7 @@ public sealed class WildcardButton : SceneComponent
         Object.Active = data is { CompletedGameTutorial: true, CompletedTobiroChallengeTutorial: true }
             && !CurrentMatch.IsDailyChallenge
             && WildcardController.Instance.IsWildcardAvailable
-            && Match is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping };
+            && Match.IsRoundOpen;
         var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
         Tile.Style = count > 0 && !Match.IsWildCardActive ? TileStyle.Wildcard : TileStyle.DarkWildcard;
         Count.Number = count;

@@ -82,12 +82,7 @@ public sealed partial class ScoreCardCanvasScript
     /// <summary>Takes all tiles off both cards.</summary>
     public void ClearTiles()
     {
-        foreach (var sprite in tileSprites)
-        {
-            sprite.Object.Destroy();
-        }
-
-        tileSprites.Clear();
+        tileSprites.DestroyAll();
         foreach (var slot in Lines.SelectMany(line => line.LetterBlocks))
         {
             slot.Show();

@@ -14,7 +14,7 @@ public sealed partial class ScoreCardCanvasScript
     protected override void Frame()
     {
         if (limit != TimeLimitTypes.None
-            && Model is { matchState: Model.MatchState.active, roundStage: Model.RoundStage.swapping }
+            && Model.IsRoundOpen
             && !PopupManager.IsPopupOpen
             && !Controller.getInstance().WatchingVideo)
         {

@@ -131,8 +131,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
 
     private static void MakeLines(SceneObject card, List<ScoreLineData> lines, List<ScoreLineSprite> sprites)
     {
-        sprites.ForEach(sprite => sprite.Object.Destroy());
-        sprites.Clear();
+        sprites.DestroyAll();
         card.Box.Scale = new(ScoreLineLook.ScaleFor(lines.Count));
         for (var i = 0; i < lines.Count; i++)
         {
@@ -146,8 +145,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
 
     private void MakeOverlays()
     {
-        overlayLines.ForEach(overlay => overlay.Object.Destroy());
-        overlayLines.Clear();
+        overlayLines.DestroyAll();
         for (var i = 0; i < Model.scoreLines1.Count; i++)
         {
             var overlay = OverlayLook.Make(i, Model.scoreLines1[i].maxLetterCount);

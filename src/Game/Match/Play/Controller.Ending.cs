@@ -1,4 +1,3 @@
-using BrastelApi;
 using MorlenConnector;
 using MorlenMultiplayer.RoundBased;
 
@@ -145,11 +144,9 @@ public sealed partial class Controller
 
     private static void ReportAndBlock(long opponentId)
     {
-        var (users, context) = (Brastel.Instance!.Get<UserMethods>()!, ReportContext.createGenericReport("Resign & Report"));
         Log.Info($"[{nameof(Controller)}]: Resign & Report (id: {opponentId})");
-        users.ReportUserRequest("rep", opponentId, context)
-            .Then(_ => AnalyticsInterface.Instance.OnReportUser(opponentId, context.type.ToString()), ChatController.TellOfFailure);
-        users.BlockUserRequest(opponentId).Then(_ => AnalyticsInterface.Instance.OnBlockedUser(opponentId), ChatController.TellOfFailure);
+        Complaints.Report(opponentId, ReportContext.createGenericReport("Resign & Report")).Catch(ChatController.TellOfFailure);
+        Complaints.Block(opponentId).Catch(ChatController.TellOfFailure);
     }
 
     private void AbandonMatch()

@@ -174,10 +174,7 @@ public sealed partial class Controller
         model.roundsPresented2++;
         if (line != null)
         {
-            var points = string.IsNullOrEmpty(word)
-                ? 0
-                : TileUtil.GetPointsValueWithBonuses(
-                    word, line.bonuses, model.GetRoundMultiplier(model.roundsPresented2));
+            var points = line.PointsFor(word, model.GetRoundMultiplier(model.roundsPresented2));
             line.SetNewWord(word, points, model.roundsPresented2);
             line.lineState = ScoreLineData.LineState.used;
         }

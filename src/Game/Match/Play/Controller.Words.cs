@@ -39,9 +39,7 @@ public sealed partial class Controller
         input.Close();
         model.roundStage = Model.RoundStage.submitting;
         var row = line == null ? -1 : model.scoreLines1.IndexOf(line);
-        var points = line == null || string.IsNullOrEmpty(word)
-            ? 0
-            : TileUtil.GetPointsValueWithBonuses(word, line.bonuses, model.GetCurrentRoundMultiplier());
+        var points = line?.PointsFor(word, model.GetCurrentRoundMultiplier()) ?? 0;
         if (line != null)
         {
             line.SetNewWord(word, points, model.currentRound);

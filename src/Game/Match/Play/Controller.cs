@@ -43,7 +43,7 @@ public sealed partial class Controller : MatchPiece<Controller>
     private bool IsActive => model.matchState == Model.MatchState.active;
 
     /// <summary>The player may build a word now.</summary>
-    internal bool IsBuilding => IsActive && model.IsItMyGo && model.roundStage == Model.RoundStage.swapping;
+    internal bool IsBuilding => model.IsRoundOpen && model.IsItMyGo;
 
     private bool IsTutorialCompleted => UserStateUtil.Data.CompletedGameTutorial;
 

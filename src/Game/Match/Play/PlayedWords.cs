@@ -62,9 +62,7 @@ internal sealed class PlayedWords(Model model, MatchReport report)
     private void Place(int playerNum, ScoreLineData line, string? word, int roundNum)
     {
         var multiplier = model.GetRoundMultiplier(roundNum);
-        var score = string.IsNullOrEmpty(word)
-            ? 0
-            : TileUtil.GetPointsValueWithBonuses(word, line.bonuses, multiplier);
+        var score = line.PointsFor(word, multiplier);
         line.SetNewWord(word, score, roundNum);
         line.lineState = ScoreLineData.LineState.used;
         var sprites = TileCanvasScript.getInstance().QuickCreateTileSprites(TilesOf(word, multiplier), playerNum);

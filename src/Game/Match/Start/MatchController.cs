@@ -21,9 +21,6 @@ public sealed partial class MatchController
 
     private static Model Shared => Model.getInstance();
 
-    private static DictionaryCode PlayersLanguage =>
-        LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
-
     /// <summary>Today's challenge, or what is left of it. Whoever gave it up may try again.</summary>
     public void StartDailyChallenge(StartLocation startLocation)
     {
@@ -158,7 +155,7 @@ public sealed partial class MatchController
         OpponentType opponent,
         DictionaryCode? language = null,
         bool isInstant = false) => new(
-            language ?? PlayersLanguage,
+            language ?? UserStateUtil.WordLanguage,
             matchType,
             masterSeed,
             configuration.TimeInSeconds,
@@ -180,7 +177,7 @@ public sealed partial class MatchController
     /// <summary>Until something was done in it, a challenge follows the player's language.</summary>
     private static bool BeginsAnew(MatchReport report) =>
         report.CompletionType == CompletionType.resignation
-        || (report.DictionaryCode != PlayersLanguage
+        || (report.DictionaryCode != UserStateUtil.WordLanguage
             && report is { RoundData1.Count: 0, TotalHintsBought: 0, TotalHintsRewardedVideo: 0 });
 
     /// <summary>Matches in several languages may wait side by side; the first one has the event's own name.</summary>

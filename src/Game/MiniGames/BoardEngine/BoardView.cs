@@ -65,8 +65,7 @@ public class BoardView : SceneComponent
 
     public void Dispose()
     {
-        layers.ForEach(layer => layer.Object.Destroy());
-        layers.Clear();
+        layers.DestroyAll();
     }
 
     protected void Exchange(BoardCell one, BoardCell other, RuruVezeAnimationType kind, float wait = 0)

@@ -17,10 +17,8 @@ public sealed class StackedTileView : TileView
     /// <summary>Shows the stack as its model has it. Flights to it end here.</summary>
     public override void InitializeSprites(TileModel tile)
     {
-        arriving.ForEach(flying => flying.Object.Destroy());
-        arriving.Clear();
-        Elements.ForEach(element => element.Object.Destroy());
-        Elements.Clear();
+        arriving.DestroyAll();
+        Elements.DestroyAll();
         foreach (var (i, element) in tile.TileElements.Index())
         {
             AddElement(element, PlaceOf(i), isTopmost: i == tile.TileElements.Count - 1).Tile.HasShadow = i == 0;

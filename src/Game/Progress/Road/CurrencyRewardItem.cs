@@ -15,8 +15,7 @@ public sealed class CurrencyRewardItem : SceneComponent
     /// <param name="otherTerm">Said where the level gives nothing.</param>
     public void Initialise(List<EventReward> rewards, string? otherTerm)
     {
-        items.ForEach(item => item.Object.Destroy());
-        items.Clear();
+        items.DestroyAll();
         var isNamed = rewards is [var only] && !RewardUtil.IsRewardTopBarCurrency(only.Currency) && only.Amount < 2;
         foreach (var reward in rewards)
         {

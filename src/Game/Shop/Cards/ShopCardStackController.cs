@@ -103,8 +103,7 @@ public sealed class ShopCardStackController : SceneComponent
 
     private void GenerateStackObjects()
     {
-        rows.ForEach(row => row.Object.Destroy());
-        rows.Clear();
+        rows.DestroyAll();
         foreach (var stack in Data.CardStacks.Where(stack => RewardUtil.GetUnlockableFromShard(stack.CardID) != null))
         {
             var row = MakeRow();

@@ -1,5 +1,4 @@
 using Backend;
-using BrastelApi;
 
 /// <summary>Asks how to turn a challenge down: for this time, or for good.</summary>
 public sealed class DeclineDecisionPopup : PopUp
@@ -37,8 +36,7 @@ public sealed class DeclineDecisionPopup : PopUp
     {
         var id = userID;
         ClickDecline();
-        Brastel.Instance!.Get<UserMethods>()!.BlockUserRequest(id)
-            .Then(_ => AnalyticsInterface.Instance.OnBlockedUser(id), ChatController.TellOfFailure);
+        Complaints.Block(id).Catch(ChatController.TellOfFailure);
     }
 
     public override void DismissPopup() => Close(declined: false);

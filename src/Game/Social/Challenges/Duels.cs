@@ -26,8 +26,7 @@ internal static class Duels
 
     public static QvRoom? ChallengeFrom(long userId) => Invites.ByOpponent().GetValueOrDefault(userId);
 
-    public static bool IsInOwnLanguage(this QvRoom room) =>
-        RoomReports.LanguageOf(room) == LocaleUtil.GetDictionaryCodeForLocale(UserStateUtil.Data.Preferences.PlayerLocale);
+    public static bool IsInOwnLanguage(this QvRoom room) => RoomReports.LanguageOf(room) == UserStateUtil.WordLanguage;
 
     public static void Challenge(long userId, StartLocation from, StartState state, JustForYouItem? suggestion = null) =>
         MatchController.getInstance().SendChallenge(new UserIdParticipant(userId), from, state, suggestion: suggestion);

@@ -1,5 +1,4 @@
 using Engine;
-using Global;
 
 namespace Game.Tests.Match.Overlays;
 

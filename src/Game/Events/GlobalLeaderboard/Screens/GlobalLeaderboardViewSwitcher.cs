@@ -30,8 +30,8 @@ public sealed class GlobalLeaderboardViewSwitcher : SceneComponent
             return Texts.Get("global_leaderboards_reward_popup_title_world");
         }
 
-        var (data, state) = (UserStateUtil.Data, UserStateUtil.Data.GlobalLeaderboardUserState);
-        var code = state.JoinedLeaderboard ? state.DictionaryCode : LocaleUtil.GetDictionaryCodeForLocale(data.Preferences.PlayerLocale);
+        var state = UserStateUtil.Data.GlobalLeaderboardUserState;
+        var code = state.JoinedLeaderboard ? state.DictionaryCode : UserStateUtil.WordLanguage;
         var name = Texts.Get($"language_{code}");
         return Texts.Current.Upper(name[..1]) + name[1..];
     }
