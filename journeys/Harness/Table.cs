@@ -57,8 +57,8 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off where a crowd comes at once, which the service would otherwise slow down.</summary>
     public bool KeepsBudgets { get; init; } = true;
 
-    /// <summary>Seeds the luck of the service and of all games, where a story has to go the same way each time.</summary>
-    public Random? Fate { get; init; }
+    /// <summary>Seeds the luck of the service and of all games, so that a story goes the same way each time.</summary>
+    public Random Fate { get; init; } = new(1);
 
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
@@ -217,7 +217,7 @@ public abstract class Table(Clock time) : IDisposable
     private static JsonNode ReadJson(string path) => JsonNode.Parse(
         File.ReadAllText(path), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!;
 
-    private Luck NewLuck() => new() { Random = Fate == null ? Random.Shared : new Random(Fate.Next()) };
+    private Luck NewLuck() => new() { Random = new Random(Fate.Next()) };
 
     private string NewFolder() => Path.Combine(Folder, $"player-{++joined}");
 

@@ -11,7 +11,7 @@ internal sealed class Person(Table table, string name, int wit, TextWriter pages
 
     public int Wit => wit;
 
-    public Random Dice { get; } = new(table.Fate!.Next());
+    public Random Dice { get; } = new(table.Fate.Next());
 
     public Diary Diary { get; } = new(name, pages);
 

@@ -15,6 +15,7 @@ public class MonkeyTests
         using var table = new QuickTable
         {
             PictureFolder = Path.Combine(AppContext.BaseDirectory, "pictures", $"Monkey{seed}"),
+            Fate = new Random(seed),
             ShowsInterstitials = true,
             ShowsOffers = true,
             AnnouncesEvents = true,

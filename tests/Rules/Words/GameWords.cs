@@ -8,7 +8,11 @@ internal sealed class GameWords : IDisposable
 {
     private readonly World world = new World().Enter();
 
-    public GameWords() => world.Get<App>().DataFolder = Directory.CreateTempSubdirectory("words-").FullName;
+    public GameWords()
+    {
+        world.Get<App>().DataFolder = Directory.CreateTempSubdirectory("words-").FullName;
+        world.Get<Luck>().Random = new Random(1);
+    }
 
     public DictionaryManager Dictionary => world.Get<DictionaryManager>();
 
