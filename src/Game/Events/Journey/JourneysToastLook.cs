@@ -7,7 +7,7 @@ internal static class JourneysToastLook
     public const string Path = "Journeys/Toasts/JourneyToast";
 
     [Template("Toasts/Managers/Journeys")]
-    public static SceneObject Manager() => new("Journeys") { new JourneysToastsManager { SortSettings = new(ToastAlignment.Left) } };
+    public static SceneObject Manager() => new("Journeys") { new JourneysToastsManager() };
 
     [Template(Path)]
     public static SceneObject Make()

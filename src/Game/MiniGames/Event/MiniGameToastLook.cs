@@ -5,7 +5,7 @@ namespace RuruVeze;
 internal static class MiniGameToastLook
 {
     [Template("Toasts/Managers/MiniGames")]
-    public static SceneObject Manager() => new("MiniGameToasts") { new MiniGameToastsManager { SortSettings = new(ToastAlignment.Left) } };
+    public static SceneObject Manager() => new("MiniGameToasts") { new MiniGameToastsManager() };
 
     [Template("MiniGames/Toasts/MiniGamesToastRuruVeze")]
     public static SceneObject Make()
