@@ -117,7 +117,7 @@ public abstract class ToastControllerBase : SceneComponent
         for (var left = seconds > int.MaxValue ? 0 : (int)seconds; left > 0; left--)
         {
             Parts.TimerText?.Content = ShortTime.Of(TimeSpan.FromSeconds(left));
-            if (--idleCountdown <= 0)
+            if (Stage.Liveliness.IsAwake && --idleCountdown <= 0)
             {
                 PlayIdleAnimation();
             }
