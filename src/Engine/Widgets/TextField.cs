@@ -227,7 +227,7 @@ public sealed class TextField : Drawable, ITakesKeys, ITakesEscape, ITakesPress,
             return;
         }
 
-        var shown = (Clock.Current.RealTime - caretSince) % (2 * Blink) < Blink;
+        var shown = !Stage.Liveliness.IsAwake || (Clock.Current.RealTime - caretSince) % (2 * Blink) < Blink;
         if (shown != isCaretShown)
         {
             isCaretShown = shown;

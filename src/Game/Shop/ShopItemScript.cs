@@ -15,9 +15,8 @@ public sealed class ShopItemScript : SceneComponent
     {
         var (config, entry) = (ShopProductConfig.Of(product), PracticeStore.EntryOf(product)!);
         Log.Info("PRODUCT FOUND: " + config.ShopName);
-        Description.Content = long.TryParse(config.ShopDescription ?? $"{product.WalletData?.Amount}", out var amount)
-            ? Texts.Number(amount)
-            : config.ShopDescription ?? "";
+        Describe();
+        Texts.Current.LanguageChanged += WhileAlive(Describe);
         (Price, BuyButton.Label) = (entry.Price, entry.PriceText);
         Badge.Text.Key = product.Name switch
         {
@@ -27,5 +26,9 @@ public sealed class ShopItemScript : SceneComponent
         };
         Badge.Object.Active = Badge.Text.Key != null;
         BuyButton.Clicked += () => PracticeStore.Instance.Buy(product, fromLocation);
+
+        void Describe() => Description.Content = long.TryParse(config.ShopDescription ?? $"{product.WalletData?.Amount}", out var amount)
+            ? Texts.Number(amount)
+            : config.ShopDescription ?? "";
     }
 }

@@ -20,6 +20,27 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void A_toast_wiggles_only_while_somebody_is_there()
+    {
+        using var game = new TestGame();
+        var toast = new TestToasts(game).Right.Show("2h", TimeSpan.FromHours(2));
+        game.Wait(8);
+        Assert.False(Wiggles(isThere: false));
+        Assert.True(Wiggles(isThere: true));
+
+        bool Wiggles(bool isThere) => Enumerable.Range(0, 80).Any(_ =>
+        {
+            if (isThere)
+            {
+                Stage.Current.Liveliness.Wake();
+            }
+
+            game.Wait(0.25f);
+            return Math.Abs(toast.Box.Angle) > 1;
+        });
+    }
+
+    [Fact]
     public void A_toast_goes_at_its_end_and_one_without_an_end_stays()
     {
         using var game = new TestGame();

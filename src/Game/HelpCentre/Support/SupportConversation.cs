@@ -98,7 +98,8 @@ public sealed class SupportConversation : AbstractViewWrapper, ITakesEscape
         }
     }
 
-    private void ShowSendButton() => SendButton.Interactable = !string.IsNullOrWhiteSpace(Line.Field.Value);
+    private void ShowSendButton() =>
+        (SendButton.Interactable, Line.Field.PassesEscape) = (!string.IsNullOrWhiteSpace(Line.Field.Value), Line.Field.Value == "");
 
     private void Draw()
     {
