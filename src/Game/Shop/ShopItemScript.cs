@@ -15,8 +15,9 @@ public sealed class ShopItemScript : SceneComponent
     {
         var (config, entry) = (ShopProductConfig.Of(product), PracticeStore.EntryOf(product)!);
         Log.Info("PRODUCT FOUND: " + config.ShopName);
-        Describe();
-        Texts.Current.LanguageChanged += WhileAlive(Describe);
+        Description.Content = long.TryParse(config.ShopDescription ?? $"{product.WalletData?.Amount}", out var amount)
+            ? Texts.Number(amount)
+            : config.ShopDescription ?? "";
         (Price, BuyButton.Label) = (entry.Price, entry.PriceText);
         Badge.Text.Key = product.Name switch
         {
@@ -26,9 +27,5 @@ public sealed class ShopItemScript : SceneComponent
         };
         Badge.Object.Active = Badge.Text.Key != null;
         BuyButton.Clicked += () => PracticeStore.Instance.Buy(product, fromLocation);
-
-        void Describe() => Description.Content = long.TryParse(config.ShopDescription ?? $"{product.WalletData?.Amount}", out var amount)
-            ? Texts.Number(amount)
-            : config.ShopDescription ?? "";
     }
 }

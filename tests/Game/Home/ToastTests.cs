@@ -28,14 +28,14 @@ public sealed class ToastTests
         Assert.False(Wiggles(isThere: false));
         Assert.True(Wiggles(isThere: true));
 
-        bool Wiggles(bool isThere) => Enumerable.Range(0, 80).Any(_ =>
+        bool Wiggles(bool isThere) => Enumerable.Range(0, 200).Any(_ =>
         {
             if (isThere)
             {
                 Stage.Current.Liveliness.Wake();
             }
 
-            game.Wait(0.25f);
+            game.Wait(0.1f);
             return Math.Abs(toast.Box.Angle) > 1;
         });
     }

@@ -28,7 +28,7 @@ internal static class TabBarLook
     private static SceneObject MakeTab(string name, string term, Tab view, string picture, BadgeType badge)
     {
         var share = new LayoutPart { Width = 0, Height = 122, Grows = Tabs.UsualWidth };
-        var label = new Text { Key = term, Font = Fonts.Label };
+        var label = new Text { Key = term, Font = Fonts.Label, ShrinkTo = 0.75f };
         var ground = new SceneObject("Ground", Box.Inset(10, 10, 10, 8)) { new Panel { Fill = Colours.Pale, Radius = Radii.Rack } };
         var icon = new SceneObject("Icon", Box.Sized(54, 54, 0, 9))
         {
@@ -45,7 +45,7 @@ internal static class TabBarLook
             share,
             ground,
             icon,
-            new SceneObject("Label", Box.Inset(2, 77, 2, 13)) { label },
+            new SceneObject("Label", Box.Inset(8, 77, 8, 13)) { label },
             new Tabs { View = view, Layout = share, Ground = ground, Icon = icon, Label = label },
         };
         tab.Tag = $"area{name}Tab";

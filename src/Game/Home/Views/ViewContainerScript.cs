@@ -86,7 +86,19 @@ public sealed class ViewContainerScript : SceneComponent
         MovesWithHome.Box.X = view == Model.View.home ? 0 : Box.Width;
     }
 
-    protected override void Wake() => InScene<ViewContainerScript>.Instance = this;
+    protected override void Wake()
+    {
+        InScene<ViewContainerScript>.Instance = this;
+
+        // These two are full of prices and counts that are written once.
+        Texts.Current.LanguageChanged += WhileAlive(() =>
+        {
+            if (CurrentView is Model.View.shop or Model.View.rewards)
+            {
+                RefreshView();
+            }
+        });
+    }
 
     protected override void Paused(bool paused)
     {

@@ -25,7 +25,7 @@ public sealed class RewardsView : View
     {
         var stats = StatsManager.Instance;
         Achievements.DestroyChildren();
-        foreach (var (name, info) in stats.TrackedStatsTable.TrackedStats)
+        foreach (var (name, info) in stats.TrackedStatsTable.TrackedStats.OrderByDescending(stat => IsClaimable(stat.Key)))
         {
             if (info is { Type: TrackedStatType.Achievement, Usable: true }
                 && stats.GetTrackedStatUserstate(name, Data)?.LastLevelClaimed < info.MaxLevel
@@ -37,6 +37,8 @@ public sealed class RewardsView : View
             }
         }
         ShowIfAllDone();
+
+        bool IsClaimable(string name) => Data.TrackedStatsUserstates.ContainsKey(name) && stats.IsStatClaimable(name, Data);
     }
 
     public void InitializeDailyRewards()

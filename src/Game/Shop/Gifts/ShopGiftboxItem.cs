@@ -38,6 +38,14 @@ public sealed class ShopGiftboxItem : SceneComponent
 
     public Vector2 OpeningPosition => Pack.Box.CanvasMiddle;
 
+    public static string GetNameText(ShopGiftboxData box) => box.EventCurrency switch
+    {
+        EventCurrencies.Ticket => Texts.Get("shop_rv_giftbox_ticket", box.Max),
+        EventCurrencies.Gem => Texts.Get("shop_rv_giftbox_gems", box.Max),
+        EventCurrencies.CraftingDust => Texts.Get("shop_rv_giftbox_coins", box.Max),
+        _ => "",
+    };
+
     public void Init(GiftboxUserState state, bool isNew)
     {
         Object.Active = state.Giftbox != null;
@@ -49,7 +57,7 @@ public sealed class ShopGiftboxItem : SceneComponent
         var before = shown;
         shown = (state.Watches, IsOpen: state.NewAt?.Date != null);
         NewBadge.Active = isNew;
-        NameText.Translate(GetNameText(box), box.Max);
+        NameText.Content = GetNameText(box);
         Timer.End = state.NewAt?.Date ?? DateTime.MaxValue;
         awaitsVideo = false;
         SetupButtons(AdManager.Instance.RewardedAdAvailable);
@@ -65,14 +73,6 @@ public sealed class ShopGiftboxItem : SceneComponent
         Timer.Ended += () => OnCooldownExpired.Raise("[ShopGiftboxItem] new box");
         AdManager.Instance.VideoAvailabilityChanged += WhileAlive<bool>(SetupButtons);
     }
-
-    private static string? GetNameText(ShopGiftboxData box) => box.EventCurrency switch
-    {
-        EventCurrencies.Ticket => "shop_rv_giftbox_ticket",
-        EventCurrencies.Gem => "shop_rv_giftbox_gems",
-        EventCurrencies.CraftingDust => "shop_rv_giftbox_coins",
-        _ => null,
-    };
 
     private void Pressed()
     {
