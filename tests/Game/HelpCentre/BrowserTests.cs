@@ -64,6 +64,17 @@ public sealed class BrowserTests
     }
 
     [Fact]
+    public void A_first_screen_that_cannot_be_loaded_says_so_once()
+    {
+        using var game = new TestGame();
+        game.Table.StopService();
+        KovCenter.HelpCenter.Open(Language.EN_US, null);
+        game.Player.AwaitArticles();
+
+        Assert.Single(game.Stage.Root.FindAll<Text>(), text => text.Content == Localisation.GetString("loading_error"));
+    }
+
+    [Fact]
     public void A_language_without_categories_gives_way_to_English()
     {
         using var game = Opened(table => table.EditContent("help/sv.json", book => book.AsArray().Clear()), Language.SV);

@@ -60,13 +60,12 @@ public abstract class ApiViewController<T> : ViewController, ICacheableContent<T
         }
     }
 
-    /// <summary>Going back hides the preloader, so the error is shown afterwards.</summary>
     public void OnContentError(IFuture<T> future)
     {
         if (IsAwaited(future))
         {
+            Navigation.HidePreloader();
             ReceivedError(future.Error);
-            Navigation.ShowPreloader(PreloaderState.Error);
         }
     }
 
@@ -74,7 +73,12 @@ public abstract class ApiViewController<T> : ViewController, ICacheableContent<T
 
     protected abstract void ReceivedContent(T content);
 
-    protected virtual void ReceivedError(Exception error) => Navigation.Pop();
+    /// <summary>Going back hides the preloader, so the error is shown afterwards.</summary>
+    protected virtual void ReceivedError(Exception error)
+    {
+        Navigation.Pop();
+        Navigation.ShowPreloader(PreloaderState.Error);
+    }
 
     /// <summary>Not so for an answer that comes when the player has gone elsewhere.</summary>
     private bool IsAwaited(IFuture<T> future) => future == awaited && this.Alive() && Navigation.IsOn;

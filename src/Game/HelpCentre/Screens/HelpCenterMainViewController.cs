@@ -27,7 +27,9 @@ public sealed class HelpCenterMainViewController : ApiViewController<GetCategori
         }
         else
         {
-            KovLogger.Log($"Request Categories <color='#ff0000'>failed for {language}</color>. Will fallback to EN-US", nameof(RequestManager));
+            KovLogger.Log(
+                $"Request Categories <color='#ff0000'>failed for {language}</color>. Will fallback to EN-US",
+                nameof(RequestManager));
             Localisation.SetLanguage(Language.EN_US);
             RequestContent();
         }
@@ -35,7 +37,7 @@ public sealed class HelpCenterMainViewController : ApiViewController<GetCategori
         ShowFooter();
     }
 
-    /// <summary>There is no screen to go back to, so this one offers another try.</summary>
+    /// <summary>There is no screen to go back to, so this one says it itself and offers another try.</summary>
     protected override void ReceivedError(Exception error)
     {
         KovLogger.LogWarning(error.Message, this);

@@ -41,7 +41,7 @@ public sealed class HelpCenterSearchArticlesViewController : ArticleListViewCont
 
     protected override void ReceivedError(Exception error)
     {
-        Navigation.Pop();
+        base.ReceivedError(error);
         Navigation.Search.ForgetTerm();
         Navigation.FooterBar.Show();
     }
