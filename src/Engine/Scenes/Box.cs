@@ -156,6 +156,10 @@ public sealed class Box
         extra = new Vector2(width, height),
     };
 
+    /// <summary>Keeps its size, and its middle at an offset from one point of the parent, however that grows.</summary>
+    public static Box Pinned(Vector2 anchor, Vector2 offset, Vector2 size) =>
+        new() { anchorMin = anchor, anchorMax = anchor, offset = offset, extra = size };
+
     /// <summary>All of the parent but for these margins.</summary>
     public static Box Inset(float left, float top, float right, float bottom) => new()
     {

@@ -118,5 +118,6 @@ public sealed partial class AdManager
     }
 
     private void TrackInterstitial(string? info, bool isImpression) => TrackingApi.Trackshow_ad(
-        "interstitials", ad_id: null, info, ad_is_generating_rev: true, isImpression, interstitialPlacement, ad_reason: null, $"{Guid.NewGuid()}");
+        "interstitials", ad_id: null, info, ad_is_generating_rev: true, isImpression,
+        interstitialPlacement, ad_reason: null, $"{Guid.NewGuid()}");
 }

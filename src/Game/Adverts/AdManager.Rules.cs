@@ -50,7 +50,9 @@ public sealed partial class AdManager
 
     /// <summary>The later of the two, and whether that is the watch.</summary>
     public (RewardedAdUsage? Usage, bool WatchedOnLastServe) GetAdUsage(RewardedAdUsage? watched, RewardedAdUsage? offered) =>
-        watched != null && (offered == null || watched.TimeWatched.Read() > offered.TimeWatched.Read()) ? (watched, true) : (offered, false);
+        watched != null && (offered == null || watched.TimeWatched.Read() > offered.TimeWatched.Read())
+            ? (watched, true)
+            : (offered, false);
 
     /// <summary>The pause between two adverts doesn't reach over midnight.</summary>
     public bool CanWatchVideoFromUsageAndDateTime(AdSettings settings, RewardedAdUsage usage, bool watchedOnLastServe)
@@ -70,7 +72,8 @@ public sealed partial class AdManager
     public bool CanWatchRewardedVideoInCurrentMatch(AdSettings settings) =>
         Model.getInstance().currentMatchReport is not { } report
         || report.RewardedVideoSwapsHintsUsed < settings.AdsPerMatchAmount
-        || (settings.RechargeAdsPerMatch && HavePassed(settings.TimeBetweenAdViewInHours, report.RewardedVideoSwapsHintsShowDateTime.Read()));
+        || (settings.RechargeAdsPerMatch
+            && HavePassed(settings.TimeBetweenAdViewInHours, report.RewardedVideoSwapsHintsShowDateTime.Read()));
 
     public bool CanPlayInterstitialAtPlacement(InterstitialPlacement placement) =>
         InterstitialVideoSettings.InterstitialPlacement == placement
@@ -91,7 +94,8 @@ public sealed partial class AdManager
         Save.SaveRewardedAdOffered(Save.RewardedAdOffers);
     }
 
-    private static bool HavePassed(float hours, DateTime? since) => since == null || (Clock.Current.LocalNow - since.Value).TotalHours > hours;
+    private static bool HavePassed(float hours, DateTime? since) =>
+        since == null || (Clock.Current.LocalNow - since.Value).TotalHours > hours;
 
     private static bool No(string reason)
     {

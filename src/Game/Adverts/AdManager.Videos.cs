@@ -16,7 +16,8 @@ public sealed partial class AdManager
         Action<bool>? callback,
         string? placementSuffix = null,
         string? rewardedTransactionId = null) => PlayRewardedVideo(
-        rewardType, rewardCurrency, rewardAmount, adType, (isEarned, _) => callback?.Invoke(isEarned), placementSuffix, rewardedTransactionId);
+        rewardType, rewardCurrency, rewardAmount, adType, (isEarned, _) => callback?.Invoke(isEarned),
+        placementSuffix, rewardedTransactionId);
 
     /// <param name="callback">Told also whether the video could not be shown.</param>
     public void PlayRewardedVideo(
@@ -31,7 +32,9 @@ public sealed partial class AdManager
         Tell("Show rewarded video");
         var placement = AdPlacements.GetRewardedPlacementFromGameType(adType)
             + (string.IsNullOrWhiteSpace(placementSuffix) ? "" : "_" + placementSuffix);
-        video = new(rewardType, rewardCurrency, rewardAmount, placement, rewardedTransactionId ?? AnalyticsInterface.GetNewLinkID(), callback);
+        video = new(
+            rewardType, rewardCurrency, rewardAmount, placement,
+            rewardedTransactionId ?? AnalyticsInterface.GetNewLinkID(), callback);
         BeginAd();
         if (adNetwork == null)
         {
@@ -103,7 +106,8 @@ public sealed partial class AdManager
         return taken;
     }
 
-    private sealed record Video(string RewardType, string Currency, int Amount, string Placement, string TransactionId, Action<bool, bool> Callback)
+    private sealed record Video(
+        string RewardType, string Currency, int Amount, string Placement, string TransactionId, Action<bool, bool> Callback)
     {
         public void Track(string info, bool rewarded, bool isImpression) =>
             TrackingApi.Trackshow_ad("videos", ad_id: null, info, rewarded, isImpression, Placement, RewardType, TransactionId);

@@ -74,9 +74,9 @@ public sealed partial class AdManager
         }
     }
 
-    public void LoadInterstitial() => (adNetwork == null ? null : interstitials)?.Load();
+    public void LoadInterstitial() => Load(interstitials);
 
-    public void LoadRewarded() => (adNetwork == null ? null : videos)?.Load();
+    public void LoadRewarded() => Load(videos);
 
     public void OnReconnect()
     {
@@ -112,6 +112,14 @@ public sealed partial class AdManager
     };
 
     private static void Tell(string line) => Log.Info($"[{nameof(AdManager)}]: {line}");
+
+    private void Load(AdLoader loader)
+    {
+        if (adNetwork != null)
+        {
+            loader.Load();
+        }
+    }
 
     /// <summary>The moment after the last advert must not end in the middle of this one.</summary>
     private void BeginAd()

@@ -41,7 +41,8 @@ internal static class ResultValues
         .With("RewardedVideoHintsUsed", report.TotalHintsRewardedVideo)
         .With("TotalWildcardsUsed", report.TotalWildcardsUsed);
 
-    public static EventData WithCollectibles(this EventData data, MatchMain.Model match, CollectionEventContent? collection, bool won) => data
+    public static EventData WithCollectibles(
+        this EventData data, MatchMain.Model match, CollectionEventContent? collection, bool won) => data
         .With("CollectiblesStartCount", FreeCollectibles)
         .With("CollectiblesPaidCount", match.scoreLines1.Sum(line => line.collectibles.Take(line.maxLetterCount).Sum()) - FreeCollectibles)
         .With("CollectiblesCollectedCount", match.scoreLines1.Sum(line => line.collectibles.Take(line.word?.Length ?? 0).Sum()))

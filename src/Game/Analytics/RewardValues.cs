@@ -12,7 +12,8 @@ public static class RewardValues
     {
         List<(PriceData? Pack, int Count)> packs = product.HasWalletData
             ? [(product.WalletData, 1)]
-            : [.. (product.BundleData?.Entries ?? []).Select(entry => (Money.FindProduct(entry.ProductName ?? "")?.WalletData, entry.Amount))];
+            : [.. (product.BundleData?.Entries ?? [])
+                .Select(entry => (Money.FindProduct(entry.ProductName ?? "")?.WalletData, entry.Amount))];
         return data
             .With("AmountInPurchase", Sum(BrastelConfig.CurrencyId.Gem))
             .With("CoinsInPurchase", Sum(BrastelConfig.CurrencyId.CustomCurrency1));
@@ -23,16 +24,14 @@ public static class RewardValues
                 : null;
     }
 
-    internal static bool IsMatchEnd(string? location) => location is "MatchComplete" or "MatchOutro";
-
-    internal static bool HasWon(MatchReport? report) => report?.WinnerId == MatchController.getInstance().MyUserId;
+    private static bool IsMatchEnd(string? location) => location is "MatchComplete" or "MatchOutro";
 
     /// <summary>Where the player is; at the end of a match that was really played, also how it ended.</summary>
     internal static EventData WithContextAt(this EventData data, string? location)
     {
         var report = Model.getInstance().currentMatchReport;
         var isFinished = IsMatchEnd(location) && report is { CompletionType: not (CompletionType.incomplete or CompletionType.declined) };
-        return data.GetEventAndAddGameData(isFinished, isFinished && HasWon(report));
+        return data.GetEventAndAddGameData(isFinished, isFinished && report.IsWon());
     }
 
     internal static EventData WithBalance(this EventData data, BrastelConfig.CurrencyId? currency) =>

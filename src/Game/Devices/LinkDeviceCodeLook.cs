@@ -50,10 +50,13 @@ internal static class LinkDeviceCodeLook
 
     /// <summary>A tile for each letter so far, and slots for the rest; the next one has a ring.</summary>
     public static IEnumerable<SceneObject> Typed(string letters) =>
-        Spell(LinkDeviceCodeDisplay.Group((letters + '!').PadRight(LinkDeviceCodeInput.CodeLength, '?')[..LinkDeviceCodeInput.CodeLength]), (letter, _) => letter switch
+        Spell(LinkDeviceCodeDisplay.Group(Padded(letters)), (letter, _) => letter switch
         {
             '?' => new SceneObject("Slot", Size()) { new LetterSlot() },
-            '!' => new SceneObject("Next", Size()) { new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.Slot, Border = Colours.DarkBlue, BorderWidth = 4 } },
+            '!' => new SceneObject("Next", Size())
+            {
+                new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.Slot, Border = Colours.DarkBlue, BorderWidth = 4 },
+            },
             _ => House.Tile(letter, 0, Size()),
         });
 
@@ -81,4 +84,8 @@ internal static class LinkDeviceCodeLook
         },
         House.Label(term, Box.Inset(74, 0, 0, 0), align: Align.Left),
     };
+
+    /// <summary>To the code's length: '!' for the place that is typed next, '?' for those after it.</summary>
+    private static string Padded(string letters) =>
+        (letters + '!').PadRight(LinkDeviceCodeInput.CodeLength, '?')[..LinkDeviceCodeInput.CodeLength];
 }

@@ -10,7 +10,10 @@ internal static class LinkDeviceLook
     private static readonly (string Name, float X, float Y)[] Onlookers =
         [("rabbit-face", 154, 1116), ("panda", 306, 1136), ("koala", 464, 1164), ("frog", 618, 1174)];
 
-    private static readonly Clip Wrong = new("WrongCode", 0.3f) { ClipTrack.ShiftX("", (0, 0), (0.05f, -8), (0.125f, 8), (0.2f, -8), (0.3f, 0)) };
+    private static readonly Clip Wrong = new("WrongCode", 0.3f)
+    {
+        ClipTrack.ShiftX("", (0, 0), (0.05f, -8), (0.125f, 8), (0.2f, -8), (0.3f, 0)),
+    };
 
     [Template(Folder + nameof(SlideType.LinkDeviceMain))]
     public static SceneObject Menu()
@@ -20,7 +23,8 @@ internal static class LinkDeviceLook
             CodeDisplayButton = SettingsLook.Way("ShowCode", "qr-code-bold", "syncing_show_code", Box.At(24, 706, 702, 104)),
             CodeInputButton = SettingsLook.Way("TypeCode", "keyboard-fill", "syncing_type_code", Box.At(24, 836, 702, 104)),
             RegisterEmailButton = SettingsLook.Way("RegisterEmail", "at-bold", "syncing_register_title", Box.At(24, 966, 702, 104)),
-            RecoverFromEmailButton = SettingsLook.Way("RecoverByEmail", "envelope-simple-fill", "syncing_recover_title", Box.At(24, 1096, 702, 104)),
+            RecoverFromEmailButton = SettingsLook.Way(
+                "RecoverByEmail", "envelope-simple-fill", "syncing_recover_title", Box.At(24, 1096, 702, 104)),
         };
         return PageLook.Make(
             slide,
@@ -87,7 +91,12 @@ internal static class LinkDeviceLook
 
     private static InputField Address()
     {
-        var input = new InputField { Back = Colours.SurfaceQuiet, Placeholder = { Key = "syncing_email_placeholder" }, Field = { Limit = 254 } };
+        var input = new InputField
+        {
+            Back = Colours.SurfaceQuiet,
+            Placeholder = { Key = "syncing_email_placeholder" },
+            Field = { Limit = 254 },
+        };
         return new SceneObject("Email", Box.At(36, 474, 630, 76)) { input }.Get<InputField>()!;
     }
 

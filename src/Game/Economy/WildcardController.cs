@@ -7,6 +7,8 @@ public sealed class WildcardController
 
     public bool IsWildcardAvailable => Model.getInstance().WildcardSettings.Enabled;
 
+    public int Owned => InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
+
     internal static void Join(GameEvents game)
     {
         game.Started += Instance.Start;
@@ -19,7 +21,7 @@ public sealed class WildcardController
     {
         var data = UserStateUtil.Data;
         var inventory = InventoryController.Instance;
-        if (IsWildcardAvailable && !data.HasReceivedFreeWildcard && inventory.GetCurrencyAmount(EventCurrencies.Wildcard) == 0)
+        if (IsWildcardAvailable && !data.HasReceivedFreeWildcard && Owned == 0)
         {
             data.HasReceivedFreeWildcard = true;
             inventory.SetCurrencyAmount(EventCurrencies.Wildcard, 1);

@@ -13,7 +13,8 @@ public class ChallengeCompletedPopup : PopUp
 
     protected EventConfigurationBase? EventConfig { get; private set; }
 
-    public virtual void Initialize(HappeningData happening, EventConfigurationBase config) => (Happening, EventConfig) = (happening, config);
+    public virtual void Initialize(HappeningData happening, EventConfigurationBase config) =>
+        (Happening, EventConfig) = (happening, config);
 
     public virtual void ContinueClick() => DismissPopup();
 

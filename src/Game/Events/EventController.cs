@@ -24,7 +24,8 @@ public sealed class EventController
 
     public StandardEventConfiguration StandardPvpEventConfiguration => (StandardEventConfiguration)pvp.EventConfig!;
 
-    public DailyChallengeEventConfiguration DailyChallengeEventConfiguration => (DailyChallengeEventConfiguration)dailyChallenge.EventConfig!;
+    public DailyChallengeEventConfiguration DailyChallengeEventConfiguration =>
+        (DailyChallengeEventConfiguration)dailyChallenge.EventConfig!;
 
     public EventConfigurationBase TutorialEventConfiguration => tutorial.EventConfig!;
 

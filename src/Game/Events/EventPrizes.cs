@@ -96,7 +96,8 @@ internal static class EventPrizes
         else
         {
             RewardManager.Instance.AwardVarious(
-                [reward], source, linkID, UserStateUtil.Data, triggerUiUpdate: false, transparentBackgrounds: true, autoOpenLootboxes: false);
+                [reward], source, linkID, UserStateUtil.Data, triggerUiUpdate: false,
+                transparentBackgrounds: true, autoOpenLootboxes: false);
         }
     }
 

@@ -69,7 +69,8 @@ public static class EventUtil
     /// <summary>The same at the end of a range of places.</summary>
     public static string GetNumberSuffixRange(int number) => Texts.Get($"number_suffix_{SuffixKind(number)}_range");
 
-    public static StandardEventConfiguration ConvertEventToStandard(EventConfigurationBase from) => Convert<StandardEventConfiguration>(from);
+    public static StandardEventConfiguration ConvertEventToStandard(EventConfigurationBase from) =>
+        Convert<StandardEventConfiguration>(from);
 
     public static LeaderboardEventConfiguration ConvertEventToLeaderboard(EventConfigurationBase from) =>
         Convert<LeaderboardEventConfiguration>(from);
@@ -79,7 +80,8 @@ public static class EventUtil
     public static DailyChallengeEventConfiguration ConvertEventToDailyChallenge(EventConfigurationBase from) =>
         Convert<DailyChallengeEventConfiguration>(from);
 
-    public static List<EventConfigurationBase> GetAllEventsWithSortOrderTag(string tag, IEnumerable<EventConfigurationBase> configurations) =>
+    public static List<EventConfigurationBase> GetAllEventsWithSortOrderTag(
+        string tag, IEnumerable<EventConfigurationBase> configurations) =>
         [.. configurations.Where(one => string.Equals(one.SortOrderTag, tag, StringComparison.OrdinalIgnoreCase))];
 
     /// <summary>An id such as "Cup;en;3;NeverEnd;9,7,14,5,3,2023": the second field is the language, the last the end in UTC.</summary>

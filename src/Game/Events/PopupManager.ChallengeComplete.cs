@@ -9,9 +9,12 @@ public sealed partial class PopupManager
     {
         if (eventConfig.EventGameType is EventGameType.Journey or EventGameType.MiniGames)
         {
-            var look = eventConfig.EventGameType == EventGameType.Journey ? PopupTypes.JourneyChallengeComplete : PopupTypes.MiniGameChallengeComplete;
+            var look = eventConfig.EventGameType == EventGameType.Journey
+                ? PopupTypes.JourneyChallengeComplete
+                : PopupTypes.MiniGameChallengeComplete;
             Show<ChallengeCompletedPopup>(
-                PopupTypes.ChallengeComplete, popup => popup.Initialize(happening, eventConfig), template: GetResourceOfType<SceneTemplate>(look));
+                PopupTypes.ChallengeComplete, popup => popup.Initialize(happening, eventConfig),
+                template: GetResourceOfType<SceneTemplate>(look));
         }
     }
 }

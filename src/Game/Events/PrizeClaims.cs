@@ -51,7 +51,9 @@ internal sealed class PrizeClaims
     {
         foreach (var claim in Open.FindAll(open => !underWay.Contains(open.Id)))
         {
-            Send(claim).Then(EventPrizes.OfferAtHome, error => Log.Warning($"[{nameof(PrizeClaims)}]: {claim.Prize} has to wait. {error.Message}"));
+            Send(claim).Then(
+                EventPrizes.OfferAtHome,
+                error => Log.Warning($"[{nameof(PrizeClaims)}]: {claim.Prize} has to wait. {error.Message}"));
         }
     }
 

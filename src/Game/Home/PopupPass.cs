@@ -124,7 +124,7 @@ internal sealed class PopupPass(SceneComponent home)
     private static void ShowNews()
     {
         WhatsNewController.Instance.CheckShowWhatsNewPopup();
-        if (Data.GetHandyHintData(TutorialTerms.HINT_TILES_HUB_ARRIVAL, "currentLevel") >= 0)
+        if (Data.GetHandyHintData(TutorialTerms.HINT_TILES_HUB_ARRIVAL, TutorialTerms.COUNTER_LEVEL) >= 0)
         {
             Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
         }

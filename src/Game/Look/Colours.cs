@@ -53,6 +53,7 @@ public static class Colours
     public static readonly SKColor SideLightOnBlue = SKColor.Parse("#6FB0DA");
 
     /// <summary>The edge below purple things.</summary>
+    public static readonly SKColor SideDarkBlue = SKColor.Parse("#141D57");
     public static readonly SKColor SidePurple = SKColor.Parse("#4E2160");
 
     public static readonly Fill Sky = Fill.Down((0, SKColor.Parse("#A1DAF8")), (0.55f, SKColor.Parse("#D4F0FF")));

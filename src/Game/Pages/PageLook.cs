@@ -33,9 +33,7 @@ public static class PageLook
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>
     public static SceneObject Back()
     {
-        var button = Buttons.Sign("arrow-left-bold");
-        button.Sound = "UIClickBackward";
-        button.Side = 0;
+        var button = Buttons.Sign("arrow-left-bold").Backwards();
         return new SceneObject("Back", Box.At(24, 22, 60, 60)) { button, new BackButton { Button = button } };
     }
 

@@ -1,6 +1,9 @@
 using BrastelApi.Happenings;
 
-/// <summary>How a feature that a level opens is shown, in its popup and on the road. <see cref="FeaturePictures"/> knows its pictures.</summary>
+/// <summary>
+/// How a feature that a level opens is shown, in its popup and on the road. <see cref="FeaturePictures"/> knows its
+/// pictures.
+/// </summary>
 public sealed class FeaturePanelPair
 {
     public string UnlockPopupTitleKey { get; set; } = "";

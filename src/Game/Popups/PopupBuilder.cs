@@ -46,7 +46,9 @@ public sealed class PopupBuilder
     public PopupBuilder Art(Drawable ground, float height, params IEnumerable<SceneObject> things)
     {
         top = sheet.Children.All(child => child.Get<LayoutPart>()!.IsIgnored) ? ArtInset : top;
-        return Add(new SceneObject("Art", Box.Sized(ArtWidth, height)) { new Mask { Radius = Radii.Sheet }, ground, things }, below: ArtInset);
+        return Add(
+            new SceneObject("Art", Box.Sized(ArtWidth, height)) { new Mask { Radius = Radii.Sheet }, ground, things },
+            below: ArtInset);
     }
 
     /// <summary>Art for a popup that has no picture of its own: one thing in the middle of a sky with rays and sparkles.</summary>

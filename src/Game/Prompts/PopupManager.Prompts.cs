@@ -7,7 +7,8 @@ public sealed partial class PopupManager
     public void ShowWhatsNewPopup(WhatsNewSettings whatsNewSettings) =>
         Show<WhatsNewPopup>(PopupTypes.WhatsNewPopup, popup => popup.Init(whatsNewSettings));
 
-    public void ShowIOSPermissionPopup(bool isPvP) => Show<IOSPermissionPopup>(PopupTypes.IOSPermissionPopup, popup => popup.Initialize(isPvP));
+    public void ShowIOSPermissionPopup(bool isPvP) =>
+        Show<IOSPermissionPopup>(PopupTypes.IOSPermissionPopup, popup => popup.Initialize(isPvP));
 
     public void ShowJFYSnoozePopup() => Show<JustForYouSnoozePopup>(PopupTypes.JustForYouSnooze);
 

@@ -8,8 +8,17 @@ internal static class PromptLook
     [Template(Folder + nameof(PopupTypes.IOSPermissionPopup))]
     public static SceneObject Notices()
     {
-        var popup = new IOSPermissionPopup { Message = new Text(), YesButton = Buttons.Primary("generic_message_yes"), NoButton = Buttons.Later() };
-        return Head("objects/bell").Title("notification_ask_title").Body(popup.Message).Buttons(popup.NoButton, popup.YesButton).Build(popup);
+        var popup = new IOSPermissionPopup
+        {
+            Message = new Text(),
+            YesButton = Buttons.Primary("generic_message_yes"),
+            NoButton = Buttons.Later(),
+        };
+        return Head("objects/bell")
+            .Title("notification_ask_title")
+            .Body(popup.Message)
+            .Buttons(popup.NoButton, popup.YesButton)
+            .Build(popup);
     }
 
     [Template(Folder + nameof(PopupTypes.JustForYouSnooze))]
@@ -28,7 +37,12 @@ internal static class PromptLook
     [Template(Folder + nameof(PopupTypes.DUZEPledgePopup))]
     public static SceneObject Pledge()
     {
-        var popup = new DUZEPledgePopup { Description = new Text(), SignPledgeButton = Buttons.Primary("pledge_popup_sign"), MaybeLaterButton = Buttons.Later() };
+        var popup = new DUZEPledgePopup
+        {
+            Description = new Text(),
+            SignPledgeButton = Buttons.Primary("pledge_popup_sign"),
+            MaybeLaterButton = Buttons.Later(),
+        };
         return Head("objects/globe-showing-europe-africa").Title("pledge_popup_title").Body(popup.Description)
             .Button(popup.SignPledgeButton, "Sign", 380).SmallButton(popup.MaybeLaterButton).Build(popup);
     }
@@ -36,7 +50,12 @@ internal static class PromptLook
     [Template(Folder + nameof(PopupTypes.TreePlantedPopup))]
     public static SceneObject Trees()
     {
-        var popup = new TreePlantedPopup { Description = new Text(), Trees = new Text(), ContinueButton = Buttons.Primary("button_continue") };
+        var popup = new TreePlantedPopup
+        {
+            Description = new Text(),
+            Trees = new Text(),
+            ContinueButton = Buttons.Primary("button_continue"),
+        };
         return Head("objects/deciduous-tree").Title(popup.Trees).Body(popup.Description).Button(popup.ContinueButton).Build(popup);
     }
 

@@ -12,14 +12,19 @@ public sealed class RateGamePopup : PopUp
     /// <summary>Opens a mail to support that says which game and which player it is about.</summary>
     public static void ShowSupportEmail()
     {
-        var device = $"{System.Runtime.InteropServices.RuntimeInformation.OSDescription} [{System.Globalization.CultureInfo.CurrentUICulture.EnglishName}]";
-        var body = $"G:{KovCenterSettings.GetGameStringId(KovCenterSettings.GameId)}\nU:{KovCenterSettings.UserId}\nV:{App.Current.Version}\n"
+        var device = $"{System.Runtime.InteropServices.RuntimeInformation.OSDescription} "
+            + $"[{System.Globalization.CultureInfo.CurrentUICulture.EnglishName}]";
+        var body = $"G:{KovCenterSettings.GetGameStringId(KovCenterSettings.GameId)}\nU:{KovCenterSettings.UserId}\n"
+            + $"V:{App.Current.Version}\n"
             + $"L:{UserStateUtil.Data.Preferences.PlayerLocale}\nD:{device}\n"
             + (KovCenterSettings.Username is { Length: > 0 } name ? $"Username: {name}\n\n" : "\n")
             + Texts.Get("rate_game_email_body") + "\n\n";
-        var to = KovCenterSettings.SupportEmailAddress.IsValidEmail() ? KovCenterSettings.SupportEmailAddress : KovCenterSettings.DefaultSupportEmailAddress;
+        var to = KovCenterSettings.SupportEmailAddress.IsValidEmail()
+            ? KovCenterSettings.SupportEmailAddress
+            : KovCenterSettings.DefaultSupportEmailAddress;
         KovCenter.Report("Contact");
-        Links.Current.Open($"mailto:{to}?subject={Uri.EscapeDataString(Texts.Get("rate_game_email_subject"))}&body={Uri.EscapeDataString(body)}");
+        Links.Current.Open(
+            $"mailto:{to}?subject={Uri.EscapeDataString(Texts.Get("rate_game_email_subject"))}&body={Uri.EscapeDataString(body)}");
     }
 
     /// <summary>The highest lit star goes out when it is pressed; any other becomes the highest.</summary>

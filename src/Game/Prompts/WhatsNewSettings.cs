@@ -37,7 +37,8 @@ public sealed class WhatsNewSettings
         && (!UseMinVersion || (Versions.Read(MinVersion) is { } least && Versions.Running >= least));
 
     internal bool IsOver =>
-        (UseEndDate && !(ServerTimeUtil.GetServerTime() <= Read(EndDate))) || (UseMaxVersion && Versions.Running > Versions.Read(MaxVersion));
+        (UseEndDate && !(ServerTimeUtil.GetServerTime() <= Read(EndDate)))
+            || (UseMaxVersion && Versions.Running > Versions.Read(MaxVersion));
 
     public WhatsNewTextOverride? TryGetWhatsNewTextOverride() =>
         WhatsNewTextOverrides?.Find(texts => texts?.Locale == UserStateUtil.Data.Preferences.PlayerLocale);

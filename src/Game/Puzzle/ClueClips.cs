@@ -20,7 +20,9 @@ internal static class ClueClips
 
     public static readonly Clip Reveal = new("ClueReveal", 2.4f)
     {
-        ClipTrack.Of("Silhouette", Clue + "/Picture", (picture, strength) => picture.Get<Picture>()!.TintStrength = strength, (0.4f, 1), (1.4f, 0, Ease.OutQuad)),
+        ClipTrack.Of(
+            "Silhouette", Clue + "/Picture", (picture, strength) => picture.Get<Picture>()!.TintStrength = strength,
+            (0.4f, 1), (1.4f, 0, Ease.OutQuad)),
         ClipTrack.Scale(Clue + "/Mark", (0.4f, 1), (0.6f, 0, Ease.InCubic)),
         ClipTrack.Scale(Clue, (0.4f, 1), (1.4f, 1.1f, Ease.OutQuad)),
         ClipTrack.Angle(Clue, (0.4f, 0), (1.4f, 4, Ease.OutQuad)),
@@ -29,7 +31,9 @@ internal static class ClueClips
         ClipTrack.Opacity("GoldenRack", (0, 0), (0.25f, 1)),
         ClipTrack.Scale("Thinker", (0, 1), (0.2f, 0, Ease.InCubic)),
         ClipTrack.Scale("Cheerer", (0.15f, 0), (0.55f, 1, Ease.OutBack), (2.15f, 1), (2.4f, 0, Ease.InCubic)),
-        ClipTrack.ShiftY("Cheerer", (0.55f, 0), (0.8f, 36, Ease.OutQuad), (1.05f, 0, Ease.InCubic), (1.3f, 24, Ease.OutQuad), (1.55f, 0, Ease.InCubic)),
+        ClipTrack.ShiftY(
+            "Cheerer", (0.55f, 0), (0.8f, 36, Ease.OutQuad), (1.05f, 0, Ease.InCubic), (1.3f, 24, Ease.OutQuad),
+            (1.55f, 0, Ease.InCubic)),
     };
 
     private static ClipTrack Drop(float at) => ClipTrack.ShiftY(Clue, (at, 540), (at + 0.45f, 0, Ease.OutBack));

@@ -40,7 +40,10 @@ internal static class ClueLook
             new SceneObject("Gems", Box.At(566, 40, 130, 52)) { clue.Gems },
             new SceneObject("AddGems", Box.At(696, 44, 44, 44)) { clue.AddGems },
             mat,
-            new SceneObject("GoldenRack", Box.At(24, 706, 702, 124)) { new Panel { Fill = Colours.Gold, Radius = Radii.Rack, TakesHits = false } },
+            new SceneObject("GoldenRack", Box.At(24, 706, 702, 124))
+            {
+                new Panel { Fill = Colours.Gold, Radius = Radii.Rack, TakesHits = false },
+            },
             Guide("Thinker", "own/guide-think", Box.At(16, 466, 210, 210)),
             Guide("Cheerer", "own/guide-cheer", Box.At(175, 866, 400, 400)),
             new SceneObject("Confetti", Box.At(0, -40, Stage.Width, 20)) { clue.Confetti },
@@ -54,10 +57,12 @@ internal static class ClueLook
     public static Box MarkOf(GTWPuzzle puzzle, float size = Size) =>
         Box.Around(new(puzzle.QuestionMark[0] * size / Size, puzzle.QuestionMark[1] * size / Size), 140 * size / Size);
 
-    public static SceneObject Silhouette(string picture) => new("Picture") { new Picture { Name = picture, Tint = Shade, TakesHits = false } };
+    public static SceneObject Silhouette(string picture) =>
+        new("Picture") { new Picture { Name = picture, Tint = Shade, TakesHits = false } };
 
     public static SceneObject Mark(Box? box = null) =>
         new("Mark", box) { new Text { Content = "?", Font = Fonts.Headline, Colour = Colours.Claimable, Fits = false } };
 
-    private static SceneObject Guide(string name, string picture, Box box) => new(name, box) { new Picture { Name = picture, TakesHits = false } };
+    private static SceneObject Guide(string name, string picture, Box box) =>
+        new(name, box) { new Picture { Name = picture, TakesHits = false } };
 }

@@ -27,7 +27,8 @@ public sealed class GTWDualSwapHintButton : SceneComponent
         isWatching = true;
         CheckVideoAvailability();
         var transaction = AnalyticsInterface.GetNewLinkID();
-        AdManager.Instance.SaveAdWatched(RewardedAdType.PvpSwapOrHint, AdManager.Instance.GetSwapHintSubType(InterstitialGameType.DailyChallenge));
+        AdManager.Instance.SaveAdWatched(
+            RewardedAdType.PvpSwapOrHint, AdManager.Instance.GetSwapHintSubType(InterstitialGameType.DailyChallenge));
         AdManager.Instance.PlayRewardedVideo(
             "FreeHint",
             "Hint",

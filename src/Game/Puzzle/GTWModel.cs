@@ -39,7 +39,8 @@ public sealed class GTWModel
         (roundStage, lockState, HintsUsedThisRound) = (RoundStage.dealing, LockState.locked, 0);
         var puzzle = GetCurrentPuzzle();
         var back = UserStateUtil.PublicData.CurrentTileback;
-        tiles = [.. puzzle.LettersShuffled[..puzzle.Letters.Length].ToUpperInvariant().Select((letter, slot) => new TileData(slot, $"{letter}", 0, back))];
+        var dealt = puzzle.LettersShuffled[..puzzle.Letters.Length].ToUpperInvariant();
+        tiles = [.. dealt.Select((letter, slot) => new TileData(slot, $"{letter}", 0, back))];
     }
 
     public GTWPuzzle GetCurrentPuzzle() => set.Puzzles[currentRound - 1];

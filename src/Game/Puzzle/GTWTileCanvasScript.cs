@@ -56,7 +56,8 @@ public sealed class GTWTileCanvasScript : SceneComponent
     }
 
     /// <summary>Sends each tile that isn't held to its place; says how many seconds the longest way takes.</summary>
-    public float Arrange() => sprites.Where(sprite => !sprite.IsDragging).Select(sprite => sprite.FlyTo(PlaceOf(sprite.Tile))).DefaultIfEmpty().Max();
+    public float Arrange() =>
+        sprites.Where(sprite => !sprite.IsDragging).Select(sprite => sprite.FlyTo(PlaceOf(sprite.Tile))).DefaultIfEmpty().Max();
 
     /// <summary>The word makes room for a tile that is held over the rack, and closes when it is taken away.</summary>
     public void TileDrag(GTWTileSprite held)

@@ -13,7 +13,10 @@ internal static class PuzzleTilesLook
 
     private static readonly SKColor HintInk = SKColor.Parse("#FFE48F");
 
-    private static readonly Clip Hop = new("Hop", 0.4f) { ClipTrack.ShiftY("Face", (0, 0), (0.18f, 42, Ease.OutQuad), (0.4f, 0, Ease.InCubic)) };
+    private static readonly Clip Hop = new("Hop", 0.4f)
+    {
+        ClipTrack.ShiftY("Face", (0, 0), (0.18f, 42, Ease.OutQuad), (0.4f, 0, Ease.InCubic)),
+    };
 
     public static TilePlace InRack(int index, int length) =>
         new(new(RackStep * (index - (length - 1) / 2f), -96), RackTile / TileLook.Size, 0);

@@ -151,7 +151,8 @@ public sealed partial class RewardManager
     }
 
     /// <summary>A popup for each tile back that gets cards, and one for each rarity of cards that none can take.</summary>
-    private void AwardShardsWithPopup(List<EventReward> cards, string fromLocation, string linkID, QvPrivateUserStateData data, bool transparent)
+    private void AwardShardsWithPopup(
+        List<EventReward> cards, string fromLocation, string linkID, QvPrivateUserStateData data, bool transparent)
     {
         RewardUtil.DrawOpenRarities(cards);
         var open = cards.FindAll(Rarities.IsRarityShard);

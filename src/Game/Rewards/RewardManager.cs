@@ -129,7 +129,8 @@ public sealed partial class RewardManager
     }
 
     private void AwardConsumable(
-        ProgressionRewardConsumableContainer item, string fromLocation, string linkID, QvPrivateUserStateData data, bool transparent, bool autoOpen)
+        ProgressionRewardConsumableContainer item, string fromLocation, string linkID,
+        QvPrivateUserStateData data, bool transparent, bool autoOpen)
     {
         var reward = item.ToEventReward();
         switch (item.ConsumableType)
@@ -177,7 +178,8 @@ public sealed partial class RewardManager
             AwardUnlockable(tile.GetContainer(), fromLocation, linkID, data, showPopup: true);
             if (bucket != null)
             {
-                Log.Info($"<color=lightblue>pRewardManager]: Completed generic bucket -{tile.Rarity} with tile - {bucket.TileCollectedID}</color>");
+                Log.Info($"<color=lightblue>pRewardManager]: Completed generic bucket -{tile.Rarity} "
+                    + $"with tile - {bucket.TileCollectedID}</color>");
             }
         }
 

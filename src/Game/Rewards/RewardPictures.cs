@@ -40,7 +40,8 @@ internal static class RewardPictures
     /// <summary>The picture of this very prize: its card, its booster, its chest.</summary>
     public static string NameOf(EventReward reward) => reward.Currency switch
     {
-        EventCurrencies.Shard when RewardUtil.GetUnlockableFromShard(reward.ItemId) != null => RewardUtil.GetShard(reward.ItemId)?.ConsumableImage,
+        EventCurrencies.Shard when RewardUtil.GetUnlockableFromShard(reward.ItemId) != null =>
+            RewardUtil.GetShard(reward.ItemId)?.ConsumableImage,
         EventCurrencies.MiniGameBooster => RewardUtil.GetMiniGameSprite(reward.ItemId),
         EventCurrencies.Lootbox => RewardUtil.GetLootboxAndSetFromEventReward(reward)?.LootBox.LootBoxImage,
         _ => null,

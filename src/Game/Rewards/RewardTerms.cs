@@ -39,7 +39,8 @@ public static class RewardTerms
     private static UnlockablesConfigurationData Configuration => GameData.Instance.RewardTable.UnlockablesConfigurationData;
 
     /// <summary>The id with its prefix, once, whether it had it or not.</summary>
-    public static string GetFullRewardID(string prefix, string? id) => (prefix + id).Replace(prefix + prefix, prefix, StringComparison.Ordinal);
+    public static string GetFullRewardID(string prefix, string? id) =>
+        (prefix + id).Replace(prefix + prefix, prefix, StringComparison.Ordinal);
 
     public static string AddMetaToID(string id, string meta) => id + META_SEPARATOR + meta;
 

@@ -125,7 +125,8 @@ public static partial class RewardUtil
     /// <summary>Gives a rarity to the cards that name no card, and leaves the others as they are.</summary>
     internal static void DrawOpenRarities(List<EventReward> rewards)
     {
-        var open = rewards.FindAll(reward => reward.Currency == Shard && (reward.ItemId == "" || TileRewardUtil.IsIdForThemedSet(reward.ItemId)));
+        var open = rewards.FindAll(reward =>
+            reward.Currency == Shard && (reward.ItemId == "" || TileRewardUtil.IsIdForThemedSet(reward.ItemId)));
         rewards.RemoveAll(open.Contains);
         GenerateShardsWithRarity(ref open, Table.UnlockablesConfigurationData.NonLootboxChanceSettings);
         rewards.AddRange(open);

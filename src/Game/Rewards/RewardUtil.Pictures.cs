@@ -33,7 +33,8 @@ public static partial class RewardUtil
             return $"own/collectable-{theme.ToString().ToLowerInvariant()}";
         }
 
-        Log.Error($"ERROR: Attempting to fetch an icon for the collection theme '{theme}' and sprite type {spriteType} but nothing has been set.");
+        Log.Error($"ERROR: Attempting to fetch an icon for the collection theme '{theme}' "
+            + $"and sprite type {spriteType} but nothing has been set.");
         return null;
     }
 

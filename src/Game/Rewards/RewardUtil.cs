@@ -16,7 +16,8 @@ public static partial class RewardUtil
     private static ProgressionRewardTable Table => GameData.Instance.RewardTable;
 
     /// <summary>By its full id or its bare name; an unknown one gives the classic tile back.</summary>
-    public static ProgressionRewardUnlockable? GetUnlockable(string? id, ProgressionUnlockableType type = ProgressionUnlockableType.TileBack) =>
+    public static ProgressionRewardUnlockable? GetUnlockable(
+        string? id, ProgressionUnlockableType type = ProgressionUnlockableType.TileBack) =>
         Table.GetUnlockable(id, type);
 
     public static ProgressionRewardConsumable? GetShard(string? shardID) => Table.GetShard(shardID);
@@ -63,7 +64,9 @@ public static partial class RewardUtil
         if (GetUnlockable(unlockableID) is { ShardsToUnlock: [_, ..] shards } tile
             && TileRewardUtil.GetCurrentThresholdSettingsForTile(tile, data) is { } thresholds)
         {
-            return Share(shards.Sum(shard => GetShardAmountReal(shard.ConsumableID, data)), shards.Sum(shard => thresholds.For(shard.Rarity)));
+            return Share(
+                shards.Sum(shard => GetShardAmountReal(shard.ConsumableID, data)),
+                shards.Sum(shard => thresholds.For(shard.Rarity)));
         }
 
         return data.Unlockables.GetValueOrDefault(unlockableID) ? 1 : 0;
@@ -142,7 +145,8 @@ public static partial class RewardUtil
         : null;
 
     /// <summary>A pack names its set alone, or behind its own id.</summary>
-    internal static string? ThemedSetIdIn(string itemId) => RewardTerms.ExtractIDAndMeta(itemId).FirstOrDefault(TileRewardUtil.IsIdForThemedSet);
+    internal static string? ThemedSetIdIn(string itemId) =>
+        RewardTerms.ExtractIDAndMeta(itemId).FirstOrDefault(TileRewardUtil.IsIdForThemedSet);
 
     private static string FullLootboxId(string id) => GetMigratedLootboxName(RewardTerms.GetFullRewardID(RewardTerms.LOOTBOX_PREFIX, id));
 

@@ -3,8 +3,8 @@ using BrastelApi;
 /// <summary>Fits a document's hints to the settings, and spares players the lessons that they have outgrown.</summary>
 internal static class HintValidation
 {
-    private const string Value = "currentValue";
-    private const string Level = "currentLevel";
+    private const string Value = TutorialTerms.COUNTER_VALUE;
+    private const string Level = TutorialTerms.COUNTER_LEVEL;
 
     /// <summary>Gives each hint its counters, and moves those that settings have left without a tier.</summary>
     public static bool ValidateHandyHintData(QvPrivateUserStateData data)

@@ -53,7 +53,8 @@ public sealed class PlayerSurveySlide : SlideBase
     }
 
     /// <summary>Only the page that has come to rest answers, so that a double click can't skip one.</summary>
-    internal bool IsShowing(SurveyPage page) => Enabled && pages.IndexOf(page) == ScrollSnap.Current && ScrollSnap.Place == ScrollSnap.Current;
+    internal bool IsShowing(SurveyPage page) =>
+        Enabled && pages.IndexOf(page) == ScrollSnap.Current && ScrollSnap.Place == ScrollSnap.Current;
 
     internal void Leave()
     {

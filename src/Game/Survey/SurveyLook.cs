@@ -8,14 +8,10 @@ internal static class SurveyLook
     /// <summary>Pages begin below the title.</summary>
     public const float Top = 96;
 
-    public static readonly SKColor ChosenSide = SKColor.Parse("#141D57");
-
     [Template(SlidesScript.SLIDE_RES_DIR + nameof(SlideType.PlayerSurvey))]
     public static SceneObject Make()
     {
-        var (back, close) = (Buttons.Sign("arrow-left-bold"), Buttons.Sign("x-bold"));
-        back.Sound = close.Sound = "UIClickBackward";
-        back.Side = close.Side = 0;
+        var (back, close) = (Buttons.Sign("arrow-left-bold").Backwards(), Buttons.Sign("x-bold").Backwards());
         SceneObject[] signup = [Information(), BirthDateLook.Make()];
         var pages = new SceneObject("Pages") { signup };
         var view = new PageView { Pages = pages, TakesDrags = false };
@@ -38,7 +34,8 @@ internal static class SurveyLook
     }
 
     /// <summary>A page before the questions: a white sheet with a picture and a title, and the button.</summary>
-    public static SceneObject Signup(SurveySignupPage page, string button, string picture, string title, params IEnumerable<SceneObject> things) =>
+    public static SceneObject Signup(
+        SurveySignupPage page, string button, string picture, string title, params IEnumerable<SceneObject> things) =>
         new(page.GetType().Name)
         {
             new SceneObject("Sheet", Box.At(24, 106, 702, 1040)) { House.Card() },
@@ -72,13 +69,26 @@ internal static class SurveyLook
 
     private static SceneObject Information()
     {
-        var paragraphs = new SceneObject("Paragraphs", Box.At(74, 610, 602, 490)) { new Column { Spacing = 30, Along = Place.Middle, Beside = Place.Stretch } };
+        var paragraphs = new SceneObject("Paragraphs", Box.At(74, 610, 602, 490))
+        {
+            new Column { Spacing = 30, Along = Place.Middle, Beside = Place.Stretch },
+        };
         for (var i = 1; i <= 3; i++)
         {
-            paragraphs.Add(new SceneObject("Paragraph") { new Text { Key = $"survey_intro_page_description_{i}", Font = Fonts.Body with { Size = Fonts.Heading.Size }, Wraps = true } });
+            paragraphs.Add(new SceneObject("Paragraph")
+            {
+                new Text
+                {
+                    Key = $"survey_intro_page_description_{i}",
+                    Font = Fonts.Body with { Size = Fonts.Heading.Size },
+                    Wraps = true,
+                },
+            });
         }
 
         paragraphs.Children[^1].Add(new HyperlinkText { Links = [new("terms", KovCenterSettings.TermsPageUrl)] });
-        return Signup(new InformationPage { MainButton = MainButton() }, "SurveyBegin", "own/head-survey", "survey_intro_page_banner", paragraphs);
+        return Signup(
+            new InformationPage { MainButton = MainButton() }, "SurveyBegin", "own/head-survey",
+            "survey_intro_page_banner", paragraphs);
     }
 }

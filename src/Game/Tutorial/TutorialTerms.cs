@@ -31,6 +31,10 @@ public static class TutorialTerms
     public const string TRIGGER_CARD_PACK_OPENED = "CardPackOpenClicked";
     public const string TRIGGER_TILE_UNLOCK_EQUIPPED = "TileUnlockEquipped";
 
+    // The two numbers that the player's document keeps for each hint.
+    public const string COUNTER_VALUE = "currentValue";
+    public const string COUNTER_LEVEL = "currentLevel";
+
     public const string HINT_MAKE_WORDS = "MakeWords";
     public const string HINT_SUBMIT_WORDS = "SubmitWords";
     public const string HINT_MAKE_SWAPS = "MakeSwaps";

@@ -13,7 +13,7 @@ public sealed class Balance : Widget
 
     public Balance()
     {
-        Parts.Add(new SceneObject("Icon", new Box { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Offset = new(18, 0), ExtraSize = new(44) }) { icon });
+        Parts.Add(new SceneObject("Icon", Box.Pinned(new(0, 0.5f), offset: new(18, 0), size: new(44))) { icon });
         Parts.Add(new SceneObject("Amount", Box.Inset(43, 0, 11, 0)) { label });
         Show(0);
     }

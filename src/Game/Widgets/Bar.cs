@@ -54,7 +54,9 @@ public sealed class Bar : Widget
         using var shape = new SKRoundRect(inside, radius);
         canvas.Save();
         canvas.ClipRoundRect(shape, antialias: true);
-        canvas.DrawRoundRect(part with { Left = Math.Min(part.Left, part.Right - 2 * radius) }, radius, radius, filled.For(fill, inside, opacity));
+        canvas.DrawRoundRect(
+            part with { Left = Math.Min(part.Left, part.Right - 2 * radius) }, radius, radius,
+            filled.For(fill, inside, opacity));
         canvas.Restore();
     }
 }

@@ -27,6 +27,13 @@ public static class Buttons
     /// <summary>A round one with one of the "signs", as "gear-six-fill".</summary>
     public static Button Sign(string sign, float size = 32) => new() { Icon = "signs/" + sign, IconSize = size, Shadow = Shadows.Toast };
 
+    /// <summary>Dresses a round one as the way back, or out, at the top of a page.</summary>
+    public static Button Backwards(this Button button)
+    {
+        (button.Side, button.Sound) = (0, "UIClickBackward");
+        return button;
+    }
+
     /// <summary>Dresses a button as the one large one of its screen.</summary>
     public static Button Large(this Button button)
     {

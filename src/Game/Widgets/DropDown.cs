@@ -18,7 +18,7 @@ public sealed class DropDown : Widget, ITakesEscape
         Parts.Add(new SceneObject("Current")
         {
             button,
-            new SceneObject("Arrow", new Box { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Offset = new(-34, 0), ExtraSize = new(28) })
+            new SceneObject("Arrow", Box.Pinned(new(1, 0.5f), offset: new(-34, 0), size: new(28)))
             {
                 new Picture { Name = "signs/caret-down-bold", Tint = Colours.Text },
             },

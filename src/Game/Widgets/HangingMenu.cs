@@ -12,7 +12,7 @@ public static class HangingMenu
         new() { Kind = (kind ?? ButtonKind.Quiet) with { Shadow = SKColors.Transparent }, Radius = Radii.ActionButton };
 
     /// <summary>One of the "signs" on a white disc, at the left of a row.</summary>
-    public static SceneObject Sign(string sign) => new("Sign", new Box { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Offset = new(48, 0), ExtraSize = new(60) })
+    public static SceneObject Sign(string sign) => new("Sign", Box.Pinned(new(0, 0.5f), offset: new(48, 0), size: new(60)))
     {
         new Panel { Radius = Radii.Pill, TakesHits = false },
         House.Picture("signs/" + sign, Box.Sized(32, 32)),

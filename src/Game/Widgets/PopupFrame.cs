@@ -17,7 +17,7 @@ public sealed class PopupFrame : Drawable
             Shadow = Shadows.Toast,
             Sound = "UIClickBackward",
         };
-        closeObject = new SceneObject("Close", new Box { AnchorMin = new(1), AnchorMax = new(1), Offset = new(-20, -16), ExtraSize = new(76) })
+        closeObject = new SceneObject("Close", Box.Pinned(new(1), offset: new(-20, -16), size: new(76)))
         {
             new LayoutPart { IsIgnored = true },
             Close,

@@ -69,7 +69,8 @@ public sealed class Portrait : Widget
     public static PictureFile AsPicture(string name) => new(new SKSize(100, 100), canvas =>
     {
         canvas.DrawColor(Discs.Value.GetValueOrDefault(name, Colours.Pale));
-        PictureFile.Of("objects/" + name).Draw(canvas, SKRect.Create(50 - 50 * AnimalShare, 50 - 50 * AnimalShare, 100 * AnimalShare, 100 * AnimalShare));
+        PictureFile.Of("objects/" + name)
+            .Draw(canvas, SKRect.Create(50 - 50 * AnimalShare, 50 - 50 * AnimalShare, 100 * AnimalShare, 100 * AnimalShare));
     });
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)

@@ -9,7 +9,8 @@ public sealed class Rays : Drawable
     private static readonly SKPath Shape = MakeShape();
 
     private readonly FilledPaint paint = new();
-    private Fill fill = Fill.Round((0, SKColors.White.WithAlpha(120)), (0.5f, SKColors.White.WithAlpha(46)), (1, SKColors.White.WithAlpha(30)));
+    private Fill fill = Fill.Round(
+        (0, SKColors.White.WithAlpha(120)), (0.5f, SKColors.White.WithAlpha(46)), (1, SKColors.White.WithAlpha(30)));
 
     public Rays() => TakesHits = false;
 

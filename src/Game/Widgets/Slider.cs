@@ -22,7 +22,9 @@ public sealed class Slider : SliderBase
         var knob = rect.Left + radius + (rect.Width - 2 * radius) * place.Value;
         var line = new SKRect(rect.Left, rect.MidY - LineHeight / 2, rect.Right, rect.MidY + LineHeight / 2);
         canvas.DrawRoundRect(line, LineHeight / 2, LineHeight / 2, paint.In(Colours.SwitchOff, opacity));
-        canvas.DrawRoundRect(line with { Right = knob }, LineHeight / 2, LineHeight / 2, paint.In(Interactable ? Colours.DarkBlue : Colours.TextSoft, opacity));
+        canvas.DrawRoundRect(
+            line with { Right = knob }, LineHeight / 2, LineHeight / 2,
+            paint.In(Interactable ? Colours.DarkBlue : Colours.TextSoft, opacity));
         DrawDots(canvas, rect, radius, opacity);
         Shadows.Pill.Draw(canvas, SKRect.Create(knob - radius, rect.Top, rect.Height, rect.Height), radius, opacity, shade);
         canvas.DrawCircle(knob, rect.MidY + 4, radius, paint.In(Colours.SideLight, opacity));

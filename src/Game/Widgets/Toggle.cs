@@ -36,7 +36,9 @@ public sealed class Toggle : ToggleSwitch
         {
             canvas.Save();
             canvas.ClipRoundRect(track, antialias: true);
-            canvas.DrawRoundRect(inside with { Bottom = rect.Bottom + 4 }, radius, radius, paint.In(Colours.SwitchOff.Towards(Colours.DarkBlue, on), opacity));
+            canvas.DrawRoundRect(
+                inside with { Bottom = rect.Bottom + 4 }, radius, radius,
+                paint.In(Colours.SwitchOff.Towards(Colours.DarkBlue, on), opacity));
             canvas.Restore();
         }
 
@@ -46,7 +48,9 @@ public sealed class Toggle : ToggleSwitch
         canvas.DrawCircle(x, y, Knob / 2, paint.In(SKColors.White, opacity));
         if (on > 0 || !Interactable)
         {
-            PictureFile.Of(sign).Draw(canvas, SKRect.Create(x - 14, y - 14, 28, 28), paint.In(Colours.DarkBlue, Interactable ? on * opacity : opacity), tinted: true);
+            PictureFile.Of(sign).Draw(
+                canvas, SKRect.Create(x - 14, y - 14, 28, 28),
+                paint.In(Colours.DarkBlue, Interactable ? on * opacity : opacity), tinted: true);
         }
 
         if (HasKeyboard)

@@ -116,7 +116,9 @@ public sealed class AssetManagerApi(IAssetDownloader downloader, IDiskPersistenc
 
         void Failed(Exception error)
         {
-            asset.ErrorMessage = error is AssetManagerException ? error.Message : "Unexpected error in internal promise within AssetManager";
+            asset.ErrorMessage = error is AssetManagerException
+                ? error.Message
+                : "Unexpected error in internal promise within AssetManager";
             asset.Status = AssetStatus.Error;
             memory.Remove(asset.Url);
             asset.Arrival.Reject(error);

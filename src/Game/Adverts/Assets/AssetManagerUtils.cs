@@ -6,7 +6,8 @@ namespace Kov.Core.AssetManager;
 public static class AssetManagerUtils
 {
     private static readonly (AssetType, string[]) Images = (AssetType.Image, ["jpg", "jpeg", "png", "tga", "exr"]);
-    private static readonly (AssetType, string[]) Texts = (AssetType.Text, ["json", "txt", "html", "htm", "xml", "bytes", "csv", "yaml", "fnt"]);
+    private static readonly (AssetType, string[]) Texts =
+        (AssetType.Text, ["json", "txt", "html", "htm", "xml", "bytes", "csv", "yaml", "fnt"]);
 
     public static IReadOnlyList<(AssetType Type, string[] Extensions)> GetTypesToExtensions(FileType fileType) => fileType switch
     {

@@ -11,7 +11,8 @@ public sealed class CampaignData
     {
         if (happening.BaseType != HappeningBaseType.CrossPromotion)
         {
-            throw new ArgumentException("Can not create a CrossPromo CampaignData from a HappeningData that is not of type CrossPromotion!");
+            throw new ArgumentException(
+                "Can not create a CrossPromo CampaignData from a HappeningData that is not of type CrossPromotion!");
         }
 
         var written = (WireJson.Read<HappeningCrossPromoData>(happening.CustomJson ?? "") ?? new()).campaign;
@@ -56,7 +57,8 @@ public sealed class CampaignData
             .Where(game => game.GetEligiblePlacements(unitType).Intersect(placementIds).Any())
             .SelectMany(game => game.Creatives[unitType].FindAssets(predicate));
 
-    public string? GetUserAttributionUrl(GameId game, UnitType unitType) => GameCreatives.GetValueOrDefault(game)?.GetUserAttributionUrl(unitType);
+    public string? GetUserAttributionUrl(GameId game, UnitType unitType) =>
+        GameCreatives.GetValueOrDefault(game)?.GetUserAttributionUrl(unitType);
 
     private static PlacementData ToPlacement(HappeningCrossPromoData.Placement written)
     {

@@ -113,7 +113,8 @@ public sealed class CrossPromoApi : Utils.Singleton.Singleton<CrossPromoApi>
         }
 
         var (status, game, assets) = model.GetPlacementStatusAndAssets(unitType, placementId, locale);
-        var reason = $"Placement '<color=white>{placementId}</color>' was not ready and had PlacementStatus '<color=yellow>{status}</color>'";
+        var reason = $"Placement '<color=white>{placementId}</color>' was not ready "
+            + $"and had PlacementStatus '<color=yellow>{status}</color>'";
         return (status == PlacementStatus.Ready ? null : Refuse(reason), game, assets);
     }
 

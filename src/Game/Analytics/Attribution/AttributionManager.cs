@@ -12,7 +12,8 @@ public sealed class AttributionManager
     private const int OneHundredAndFiftyMinutes = 9000;
 
     private static readonly Lazy<List<AttributionEvent>> Configured =
-        new(() => Content.ReadJson<List<AttributionEvent>>("tables/attribution.json", WireJson.Options)?.FindAll(known => known != null) ?? []);
+        new(() => Content.ReadJson<List<AttributionEvent>>("tables/attribution.json", WireJson.Options)
+            ?.FindAll(known => known != null) ?? []);
 
     public static AttributionManager Instance => World.Current.Get<AttributionManager>();
 

@@ -7,7 +7,9 @@ public sealed partial class AnalyticsInterface
         var (campaign, index) = (shown.Campaign, shown.ConvertedIndex);
         var isParent = campaign.Type == CampaignConfig.CampaignPurchaseType.CampaignParent;
         var children = isParent ? shown.SubCampaigns : [];
-        var products = isParent ? children.ConvertAll(child => child.CampaignVariants.FirstOrDefault()?.Product ?? "") : [shown.Variant.Product];
+        var products = isParent
+            ? children.ConvertAll(child => child.CampaignVariants.FirstOrDefault()?.Product ?? "")
+            : [shown.Variant.Product];
         var bought = index < 0 ? null : children.ElementAtOrDefault(index) ?? campaign;
         var item = campaign.GetCampaignUserStateItem();
         return data

@@ -14,7 +14,8 @@ public sealed partial class AnalyticsInterface
             .With("Location", fromLocation)
             .With("EventID", happening.Id));
 
-    public void OnPurchaseLeaderboardEntry(HappeningData? happening, EventConfigurationBase eventConfig, string currencySpent, int amountSpent)
+    public void OnPurchaseLeaderboardEntry(
+        HappeningData? happening, EventConfigurationBase eventConfig, string currencySpent, int amountSpent)
     {
         SendEntry("OnPurchaseLeaderboardEntry", happening, eventConfig, currencySpent, amountSpent);
         if (Enum.TryParse<BrastelConfig.CurrencyId>(currencySpent, out var currency) && currency == BrastelConfig.CurrencyId.Coin)
@@ -23,10 +24,12 @@ public sealed partial class AnalyticsInterface
         }
     }
 
-    public void OnPurchaseMiniGameEntry(HappeningData? happening, EventConfigurationBase eventConfig, string currencySpent, int amountSpent) =>
+    public void OnPurchaseMiniGameEntry(
+        HappeningData? happening, EventConfigurationBase eventConfig, string currencySpent, int amountSpent) =>
         SendEntry("OnPurchaseMiniGameEntry", happening, eventConfig, currencySpent, amountSpent);
 
-    public void OnPurchaseJourneyReEntry(HappeningData? happening, EventConfigurationBase eventConfig, string currencySpent, int amountSpent) =>
+    public void OnPurchaseJourneyReEntry(
+        HappeningData? happening, EventConfigurationBase eventConfig, string currencySpent, int amountSpent) =>
         SendEntry("OnPurchaseJourneyReEntry", happening, eventConfig, currencySpent, amountSpent);
 
     public void OnUnlockJourney(HappeningData? happening, EventConfigurationBase eventConfig, bool skipVictoryWait, int gemsSpent)
@@ -43,10 +46,13 @@ public sealed partial class AnalyticsInterface
         Send("EventRewardsCollected", data => data.AddEventData(happening, config, true).WithReceived(rewards, byItem: true));
 
     public void OnEventGameRewardsCollected(EventConfigurationBase config, IReadOnlyList<EventReward> rewards, bool eventFinished) =>
-        Send("EventGameRewardsCollected", data => data.AddGameData(config, true, eventFinished, Happening).WithReceived(rewards, byItem: false));
+        Send(
+            "EventGameRewardsCollected",
+            data => data.AddGameData(config, true, eventFinished, Happening).WithReceived(rewards, byItem: false));
 
     public void OnCollectLeaderboardReward(
-        HappeningData? happening, EventConfigurationBase eventConfig, string? eventID, IReadOnlyList<EventReward> rewards, string? linkID) => Send(
+        HappeningData? happening, EventConfigurationBase eventConfig, string? eventID,
+        IReadOnlyList<EventReward> rewards, string? linkID) => Send(
         "CollectedLeaderboardReward",
         data => data.With("LinkID", linkID).WithSums(rewards).AddEventData(happening, eventConfig, true),
         () => Attribution.PostEventToAttributionAndAppEvents("Collected leaderboard rewards"));
@@ -54,7 +60,8 @@ public sealed partial class AnalyticsInterface
     public void OnSubmittedLeaderboardScore(string? roomID, string? eventID, int score) =>
         Send("SubmittedLeaderboardScore", data => data.With("EventID", eventID).With("Score", score).WithMatch(finished: true, won: true));
 
-    public void OnCollectionRewardCollected(int collectibleCountRequired, IReadOnlyList<EventReward> rewards, int thisTier, int totalTiers) =>
+    public void OnCollectionRewardCollected(
+        int collectibleCountRequired, IReadOnlyList<EventReward> rewards, int thisTier, int totalTiers) =>
         Send("CollectionRewardCollected", data => data
             .WithNumbered(rewards)
             .With("CollectibleCountRequired", collectibleCountRequired)

@@ -26,7 +26,10 @@ public sealed partial class AnalyticsInterface
             .With("Amount", amount)
             .With("LinkID", linkID)
             .If(spending, all => all.WithMoney("SpendingCurrency", PriceOf(product)))
-            .If(!spending, all => all.WithMoney("GivingCurrency", product.WalletData).With("ReceivedAdFreeGems", State.ReceivedAdFreeViaGemPack))
+            .If(
+                !spending,
+                all => all.WithMoney("GivingCurrency", product.WalletData)
+                    .With("ReceivedAdFreeGems", State.ReceivedAdFreeViaGemPack))
             .WithBalance(PriceOf(product)?.CurrencyId)
             .With("PurchaseFrom", location)
             .If(location != "Lootbox", all => all.WithContextAt(location)),
@@ -38,7 +41,8 @@ public sealed partial class AnalyticsInterface
             }
         });
 
-    public void OnStartGiveCurrency(ProductData? product, int amount, string location, string? linkID) => Send("OnStartGiveCurrency", data =>
+    public void OnStartGiveCurrency(
+        ProductData? product, int amount, string location, string? linkID) => Send("OnStartGiveCurrency", data =>
     {
         data.With("Amount", amount)
             .With("LinkID", linkID)
@@ -145,7 +149,7 @@ public sealed partial class AnalyticsInterface
         .With("BaseGemReward", baseGems)
         .With("ExtraGemReward", extraGems)
         .With("TotalGemReward", baseGems + extraGems)
-        .GetEventAndAddGameData(finishedGame: true, RewardValues.HasWon(Model.getInstance().currentMatchReport)));
+        .GetEventAndAddGameData(finishedGame: true, Model.getInstance().currentMatchReport.IsWon()));
 
     private static PriceData? PriceOf(ProductData? product) => product?.Prices.FirstOrDefault();
 

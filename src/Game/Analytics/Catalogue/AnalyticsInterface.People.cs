@@ -49,14 +49,17 @@ public sealed partial class AnalyticsInterface
     public void OnReportUser(long reportedUser, string reason) =>
         Send("ReportedUser", data => data.With("ReportedUser", reportedUser).With("Reason", reason).GetEventAndAddGameData());
 
-    public void OnInviteFriendDeeplink(string fromLocation) => Send("DeeplinkInviteFriend", data => data.With("FromLocation", fromLocation));
+    public void OnInviteFriendDeeplink(string fromLocation) =>
+        Send("DeeplinkInviteFriend", data => data.With("FromLocation", fromLocation));
 
     public void OnOpenFromDeeplink(string sentFromUser, DynamicLinkTypes linkType) =>
         Send("OpenedFromDeeplink", data => data.With("FromUser", sentFromUser).With("LinkType", linkType));
 
     public void OnStatsPageOpened(long opponentId, string? fromLocation, bool hasRivalry) => LogEvent(
         "StatsPageOpened",
-        opponentId < 1 ? null : new EventData().With("OpponentId", opponentId).With("FromLocation", fromLocation).With("HasRivalry", hasRivalry));
+        opponentId < 1
+            ? null
+            : new EventData().With("OpponentId", opponentId).With("FromLocation", fromLocation).With("HasRivalry", hasRivalry));
 
     public void OnToggleRivalButton() => LogEvent("ToggleRivalButton", new EventData());
 

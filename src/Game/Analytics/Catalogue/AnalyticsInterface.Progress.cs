@@ -46,7 +46,9 @@ public sealed partial class AnalyticsInterface
             .With("TierNum", tier.TierNum)
             .With("LevelNum", level.LevelNum)
             .With("LevelTotalXP", level.TotalExpRequired)
-            .Each(level.Rewards, (all, reward, i) => all.WithReward(reward, $"Reward_{i}_Currency", $"Reward_{i}_Amount", $"Reward_{i}_ItemID"))
+            .Each(
+                level.Rewards,
+                (all, reward, i) => all.WithReward(reward, $"Reward_{i}_Currency", $"Reward_{i}_Amount", $"Reward_{i}_ItemID"))
             .With("PlayerLevel", privateData.CurrentLevel)
             .With("PlayerTotalXP", privateData.TotalExp)
             .With("ClaimedLevels", string.Join(',', privateData.CashedOutLevels)));
@@ -74,7 +76,9 @@ public sealed partial class AnalyticsInterface
     public void OnDailyTasksTaskClaimed(DailyTasksSettings.TaskRewards taskAndRewards) => Send("DailyTasksTaskClaimed", data => data
         .With("Task", taskAndRewards.TaskStatName)
         .With("TokenReward", taskAndRewards.TokenRewardAmount)
-        .Each(taskAndRewards.Rewards, (all, reward, i) => all.WithReward(reward, $"RewardCurrency_{i}", $"RewardAmount_{i}", $"RewardID_{i}")));
+        .Each(
+            taskAndRewards.Rewards,
+            (all, reward, i) => all.WithReward(reward, $"RewardCurrency_{i}", $"RewardAmount_{i}", $"RewardID_{i}")));
 
     public void OnDailyTasksDailyRewardClaimed(EventReward reward) =>
         Send("DailyTasksDailyRewardClaimed", data => data.WithReward(reward, "RewardCurrency", "RewardAmount", "RewardID"));
@@ -86,28 +90,28 @@ public sealed partial class AnalyticsInterface
             .With("RePurchaseCount", dailyChallengeRePurchaseCount)
             .With("RecoveryCost", recoveryCost));
 
-    public void OnPlayerSurveySubmit(string surveyId, IEnumerable<QuestionResponseData> responseData) => Send("PlayerSurveyResponse", data =>
+    public void OnPlayerSurveySubmit(
+        string surveyId, IEnumerable<QuestionResponseData> responseData) => Send("PlayerSurveyResponse", data =>
     {
         var responses = string.Join(", ", responseData.Select(response => $"{response.Key}: {response.Data}"));
-        LogSurvey("On Player Survey Submit. responseString: " + responses);
+        PlayerSurveyUtil.Tell("On Player Survey Submit. responseString: " + responses);
         return data.With("SurveyId", surveyId).With("Responses", responses);
     });
 
     public void OnPlayerSurveyCancel(int pageIndex)
     {
-        LogSurvey($"OnPlayerSurveyCancel, pageIndex: {pageIndex}");
+        PlayerSurveyUtil.Tell($"OnPlayerSurveyCancel, pageIndex: {pageIndex}");
         Send("PlayerSurveyCancelled", data => data.With("PageIndex", pageIndex));
     }
 
     public void OnPlayerSurveyPopupClosed()
     {
-        LogSurvey("OnPlayerSurveyPopupClosed");
+        PlayerSurveyUtil.Tell("OnPlayerSurveyPopupClosed");
         LogEvent("PlayerSurveyPopupClosed");
     }
 
-    private static void LogSurvey(string line) => Log.Info($"<color=green>[Survey] {line}</color>");
-
-    private void SendAchievement(string name, string statName, int statLevel, EventCurrencies currency, int amount) => Send(name, data => data
+    private void SendAchievement(
+        string name, string statName, int statLevel, EventCurrencies currency, int amount) => Send(name, data => data
         .With("AchievementName", statName)
         .With("AchievementLevel", statLevel)
         .With("RewardCurrency", currency)

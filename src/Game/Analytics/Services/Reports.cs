@@ -18,6 +18,9 @@ public sealed record Report(DateTime Utc, ReportChannel Channel, string Name, IR
 {
     public string? this[string key] => Values.GetValueOrDefault(key);
 
+    /// <summary>In the service's store the names of other channels than the event log begin with their channel.</summary>
+    public string StoredName => Channel == ReportChannel.EventLog ? Name : $"{Channel}/{Name}";
+
     public override string ToString() => $"{Name} {string.Join(", ", Values.Select(pair => $"{pair.Key}={pair.Value}"))}";
 }
 
@@ -43,7 +46,6 @@ public sealed class Reports
     public List<Report> Named(string name, ReportChannel channel = ReportChannel.EventLog) =>
         [.. recent.Where(report => report.Name == name && report.Channel == channel)];
 
-    /// <summary>In the service's store the names of other channels than the event log begin with their channel.</summary>
     public void Send(ReportChannel channel, string name, TrackVars values)
     {
         var report = new Report(Clock.Current.UtcNow, channel, name, new OrderedDictionary<string, string?>(values.BackingMap));
@@ -53,7 +55,7 @@ public sealed class Reports
             recent.Dequeue();
         }
 
-        EventLog?.LogCustomEvent(channel == ReportChannel.EventLog ? name : $"{channel}/{name}", values);
+        EventLog?.LogCustomEvent(report.StoredName, values);
         Added.Raise("[Reports] listener", report);
     }
 

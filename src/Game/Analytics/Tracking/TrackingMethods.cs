@@ -87,7 +87,8 @@ public static class TrackingMethods
     public static void LogFormat(string message, params object[] args) => Log.Info("[TrackingMethods] " + string.Format(message, args));
 
     [Conditional("CORE_LOGS")]
-    public static void LogErrorFormat(string message, params object[] args) => Log.Error("[TrackingMethods] " + string.Format(message, args));
+    public static void LogErrorFormat(string message, params object[] args) =>
+        Log.Error("[TrackingMethods] " + string.Format(message, args));
 
     /// <summary>A missing text counts as an empty one.</summary>
     private static byte[] Append(byte[] hash, string? text) =>

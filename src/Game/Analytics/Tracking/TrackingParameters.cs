@@ -71,7 +71,9 @@ public sealed class TrackingParameters : ITrackingParameters
             return HappeningRoomMethods.GetMyPosition(leaderboards.GetHappeningRoom(happening));
         }
 
-        return Collection is { } collection ? HappeningRoomMethods.GetMyPosition(CollectionEventMethods.Get().GetHappeningRoom(collection)) : 0;
+        return Collection is { } collection
+            ? HappeningRoomMethods.GetMyPosition(CollectionEventMethods.Get().GetHappeningRoom(collection))
+            : 0;
     }
 
     public string? GetHappening_start_ts() => StartOf(Happening);

@@ -33,10 +33,10 @@ public sealed class TopCurrencyBar : SceneComponent
             EventCurrencies.Gem => TutorialTerms.TAG_AREA_HOME_GEMS,
             EventCurrencies.XP => page is SlideType.Journeys or SlideType.MiniGames ? "areaJourneysXP" : "areaHomeXP",
             EventCurrencies.CraftingDust => TutorialTerms.TAG_AREA_HOME_DUST,
-            EventCurrencies.Collectable => "areaCollectionBadgeCollectables",
+            EventCurrencies.Collectable => LandingTags.Collectables,
             EventCurrencies.MiniGameTicket when page == SlideType.MiniGames => "miniGamesSlideAreaTicketsIcon",
-            EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster => "areaCollectionBadgeMiniGames",
-            EventCurrencies.GlobalLeaderboardPoint => "areaCollectionBadgeGlobalLeaderboard",
+            EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster => LandingTags.MiniGames,
+            EventCurrencies.GlobalLeaderboardPoint => LandingTags.GlobalLeaderboard,
             _ => null,
         };
         return (tag == null ? null : Find.Tag(tag))

@@ -92,7 +92,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     /// <summary>Chests and packs among the tiers reached.</summary>
     public int GetChestsWon(HappeningData happening) =>
-        GetRewardTiers(happening).Count(tier => tier.ItemsNeeded <= State.ObtainedCollectables && RewardUtil.IsRewardLootboxType(tier.Reward));
+        GetRewardTiers(happening).Count(tier =>
+            tier.ItemsNeeded <= State.ObtainedCollectables && RewardUtil.IsRewardLootboxType(tier.Reward));
 
     public int GetMaxCollectables(HappeningData happening) => Content(happening).RewardTiers[^1].ItemsNeeded;
 
@@ -208,7 +209,9 @@ public sealed class CollectionEventMethods : EventMethodsBase
     }
 
     protected override bool ActiveRequirementsMet(HappeningData happening) =>
-        !IsOwn(happening) || Content(happening).LeaderboardsEnabled || State.LastRewardTierCashedOut < Content(happening).RewardTiers.Count - 1;
+        !IsOwn(happening)
+            || Content(happening).LeaderboardsEnabled
+            || State.LastRewardTierCashedOut < Content(happening).RewardTiers.Count - 1;
 
     protected override bool RewardStateRequirementsMet(HappeningData happening) => IsOwn(happening) && !State.EndedPopupSeen;
 
@@ -230,7 +233,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
         if (RewardUtil.IsRewardTopBarCurrency(reward.Currency))
         {
             Data.UnclaimedMatchRewards.Add(reward);
-            UserStateUtil.OnceWritten(() => PopupManager.Instance?.ShowCollectionRewardsPopup(reward.Clone(), animateIn: false, animateOut: isLast));
+            UserStateUtil.OnceWritten(() =>
+                PopupManager.Instance?.ShowCollectionRewardsPopup(reward.Clone(), animateIn: false, animateOut: isLast));
         }
         else
         {

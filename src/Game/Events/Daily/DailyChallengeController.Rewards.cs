@@ -29,7 +29,8 @@ public sealed partial class DailyChallengeController
 
             if (entry.ClaimDay < streakCount)
             {
-                RewardManager.Instance.AwardSingleTileback(reward, "DailyChallengeOutro", AnalyticsInterface.GetNewLinkID(), showPopup: true);
+                RewardManager.Instance.AwardSingleTileback(
+                    reward, "DailyChallengeOutro", AnalyticsInterface.GetNewLinkID(), showPopup: true);
             }
             else if (entry.ClaimDay - streakCount < daysUntilNextReward)
             {

@@ -21,7 +21,10 @@ internal static class DailyChallengePopupLook
             DiscardButton = Buttons.Quiet("streak_lost_discard"),
         };
         return new PopupBuilder()
-            .Art("own/head-streak-lost", 400, [House.Picture("objects/sun-behind-rain-cloud", Box.At(183, 30, 250, 250)), .. Enumerable.Range(0, 7).Select(Day)])
+            .Art(
+                "own/head-streak-lost",
+                400,
+                [House.Picture("objects/sun-behind-rain-cloud", Box.At(183, 30, 250, 250)), .. Enumerable.Range(0, 7).Select(Day)])
             .Add(new SceneObject("Days", Box.Sized(PopupBuilder.TextWidth, 110)) { popup.Days }, gap: 12)
             .Title("streak_lost_title").Body("streak_lost_description")
             .Button(popup.ReclaimButton, "Reclaim", 500).SmallButton(popup.DiscardButton, "Discard", 320).Build(popup);
@@ -30,5 +33,8 @@ internal static class DailyChallengePopupLook
     /// <summary>The row of days is the same for every streak.</summary>
     private static SceneObject Day(int day) => day < 4
         ? House.Picture("own/day-done", Box.At(6 + 88 * day, 296, 76, 76))
-        : new SceneObject("Missed", Box.At(6 + 88 * day, 296, 76, 76)) { new Blossom { Colour = Colours.Unfilled, Border = SKColors.White, BorderWidth = 4 } };
+        : new SceneObject("Missed", Box.At(6 + 88 * day, 296, 76, 76))
+        {
+            new Blossom { Colour = Colours.Unfilled, Border = SKColors.White, BorderWidth = 4 },
+        };
 }

@@ -112,7 +112,8 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         }
 
         State.EndedPopupSeen = true;
-        var claim = PrizeClaims.Instance.Claim(happening.Id!, [.. GetRewards(happening, Size.Global), .. GetRewards(happening, Size.Locale)]);
+        var claim = PrizeClaims.Instance.Claim(
+            happening.Id!, [.. GetRewards(happening, Size.Global), .. GetRewards(happening, Size.Locale)]);
         EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Global).Rank ?? 0);
         EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Locale).Rank ?? 0);
         RefreshHappeningsCache();
@@ -186,7 +187,8 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
     {
         if (globalId.Length > 0 && localeId.Length > 0)
         {
-            (State.JoinedLeaderboard, State.LastJoinedGlobalLeaderboardID, State.LastJoinedLocaleLeaderboardID) = (true, globalId, localeId);
+            State.JoinedLeaderboard = true;
+            (State.LastJoinedGlobalLeaderboardID, State.LastJoinedLocaleLeaderboardID) = (globalId, localeId);
         }
     }
 

@@ -40,7 +40,10 @@ public sealed class GlobalLeaderboardHandler(HappeningData happening, GlobalLead
 
     public bool HasCachedLeaderboard([NotNullWhen(true)] out LeaderboardView? view) => (view = ViewCache) != null;
 
-    /// <summary>Reads the leaderboard anew; who asks while that is under way shares the answer. Without an id there is none to read.</summary>
+    /// <summary>
+    /// Reads the leaderboard anew; who asks while that is under way shares the answer. Without an id there is none to
+    /// read.
+    /// </summary>
     public Promise FetchEntriesFromServer()
     {
         if (fetch is { IsPending: true })

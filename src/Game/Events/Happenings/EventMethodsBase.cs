@@ -124,7 +124,9 @@ public abstract class EventMethodsBase
         (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey));
 
     public virtual bool CanDisplayPopups() =>
-        QuintleHappeningsMethods.Get() is { Initialised: true } && ConnectionManager.HasConnection && !EventAnnouncements.Current.IsWithheld;
+        QuintleHappeningsMethods.Get() is { Initialised: true }
+            && ConnectionManager.HasConnection
+            && !EventAnnouncements.Current.IsWithheld;
 
     /// <summary>The home screen is ready for this kind's popups and toasts.</summary>
     public virtual void TriggerHomeScenePopups(bool refreshBefore)

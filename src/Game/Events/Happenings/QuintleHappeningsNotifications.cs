@@ -16,7 +16,8 @@ public static class QuintleHappeningsNotifications
             LocalNotificationController.Instance?.CancelNotificationsOfType(group.EndType);
         }
 
-        foreach (var (happening, group) in WithGroups(kind.GetAnnouncedHappenings()).TakeWhile((one, count) => count < one.Group.MaxUpcoming))
+        var upcoming = WithGroups(kind.GetAnnouncedHappenings()).TakeWhile((one, count) => count < one.Group.MaxUpcoming);
+        foreach (var (happening, group) in upcoming)
         {
             foreach (var notification in group.StartNotifications)
             {

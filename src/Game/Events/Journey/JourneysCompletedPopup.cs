@@ -33,7 +33,8 @@ public sealed class JourneysCompletedPopup : ChallengeCompletedPopup
     {
         const string from = "JourneysComplete";
         var (manager, link) = (RewardManager.Instance, AnalyticsInterface.GetNewLinkID());
-        var (tiles, boxes) = (rewards.FindAll(reward => reward.Currency == EventCurrencies.TileBack), rewards.FindAll(RewardUtil.IsRewardLootboxType));
+        var tiles = rewards.FindAll(reward => reward.Currency == EventCurrencies.TileBack);
+        var boxes = rewards.FindAll(RewardUtil.IsRewardLootboxType);
         tiles.ForEach(tile => manager.AwardSingleTileback(tile, from, link, showPopup: true));
         manager.AwardVarious(boxes, from, link, UserStateUtil.Data);
         if (rewards.Except(tiles).Except(boxes).ToList() is [_, ..] rest)

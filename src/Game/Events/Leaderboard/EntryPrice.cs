@@ -29,7 +29,8 @@ public sealed record EntryPrice(Purse Purse, int Amount)
             {
                 var currency = Purse == Purse.Gems ? "Gem" : "Coin";
                 AnalyticsInterface.Instance.OnPurchaseLeaderboardEntry(happening, config, currency, Amount);
-                TrackingApi.Trackeconomy_engagement(econ_fail_reason: null, "leaderboard_entry", "1", "entry", $"{Amount}", currency, linkID);
+                TrackingApi.Trackeconomy_engagement(
+                    econ_fail_reason: null, "leaderboard_entry", "1", "entry", $"{Amount}", currency, linkID);
             },
             error => Log.Warning($"[{nameof(EntryPrice)}]: The entry wasn't paid. {error.Message}"));
     }

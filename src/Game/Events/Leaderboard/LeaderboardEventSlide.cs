@@ -70,7 +70,7 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         NewBanner.Active = !complete && RoundsCompleted == 0;
         Ranking.Prepare(config);
         Timer.Object.Active = Foot.Active = !complete;
-        if (UserStateUtil.Data.GetHandyHintData(TicketsHint, "currentLevel") < 0)
+        if (UserStateUtil.Data.GetHandyHintData(TicketsHint, TutorialTerms.COUNTER_LEVEL) < 0)
         {
             SetupEntryCost(mayOfferVideo && !complete);
         }

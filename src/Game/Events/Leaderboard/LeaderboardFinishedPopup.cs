@@ -74,7 +74,8 @@ public sealed class LeaderboardFinishedPopup : PopUp, IShowsEvent
 
     private void Claimed(List<EventReward> rewards)
     {
-        AnalyticsInterface.Instance.OnCollectLeaderboardReward(happening, EventConfig!, happening.Id, rewards, AnalyticsInterface.GetNewLinkID());
+        AnalyticsInterface.Instance.OnCollectLeaderboardReward(
+            happening, EventConfig!, happening.Id, rewards, AnalyticsInterface.GetNewLinkID());
         QvTrackingHelpers.TrackHappeningFinished(happening);
         var popups = PopupManager.Instance!;
         if (rewards.Count > 0)

@@ -109,7 +109,9 @@ public sealed class LeaderboardList : SceneComponent
         if (!hasScrolled && shown.MyPlace > Podium.Count && shown.MyPlace <= config.MaxPeopleInLeaderboard && List.View.Scrolled.Y < 1)
         {
             hasScrolled = true;
-            List.View.GlideTo(LeaderboardEventSlide.GetSnapToPositionToBringChildIntoView(List.View, ItemAt(shown.MyPlace).Object), ScrollSeconds);
+            List.View.GlideTo(
+                LeaderboardEventSlide.GetSnapToPositionToBringChildIntoView(List.View, ItemAt(shown.MyPlace).Object),
+                ScrollSeconds);
         }
     }
 
@@ -122,7 +124,9 @@ public sealed class LeaderboardList : SceneComponent
 
         if (place - Podium.Count > rows.Count)
         {
-            Rows.Add(Bands.Where(band => band.PayoutBestPosition == place).Select(band => LeaderboardRewardPanel.Make(band, isAlone: false)));
+            Rows.Add(
+                Bands.Where(band => band.PayoutBestPosition == place)
+                    .Select(band => LeaderboardRewardPanel.Make(band, isAlone: false)));
             rows.Add(LeaderboardLook.Row());
             Rows.Add(rows[^1].Object);
         }

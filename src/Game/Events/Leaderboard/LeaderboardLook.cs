@@ -96,7 +96,10 @@ internal static class LeaderboardLook
         Rows = new SceneObject("Places") { new Column { Spacing = 10 } },
         NoLeaderboard = new SceneObject("Invitation") { new Column { Spacing = 10 }, PodiumIsWaiting(Box.Sized(702, 116)) },
         LoadingSpinner = new SceneObject("Waiting", Box.Sized(702, 300)) { Loading(Box.Sized(72, 72)) },
-        TopShade = Faded(new SceneObject("TopShade", Box.At(0, 0, Stage.Width, 100)) { new Panel { Fill = Colours.LightBlue, Shadow = Shadows.Pill } }),
+        TopShade = Faded(new SceneObject("TopShade", Box.At(0, 0, Stage.Width, 100))
+        {
+            new Panel { Fill = Colours.LightBlue, Shadow = Shadows.Pill },
+        }),
     };
 
     private static SceneObject Faded(SceneObject thing)
@@ -137,7 +140,10 @@ internal static class LeaderboardLook
         var vacancy = new SceneObject("Vacancy", Box.Around(new(116, 14 - portrait / 2), portrait))
         {
             new Ellipse { Fill = Colours.Track, Border = SKColors.White, BorderWidth = 6, Shadow = Shadows.Pill },
-            new SceneObject("Mark") { new Text { Content = "?", Font = Fonts.Title with { Size = portrait * 0.58f }, Colour = Colours.SideLightOnBlue } },
+            new SceneObject("Mark")
+            {
+                new Text { Content = "?", Font = Fonts.Title with { Size = portrait * 0.58f }, Colour = Colours.SideLightOnBlue },
+            },
         };
         var item = new LeaderboardPodiumItem
         {

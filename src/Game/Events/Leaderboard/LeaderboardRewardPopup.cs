@@ -44,7 +44,12 @@ public sealed class LeaderboardRewardPopup : PopUp
     [Template("Prefabs/Popups/LeaderboardRewardPopup")]
     private static SceneObject Make()
     {
-        var popup = new LeaderboardRewardPopup { Chest = OpeningChest.Make(), Tray = new PrizeTray(), ClaimButton = Buttons.Primary("chest_collect") };
+        var popup = new LeaderboardRewardPopup
+        {
+            Chest = OpeningChest.Make(),
+            Tray = new PrizeTray(),
+            ClaimButton = Buttons.Primary("chest_collect"),
+        };
         popup.Chest.Show("own/chest-gold-closed", "own/chest-gold-open");
         var title = House.Headline("event_prize_title", Fonts.BigNumber);
         return PopupBuilder.Bare(

@@ -25,7 +25,8 @@ public sealed class JourneyDecoration : SceneComponent
         for (var y = 380f; y < Stage.Height + (mapHeight - Stage.Height) * Pace + CloudEvery; y += CloudEvery, side = -side)
         {
             var opacity = scenery.Theme.IsDark ? random.Range(0.4f, 0.55f) : random.Range(0.55f, 0.9f);
-            distance.Add(scenery.Shape("cloud", MapPlan.Middle - side * random.Range(200, 360), y, random.Range(3, 5) / 4f, opacity: opacity));
+            var x = MapPlan.Middle - side * random.Range(200, 360);
+            distance.Add(scenery.Shape("cloud", x, y, random.Range(3, 5) / 4f, opacity: opacity));
             distance.Add(scenery.Shape("far", MapPlan.Middle + side * random.Range(70, 330), y + 60, 0.2f, opacity: 0.42f));
         }
 

@@ -143,7 +143,8 @@ public sealed class JourneyNode : SceneComponent
         Look.Opponent.Active = HasOpponent;
         if (HasOpponent && Config.GamePlayType == GamePlayType.Bot)
         {
-            var bot = LocalProfileManager.Instance.GetDisplayUserForRevealedBot(visit.Config.GetOpponentAvatarIndex(visit.Happening, round));
+            var bot = LocalProfileManager.Instance.GetDisplayUserForRevealedBot(
+                visit.Config.GetOpponentAvatarIndex(visit.Happening, round));
             Look.OpponentAvatar.TrySetProfileImageFromDisplayUser(bot);
             Look.Unknown.Active = false;
         }

@@ -178,7 +178,10 @@ public sealed class MapEventSlide : SlideBase, IShowsEvent
         {
             var isHalfWay = node.HasReward && passed > WalkSeconds / 2;
             var part = isHalfWay ? 0.5f : Ease.InOutSine.At(passed / WalkSeconds);
-            MyAvatar.Step(won.Bridge!.Walk(node.GetAvatarPosition(), next.GetAvatarPosition(), Visit.Plan.YOf(won.Number), side, part), part, side);
+            MyAvatar.Step(
+                won.Bridge!.Walk(node.GetAvatarPosition(), next.GetAvatarPosition(), Visit.Plan.YOf(won.Number), side, part),
+                part,
+                side);
             foreach (var step in isHalfWay ? HandOut(node) : [null])
             {
                 yield return step;

@@ -61,7 +61,12 @@ internal static class MapLook
                 new Row { Spacing = 22 },
                 new SceneObject("Bar", Box.Sized(100, 36)) { header.Rounds, new LayoutPart { Grows = 1 } },
                 tickets,
-                new SceneObject("Kind", Box.Sized(190, 40)) { new Row { FitsWidth = true, Padding = new Edges(4, 0) }, kind, header.TooltipSetter },
+                new SceneObject("Kind", Box.Sized(190, 40))
+                {
+                    new Row { FitsWidth = true, Padding = new Edges(4, 0) },
+                    kind,
+                    header.TooltipSetter,
+                },
             },
             header,
         };

@@ -54,7 +54,9 @@ public sealed class MapPlayButton : SceneComponent
 
     public void PlayJourneyMatch(bool interstitialWatched)
     {
-        var from = Default.Model.getInstance().currentView == Default.Model.View.events ? StartLocation.EventScreen : StartLocation.HomeScreen;
+        var from = Default.Model.getInstance().currentView == Default.Model.View.events
+            ? StartLocation.EventScreen
+            : StartLocation.HomeScreen;
         if (!visit.IsMiniGame)
         {
             MatchController.getInstance().EventClicked(from, StartState.Random);

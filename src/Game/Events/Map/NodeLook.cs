@@ -65,7 +65,13 @@ public sealed class NodeLook
 
     public SceneObject Number { get; }
 
-    public Blossom NumberBlossom { get; } = new() { Colour = Colours.Unfilled, Border = SKColors.White, BorderWidth = 4, TakesHits = false };
+    public Blossom NumberBlossom { get; } = new()
+    {
+        Colour = Colours.Unfilled,
+        Border = SKColors.White,
+        BorderWidth = 4,
+        TakesHits = false,
+    };
 
     public Text NumberText { get; } = new() { Font = Fonts.Subheading };
 
@@ -92,7 +98,11 @@ public sealed class NodeLook
     {
         var point = Box.Around(new(0, -19), 24);
         point.Angle = 45;
-        var disc = new SceneObject("Disc", Box.Around(new(0, -11 - size / 2), size)) { new Ellipse { Fill = colour, TakesHits = false }, inside };
+        var disc = new SceneObject("Disc", Box.Around(new(0, -11 - size / 2), size))
+        {
+            new Ellipse { Fill = colour, TakesHits = false },
+            inside,
+        };
         var body = Scenery.Spot("Body", 0, 0, new("Point", point) { new Panel { Fill = colour, Radius = 4, TakesHits = false } }, disc);
         return Scenery.Spot(name, x, y, Shade(0, 0, 54), body);
     }
@@ -113,10 +123,11 @@ public sealed class NodeLook
             Line(1, Colours.Amber, 10),
             Line(-1, SKColor.Parse("#FFE07A"), 6));
 
-        static SceneObject Line(float y, SKColor colour, float width) => new SceneObject("Line", Box.Around(new(0, y), 318 + width, 134 + width))
-        {
-            new Ellipse { Fill = SKColors.Transparent, Border = colour, BorderWidth = width, TakesHits = false },
-        }.At(MapDepth.Islands);
+        static SceneObject Line(float y, SKColor colour, float width) =>
+            new SceneObject("Line", Box.Around(new(0, y), 318 + width, 134 + width))
+            {
+                new Ellipse { Fill = SKColors.Transparent, Border = colour, BorderWidth = width, TakesHits = false },
+            }.At(MapDepth.Islands);
     }
 
     public JourneysTooltip Tooltip()
@@ -141,7 +152,9 @@ public sealed class NodeLook
 
     public JourneyNode Build()
     {
-        SceneObject[] things = IsGoal ? [Prize.Object, .. scenery.GoalThings()] : [Bush, Prize.Object, Opponent, Target, Pad, Number, Score, Tick];
+        SceneObject[] things = IsGoal
+            ? [Prize.Object, .. scenery.GoalThings()]
+            : [Bush, Prize.Object, Opponent, Target, Pad, Number, Score, Tick];
         var node = new JourneyNode { Look = this };
         Scenery.Spot("Node", MapPlan.XOf(location), 0, Island, Scenery.Spot("Things", 0, 0, things).At(MapDepth.Things), Versus).Add(node);
         return node;

@@ -13,5 +13,7 @@ public sealed partial class SlidesScript
         ShowMap(SlideType.MiniGames, happening, progress, location, snap);
 
     private void ShowMap(SlideType kind, HappeningData happening, MapProgressUserState progress, string location, bool snap) =>
-        Show<MapEventSlide>(kind, page => page.Init(happening, progress, location), showBackButton: false, snap: snap, template: MAP_EVENT_GAME_FILE);
+        Show<MapEventSlide>(
+            kind, page => page.Init(happening, progress, location), showBackButton: false, snap: snap,
+            template: MAP_EVENT_GAME_FILE);
 }

@@ -14,14 +14,16 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         _ => "",
     };
 
-    public bool HasUserState(QvPrivateUserStateData data, HappeningData happening) => data.JourneysProgressUserStates.ContainsKey(happening.Id!);
+    public bool HasUserState(QvPrivateUserStateData data, HappeningData happening) =>
+        data.JourneysProgressUserStates.ContainsKey(happening.Id!);
 
     /// <summary>The player's progress, made when it is missing.</summary>
     public MapProgressUserState GetCreateJourneysProgressUserState(HappeningData happening, bool writeMissingToServer) =>
         GetOrCreate(Data.JourneysProgressUserStates, happening.Id!, happening, writeMissingToServer);
 
     /// <summary>The goal's rewards were taken, and the journey doesn't begin again.</summary>
-    public bool IsCompleted(HappeningData happening) => Map(happening) is { NeverEnding: false } && Stored(happening)?.TotalMapCompletions > 0;
+    public bool IsCompleted(HappeningData happening) =>
+        Map(happening) is { NeverEnding: false } && Stored(happening)?.TotalMapCompletions > 0;
 
     /// <summary>The player stands at the goal and has not yet taken its rewards.</summary>
     public bool IsGoalUnclaimed(HappeningData happening) =>
@@ -98,13 +100,15 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         EventController.getInstance().EventPanelClicked(happening, Map(happening), "HomeScreenToast");
     }
 
-    public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) => DeleteExpired(Data.JourneysProgressUserStates, currentIDs);
+    public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) =>
+        DeleteExpired(Data.JourneysProgressUserStates, currentIDs);
 
     protected override bool ActiveRequirementsMet(HappeningData happening) => !IsCompleted(happening);
 
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsCompleted(happening);
 
-    private static MapProgressUserState? Stored(HappeningData happening) => Data.JourneysProgressUserStates.GetValueOrDefault(happening.Id!);
+    private static MapProgressUserState? Stored(HappeningData happening) =>
+        Data.JourneysProgressUserStates.GetValueOrDefault(happening.Id!);
 
     /// <summary>Once a journey is over nothing leads to its map, where a player may have reached the goal and left.</summary>
     private void OfferMissedGoal()

@@ -12,7 +12,8 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
 
     public static LeaderboardMatchEventMethods Get() => World.Current.Get<LeaderboardMatchEventMethods>();
 
-    public bool HasUserState(QvPrivateUserStateData data, HappeningData happening) => data.LeaderboardEventUserStates.ContainsKey(happening.Id!);
+    public bool HasUserState(QvPrivateUserStateData data, HappeningData happening) =>
+        data.LeaderboardEventUserStates.ContainsKey(happening.Id!);
 
     /// <summary>The player's progress, made when it is missing.</summary>
     public LeaderboardEventUserState GetCreateLeaderboardEventUserState(HappeningData happening, bool writeMissingToServer) =>
@@ -53,7 +54,10 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     }
 
     /// <summary>Claims the prize of the player's final place, once among all of the player's devices.</summary>
-    /// <returns>What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>; after a failure the claim can be tried again.</returns>
+    /// <returns>
+    /// What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>; after a failure the claim
+    /// can be tried again.
+    /// </returns>
     public Promise<List<EventReward>> ClaimRewards(HappeningData happening) => ranking.Claim(happening);
 
     public void TryShowRewardPopupForRewardStateHappenings()
@@ -68,7 +72,8 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     public override HappeningRoomData GetHappeningRoomData(HappeningData happening) =>
         new(happening, Stored(happening)?.JoinedDictionaryCode ?? LocaleUtil.GetDictionaryCodeAsString(UserStateUtil.WordLanguage));
 
-    public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) => DeleteExpired(Data.LeaderboardEventUserStates, currentIDs);
+    public override void DeleteExpiredData(IReadOnlyCollection<string> currentIDs) =>
+        DeleteExpired(Data.LeaderboardEventUserStates, currentIDs);
 
     internal override void RoomsRefreshed()
     {
@@ -86,11 +91,14 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     protected override bool ClaimedRequirementsMet(HappeningData happening) =>
         GetHappeningRoom(happening) is { } room && HappeningRoomMethods.HasClaimedRoomRewards(room);
 
-    private static LeaderboardEventUserState? Stored(HappeningData happening) => Data.LeaderboardEventUserStates.GetValueOrDefault(happening.Id!);
+    private static LeaderboardEventUserState? Stored(HappeningData happening) =>
+        Data.LeaderboardEventUserStates.GetValueOrDefault(happening.Id!);
 
     private List<EventReward> BookFinalPlace(HappeningData happening, int place)
     {
-        StatsManager.Instance.Send<LeaderboardCompletedStatTransaction>(stats => stats.LeaderboardHighestPlace += StatisticEntry.Create(place));
-        return EventUtil.GetLeaderboardRewardForPosition(place, GetEventContent<LeaderboardEventConfiguration>(happening)?.LeaderboardConfigs);
+        StatsManager.Instance.Send<LeaderboardCompletedStatTransaction>(stats =>
+            stats.LeaderboardHighestPlace += StatisticEntry.Create(place));
+        return EventUtil.GetLeaderboardRewardForPosition(
+            place, GetEventContent<LeaderboardEventConfiguration>(happening)?.LeaderboardConfigs);
     }
 }

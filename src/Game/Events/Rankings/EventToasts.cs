@@ -10,7 +10,8 @@ internal static class EventToasts
         Collections?.GetOrCreateToastForHappening(CollectionEventMethods.Get().GetActiveHappening());
 
     public static GlobalLeaderboardToastController? GlobalLeaderboard() => ToastsContainer.Instance
-        ?.GetManager<GlobalLeaderboardToastsManager>()?.GetOrCreateToastForHappening(GlobalLeaderboardEventMethods.Get().GetActiveHappening());
+        ?.GetManager<GlobalLeaderboardToastsManager>()
+        ?.GetOrCreateToastForHappening(GlobalLeaderboardEventMethods.Get().GetActiveHappening());
 
     /// <summary>Makes sure that a reward finds the toast that it flies to.</summary>
     public static void Await(EventCurrencies currency)

@@ -10,7 +10,13 @@ public sealed class PlaceTab : SceneComponent
         ClipTrack.ShiftY("", (0, 0), (0.2f, 16, Ease.OutQuad), (0.4f, 0, Ease.InSine), (0.52f, 6, Ease.OutQuad), (0.64f, 0, Ease.InSine)),
     };
 
-    private readonly Chip chip = new() { Font = Fonts.Small, Kind = new ChipKind(Colours.Claimable, Colours.Text), Border = 2, TakesHits = false };
+    private readonly Chip chip = new()
+    {
+        Font = Fonts.Small,
+        Kind = new ChipKind(Colours.Claimable, Colours.Text),
+        Border = 2,
+        TakesHits = false,
+    };
     private readonly ClipPlayer player = new(RankUp);
 
     /// <summary>The toast's part in its column.</summary>

@@ -6,7 +6,8 @@ namespace Global;
 /// <summary>Several things may ask for an event's popup at once; it comes only once.</summary>
 public sealed partial class PopupManager
 {
-    public void ShowLeaderboardFinishedPopup(HappeningData happening, QvHappeningsRoom? happeningRoom, LeaderboardEventConfiguration leaderboardConfig)
+    public void ShowLeaderboardFinishedPopup(
+        HappeningData happening, QvHappeningsRoom? happeningRoom, LeaderboardEventConfiguration leaderboardConfig)
     {
         var look = leaderboardConfig.LeaderboardType == LeaderBoardTypes.BestScore
             ? PopupTypes.LeaderboardBestScoreComplete
@@ -14,7 +15,8 @@ public sealed partial class PopupManager
         if (!IsOffered<LeaderboardFinishedPopup>(popup => popup.Happening?.Id == happening.Id))
         {
             ShowFrom<LeaderboardFinishedPopup>(
-                POPUP_RES_DIR + look, PopupTypes.LeaderboardFinishedPopup, popup => popup.Initialise(happening, happeningRoom, leaderboardConfig));
+                POPUP_RES_DIR + look, PopupTypes.LeaderboardFinishedPopup,
+                popup => popup.Initialise(happening, happeningRoom, leaderboardConfig));
         }
     }
 
@@ -28,7 +30,9 @@ public sealed partial class PopupManager
         ShowCollection(CollectionEventMethods.Get().LoadIntroPopupPrefab(activeHappening), activeHappening, CollectionPopup.Variant.Intro);
 
     public void ShowCollectionCompletedPopup(HappeningData activeHappening) =>
-        ShowCollection(CollectionEventMethods.Get().LoadCompletedPopupPrefab(activeHappening), activeHappening, CollectionPopup.Variant.Completed);
+        ShowCollection(
+            CollectionEventMethods.Get().LoadCompletedPopupPrefab(activeHappening), activeHappening,
+            CollectionPopup.Variant.Completed);
 
     /// <summary>With the final ranking for a player who was in it.</summary>
     public void ShowCollectionEndedPopup(HappeningData endedHappening)
@@ -38,7 +42,9 @@ public sealed partial class PopupManager
         var template = collection.LoadEndedPopupPrefab(endedHappening);
         if (!content.LeaderboardsEnabled || collection.GetHappeningRoom(endedHappening) is not { } room)
         {
-            ShowCollection(content.LeaderboardsEnabled ? CollectionPopup.PlainEnding : template, endedHappening, CollectionPopup.Variant.Ended);
+            ShowCollection(
+                content.LeaderboardsEnabled ? CollectionPopup.PlainEnding : template, endedHappening,
+                CollectionPopup.Variant.Ended);
         }
         else if (HappeningRoomMethods.HasClaimedRoomRewards(room))
         {
@@ -46,7 +52,8 @@ public sealed partial class PopupManager
         }
         else if (!IsOffered<CollectionLeaderboardEndedPopup>())
         {
-            ShowFrom<CollectionLeaderboardEndedPopup>(template, PopupTypes.CollectionPopup, popup => popup.Initialise(endedHappening, content, room));
+            ShowFrom<CollectionLeaderboardEndedPopup>(
+                template, PopupTypes.CollectionPopup, popup => popup.Initialise(endedHappening, content, room));
         }
     }
 

@@ -5,12 +5,18 @@ namespace Global;
 public sealed partial class SlidesScript
 {
     public void ShowHighscore(
-        HappeningData happening, LeaderboardEventConfiguration config, string fromLocation, bool fromHomeScreen, bool completedEvent, bool snap) =>
-        ShowLeaderboard(SlideType.Highscore, page => page.Initialise(happening, config, fromLocation, fromHomeScreen, completedEvent), snap);
+        HappeningData happening, LeaderboardEventConfiguration config, string fromLocation,
+        bool fromHomeScreen, bool completedEvent, bool snap) =>
+        ShowLeaderboard(
+            SlideType.Highscore,
+            page => page.Initialise(happening, config, fromLocation, fromHomeScreen, completedEvent), snap);
 
     public void ShowTotaliser(
-        HappeningData happening, LeaderboardEventConfiguration config, string fromLocation, bool fromHomeScreen, bool completedEvent, bool snap) =>
-        ShowLeaderboard(SlideType.Totaliser, page => page.Initialise(happening, config, fromLocation, fromHomeScreen, completedEvent), snap);
+        HappeningData happening, LeaderboardEventConfiguration config, string fromLocation,
+        bool fromHomeScreen, bool completedEvent, bool snap) =>
+        ShowLeaderboard(
+            SlideType.Totaliser,
+            page => page.Initialise(happening, config, fromLocation, fromHomeScreen, completedEvent), snap);
 
     public void ShowGlobalLeaderboardSlide(HappeningData activeHappening, GlobalLeaderboardEventContent content)
     {

@@ -21,6 +21,7 @@ public sealed record Standings(IReadOnlyList<LeaderboardPlayer> Players, int MyP
         var player = At(place);
         var reward = EventUtil.GetLeaderboardRewardForPosition(place, buckets).FirstOrDefault();
         row.Initialise(
-            place, int.CreateSaturating(player?.Score ?? 0), place == MyPlace, player != null, player?.DisplayUser, reward, showEmptyMedals);
+            place, int.CreateSaturating(player?.Score ?? 0), place == MyPlace,
+            player != null, player?.DisplayUser, reward, showEmptyMedals);
     }
 }

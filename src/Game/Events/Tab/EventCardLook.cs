@@ -82,7 +82,10 @@ internal static class EventCardLook
         [
             new("Ground") { new Panel { Fill = art.Sky } },
             new("Pale") { new Panel { Fill = SKColors.White.WithAlpha(140) } },
-            new("Rays", Box.Around(new(70, 50), 240)) { new Rays { Fill = Fill.Round((0, SKColors.White.WithAlpha(160)), (1, SKColors.White.WithAlpha(0))) } },
+            new("Rays", Box.Around(new(70, 50), 240))
+            {
+                new Rays { Fill = Fill.Round((0, SKColors.White.WithAlpha(160)), (1, SKColors.White.WithAlpha(0))) },
+            },
             House.Picture(art.Thing, Box.Around(new(70, 46), 72)),
             new("Title", Box.At(140, 18, 300, 52)) { card.Title },
             chip.Fitted("Finished", Box.At(470, 22, 156, 44).HeldAt(1, 0.5f), air: 6),

@@ -40,7 +40,11 @@ internal static class EventsLook
     [Template(EventCardLook.Folder + "Upcoming")]
     public static SceneObject Upcoming()
     {
-        var time = new CountdownChip(TimeBy.Server) { Kind = new(SKColors.Transparent, Colours.Text), Font = Fonts.Label with { Size = 23 } };
+        var time = new CountdownChip(TimeBy.Server)
+        {
+            Kind = new(SKColors.Transparent, Colours.Text),
+            Font = Fonts.Label with { Size = 23 },
+        };
         time.Countdown.Format = EventTimer.Following("event_starts_in");
         var banner = new UpcomingEventBanner
         {

@@ -122,14 +122,17 @@ public sealed class EventsView : View
         foreach (var happening in happenings)
         {
             var config = kind.GetEventContent<EventConfigurationBase>(happening);
-            if (config is null or LeaderboardEventConfiguration { LeaderboardType: not (LeaderBoardTypes.BestScore or LeaderBoardTypes.AdditiveScore) })
+            if (config is null
+                or LeaderboardEventConfiguration { LeaderboardType: not (LeaderBoardTypes.BestScore or LeaderBoardTypes.AdditiveScore) })
             {
                 continue;
             }
 
-            var card = Templates.Make($"{EventCardLook.Folder}{EventUtil.GetEventType(config)}{(completed ? "Finished" : "")}", title.Parent)!;
+            var card = Templates.Make(
+                $"{EventCardLook.Folder}{EventUtil.GetEventType(config)}{(completed ? "Finished" : "")}", title.Parent)!;
             card.Place = title.Place + 1;
-            card.Get<EventCard>()!.Initialise(config, happening, completed ? "EventPageComplete" : "EventPageActive", isInCarousel: false, completed);
+            card.Get<EventCard>()!.Initialise(
+                config, happening, completed ? "EventPageComplete" : "EventPageActive", isInCarousel: false, completed);
             cards.Add(card);
         }
 

@@ -15,7 +15,9 @@ public sealed class UpcomingEventBanner : SceneComponent
     public void Initialise(HappeningData happening, EventConfigurationBase eventConfig)
     {
         Icon.Name = EventUtil.GetThumbIcon(eventConfig) ?? "";
-        Ground.Fill = eventConfig is MapEventConfiguration map ? MapTheme.Of(map).Sky : RankingCardArt.Of(EventUtil.GetEventType(eventConfig)).Sky;
+        Ground.Fill = eventConfig is MapEventConfiguration map
+            ? MapTheme.Of(map).Sky
+            : RankingCardArt.Of(EventUtil.GetEventType(eventConfig)).Sky;
         EventUtil.ShowName(Title, eventConfig);
         Countdown.End = happening.StartTimeUtc;
     }

@@ -38,7 +38,8 @@ internal static class ArticleLook
         return Folded("Body", paragraphs, new ArticleTextElement { Label = new Text(), Paragraphs = paragraphs });
     }
 
-    public static SceneObject Paragraph(Text words) => new("Paragraph", Box.Sized(Width - 2 * Margin, words.HeightAt(Width - 2 * Margin))) { words };
+    public static SceneObject Paragraph(Text words) =>
+        new("Paragraph", Box.Sized(Width - 2 * Margin, words.HeightAt(Width - 2 * Margin))) { words };
 
     public static SceneObject Point(Text words) => new("Point", Box.Sized(Width - 2 * Margin, words.HeightAt(Width - 2 * Margin - Indent)))
     {
@@ -59,7 +60,13 @@ internal static class ArticleLook
             like.Object,
             dislike.Object,
         };
-        return Folded("Rating", content, new RatingElement { Background = ground, Question = question, LikeButton = like, DislikeButton = dislike });
+        return Folded("Rating", content, new RatingElement
+        {
+            Background = ground,
+            Question = question,
+            LikeButton = like,
+            DislikeButton = dislike,
+        });
     }
 
     private static SceneObject Folded(string name, SceneObject content, BaseElement element) =>

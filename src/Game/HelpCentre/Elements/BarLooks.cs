@@ -24,8 +24,13 @@ internal static class BarLooks
     {
         var field = new InputField { Font = Fonts.Subheading, Padding = new Edges(32, 0, 96, 0), Field = { Limit = 100 } };
         var button = Round("DoSearch", "magnifying-glass-bold", Box.At(626, 10, 64, 64));
-        (button.Button.Kind, button.Button.Shadow) = (button.Button.Kind with { Side = SKColor.Parse("#141D57") }, null);
-        return new("Search", Box.At(24, 110, 702, 88)) { field, button.Object, new SearchElement { InputField = field, SearchButton = button } };
+        (button.Button.Kind, button.Button.Shadow) = (button.Button.Kind with { Side = Colours.SideDarkBlue }, null);
+        return new("Search", Box.At(24, 110, 702, 88))
+        {
+            field,
+            button.Object,
+            new SearchElement { InputField = field, SearchButton = button },
+        };
     }
 
     public static SceneObject Preloader()
@@ -43,7 +48,13 @@ internal static class BarLooks
     {
         var (heading, words) = (new Text { Align = Align.Left, Font = Fonts.Heading }, new Text { Align = Align.Left, ShrinkTo = 0.7f });
         var (title, body) = (new TitleElement { Label = heading, AutoApplyTheme = false }, new TextElement { Label = words });
-        var button = new Button { Kind = ButtonKind.Primary, Icon = "signs/chat-circle-dots-fill", IconGap = 12, Text = { ShrinkTo = 0.6f } };
+        var button = new Button
+        {
+            Kind = ButtonKind.Primary,
+            Icon = "signs/chat-circle-dots-fill",
+            IconGap = 12,
+            Text = { ShrinkTo = 0.6f },
+        };
         var contact = new ContactButtonElement { Button = button, Label = button.Text, AutoApplyTheme = false };
         var social = new SocialBarElement
         {
@@ -68,7 +79,7 @@ internal static class BarLooks
 
     private static GenericButton Flat(GenericButton way)
     {
-        (way.Button.Side, way.Button.Sound) = (0, "UIClickBackward");
+        way.Button.Backwards();
         return way;
     }
 

@@ -13,7 +13,7 @@ internal sealed class ButtonRow
         {
             Button,
             new SceneObject("Words", Box.Inset(icon == null ? 28 : iconSize + 48, 4, 72, 6)) { Label },
-            new SceneObject("Action", new Box { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Offset = new(-42, 1), Size = new(32) }) { Action },
+            new SceneObject("Action", Box.Pinned(new(1, 0.5f), offset: new(-42, 1), size: new(32))) { Action },
         };
         if (Icon != null)
         {

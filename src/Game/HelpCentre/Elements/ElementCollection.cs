@@ -21,8 +21,5 @@ public sealed class ElementCollection
         return this;
     }
 
-    public void Clear()
-    {
-        elements.DestroyAll();
-    }
+    public void Clear() => elements.DestroyAll();
 }

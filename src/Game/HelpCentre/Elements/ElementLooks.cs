@@ -36,7 +36,14 @@ internal static class ElementLooks
 
     private static SceneObject Head()
     {
-        var text = new Text { Font = Fonts.Title with { Size = 54 }, Align = Align.Left, Wraps = true, LineHeight = 1.15f, ShrinkTo = 0.7f };
+        var text = new Text
+        {
+            Font = Fonts.Title with { Size = 54 },
+            Align = Align.Left,
+            Wraps = true,
+            LineHeight = 1.15f,
+            ShrinkTo = 0.7f,
+        };
         return new("Head", Box.Sized(Width, 262))
         {
             new Panel { Radius = Radii.Sheet },

@@ -9,7 +9,9 @@ internal static class LicensesLook
         var body = new TextElement { Label = words, AutoApplyTheme = false };
         var list = new ScrollList(new Column { Padding = new Edges(24, 20, 24, 20), Beside = Place.Start });
         list.Content.Add(new SceneObject("Words") { words, body });
-        parts.Builder.Close().Add(new SceneObject("Licences", Box.Sized(PopupBuilder.TextWidth, 760)) { House.QuietRow(), list }).Button(ok);
+        parts.Builder.Close()
+            .Add(new SceneObject("Licences", Box.Sized(PopupBuilder.TextWidth, 760)) { House.QuietRow(), list })
+            .Button(ok);
         var sheet = new OverlaySheet(parts.Builder);
         return new SceneObject("Licenses")
         {

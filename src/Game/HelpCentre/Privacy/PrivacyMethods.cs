@@ -23,7 +23,8 @@ public sealed class PrivacyMethods(IQueueExecutor queueExecutor)
     {
         if (App.Current.NetworkReachable)
         {
-            queueExecutor.QueueRequest(request, (response, error) => receiver?.Invoke(new(response, error)), limitedRetries: true, retryLimit: 1);
+            queueExecutor.QueueRequest(
+                request, (response, error) => receiver?.Invoke(new(response, error)), limitedRetries: true, retryLimit: 1);
         }
         else
         {

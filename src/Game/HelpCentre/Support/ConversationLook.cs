@@ -105,7 +105,8 @@ internal static class ConversationLook
         return row;
     }
 
-    private static SceneObject Words(string text, SKColor colour) => new("Words") { new Text { Content = text, Font = Fonts.Small, Colour = colour } };
+    private static SceneObject Words(string text, SKColor colour) =>
+        new("Words") { new Text { Content = text, Font = Fonts.Small, Colour = colour } };
 
     private static SceneObject Sign(string name, SKColor colour) =>
         new("Sign", Box.Sized(22, 22)) { new Picture { Name = "signs/" + name, Tint = colour } };
@@ -113,5 +114,12 @@ internal static class ConversationLook
     private static string Hour(DateTime time) => time.ToString("HH:mm", CultureInfo.InvariantCulture);
 
     private static Box FromBottom(float x, float y, float width) =>
-        new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = new(0.5f, 0), Offset = new(x + width / 2, y), Size = new(width, 84) };
+        new()
+        {
+            AnchorMin = Vector2.Zero,
+            AnchorMax = Vector2.Zero,
+            Pivot = new(0.5f, 0),
+            Offset = new(x + width / 2, y),
+            Size = new(width, 84),
+        };
 }

@@ -32,7 +32,8 @@ public sealed class SupportChatApi : SceneComponent, ISupportChatApi
     {
         if (CheckLogin() && account != null)
         {
-            Desk.Login(new SupportUser(account.GetUserId().ToString(CultureInfo.InvariantCulture), account.GetUsername(), account.GetEmail()));
+            var id = account.GetUserId().ToString(CultureInfo.InvariantCulture);
+            Desk.Login(new SupportUser(id, account.GetUsername(), account.GetEmail()));
         }
     }
 

@@ -135,7 +135,9 @@ public sealed class SupportConversation : AbstractViewWrapper, ITakesEscape
         {
             var retry = new ButtonArea();
             retry.Clicked += () => thread.Send(draft);
-            yield return draft.IsUnsent ? ConversationLook.Unsent(draft.Request.text!, retry) : ConversationLook.OnItsWay(draft.Request.text!);
+            yield return draft.IsUnsent
+                ? ConversationLook.Unsent(draft.Request.text!, retry)
+                : ConversationLook.OnItsWay(draft.Request.text!);
         }
     }
 }

@@ -55,7 +55,11 @@ public sealed class SupportDesk(HelpCenterWrapper browser, SupportConversation c
             text = text,
             language = language,
             tags = config.Tags,
-            fields = [.. config.CustomIssueFields.Select(field => new KeyValue(field.Key, Convert.ToString(field.Value, CultureInfo.InvariantCulture)))],
+            fields =
+            [
+                .. config.CustomIssueFields.Select(field =>
+                    new KeyValue(field.Key, Convert.ToString(field.Value, CultureInfo.InvariantCulture))),
+            ],
         });
     }
 

@@ -34,7 +34,13 @@ internal static class TrackingLook
             title.Object,
             description.Object,
             button,
-            new TrackingPopupContainer { Logo = logo, Title = title, Description = description, AcknowledgeButton = SheetParts.Element(ok) },
+            new TrackingPopupContainer
+            {
+                Logo = logo,
+                Title = title,
+                Description = description,
+                AcknowledgeButton = SheetParts.Element(ok),
+            },
         }.Get<TrackingPopupContainer>()!;
     }
 

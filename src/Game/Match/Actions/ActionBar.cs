@@ -53,7 +53,9 @@ public sealed class ActionBar : SceneComponent
         {
             isUp = !isUp;
             move?.Stop();
-            move = isUp ? Move(0, Rising).With(Ease.OutBack).Delay(AfterBag) : Move(Below, Sinking).With(Ease.InCubic).Then(() => Row.Active = false);
+            move = isUp
+                ? Move(0, Rising).With(Ease.OutBack).Delay(AfterBag)
+                : Move(Below, Sinking).With(Ease.InCubic).Then(() => Row.Active = false);
             Row.Active = true;
         }
     }

@@ -107,14 +107,21 @@ internal static class ActionBarLook
         });
         made.Add(balance);
         made.Add(Collectible(out var collectible));
-        return With(made, new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = false, Cost = cost, Collectible = collectible });
+        return With(made, new DualSwapHintButton
+        {
+            Button = button,
+            IsSwap = isSwap,
+            IsVideo = false,
+            Cost = cost,
+            Collectible = collectible,
+        });
     }
 
     private static DualSwapHintButton ForVideo(bool isSwap)
     {
         var button = Plain();
         var made = Place(isSwap ? "VideoSwap" : "VideoHint", button);
-        made.Add(new SceneObject("Icon", Above(46, 46, 36)) { new Picture { Name = "signs/play-circle-fill", Tint = Colours.Text, TakesHits = false } });
+        made.Add(House.Picture("signs/play-circle-fill", Above(46, 46, 36)));
         made.Add(Word(isSwap ? "swap_button" : "match_free_hint", out _));
         made.Add(Collectible(out var collectible));
         return With(made, new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true, Collectible = collectible });
@@ -140,7 +147,8 @@ internal static class ActionBarLook
     public static SceneObject Word(string term, out Text label)
     {
         label = new Text { Font = Fonts.Subheading, Key = term, ShrinkTo = 0.7f };
-        return new SceneObject("Word", new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Offset = new(0, -74), ExtraSize = new(-14, 38) }) { label };
+        var line = new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Offset = new(0, -74), ExtraSize = new(-14, 38) };
+        return new SceneObject("Word", line) { label };
     }
 
     private static SceneObject Collectible(out Picture picture)
@@ -155,9 +163,9 @@ internal static class ActionBarLook
 
     /// <summary>In the middle of the button's upper half.</summary>
     public static Box Above(float width, float height, float down) =>
-        new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Offset = new(0, -down), ExtraSize = new(width, height) };
+        Box.Pinned(new(0.5f, 1), offset: new(0, -down), size: new(width, height));
 
     /// <summary>On the button's upper right corner.</summary>
     private static Box Corner(float width, float height, float right, float down) =>
-        new() { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Offset = new(right, -down), ExtraSize = new(width, height) };
+        Box.Pinned(new(1, 1), offset: new(right, -down), size: new(width, height));
 }

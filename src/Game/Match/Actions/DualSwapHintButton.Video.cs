@@ -39,7 +39,7 @@ public sealed partial class DualSwapHintButton
         var watches = save.RewardedAdWatches;
         watches.RemoveAll(watch => watch.AdType is RewardedAdType.PvpVideoSwap or RewardedAdType.DailyChallengeHint);
         save.SaveRewardedAdWatched(watches);
-        if (Global.Model.getInstance().currentMatchReport is { } report)
+        if (CurrentMatch.Report is { } report)
         {
             AdManager.Instance.SaveAdWatched(RewardedAdType.PvpSwapOrHint, AdManager.Instance.GetSwapHintSubType(report.InterstitialType));
             report.RewardedVideoSwapsHintsUsed++;

@@ -42,7 +42,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
 
     private static Model Match => Model.getInstance();
 
-    private static MatchReport? Report => Global.Model.getInstance().currentMatchReport;
+    private static MatchReport? Report => CurrentMatch.Report;
 
     protected override void Wake()
     {

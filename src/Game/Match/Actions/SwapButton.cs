@@ -32,7 +32,7 @@ public sealed class SwapButton : PricedButton
     protected override void Wake()
     {
         base.Wake();
-        var free = Global.Model.getInstance().currentMatchReport?.SwapCost?.Count(cost => cost == 0) ?? 0;
+        var free = CurrentMatch.Report?.SwapCost?.Count(cost => cost == 0) ?? 0;
         for (var number = 1; number <= free; number++)
         {
             var slot = Templates.Make("Match/SwapSlot", SlotRow)!.Get<SwapSlot>()!;

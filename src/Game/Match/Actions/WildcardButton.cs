@@ -18,7 +18,7 @@ public sealed class WildcardButton : SceneComponent
             && !CurrentMatch.IsDailyChallenge
             && WildcardController.Instance.IsWildcardAvailable
             && Match.IsRoundOpen;
-        var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
+        var count = WildcardController.Instance.Owned;
         Tile.Style = count > 0 && !Match.IsWildCardActive ? TileStyle.Wildcard : TileStyle.DarkWildcard;
         Count.Number = count;
     }

@@ -11,7 +11,7 @@ public sealed class WildcardConfirmation : Sheet
 
     public void UpdateButtons(bool wildcardsAllowed)
     {
-        var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
+        var count = WildcardController.Instance.Owned;
         Header.Translate(
             count switch
             {

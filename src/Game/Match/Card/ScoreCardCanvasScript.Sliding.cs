@@ -48,7 +48,9 @@ public sealed partial class ScoreCardCanvasScript
         isLeft = !isLeft;
         SlideMask.Enabled = true;
         slide?.Stop();
-        slide = Object.Count(-Sliding.Box.X / CardStep, isLeft ? 0 : 1, seconds, SlideTo).With(ease).Then(() => SlideMask.Enabled = !isLeft);
+        slide = Object.Count(-Sliding.Box.X / CardStep, isLeft ? 0 : 1, seconds, SlideTo)
+            .With(ease)
+            .Then(() => SlideMask.Enabled = !isLeft);
         if (skipAnim)
         {
             slide.Finish();

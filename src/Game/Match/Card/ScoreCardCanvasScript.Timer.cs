@@ -24,7 +24,7 @@ public sealed partial class ScoreCardCanvasScript
 
     private void PrepareTimer()
     {
-        limit = Global.Model.getInstance().currentMatchReport?.TimeLimitType ?? TimeLimitTypes.None;
+        limit = CurrentMatch.Report?.TimeLimitType ?? TimeLimitTypes.None;
         Timer.Object.Active = limit != TimeLimitTypes.None;
         ShowTime();
     }

@@ -32,7 +32,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
 
     private IEnumerable<ScoreLineSprite> Lines => scoreLineSprites1.Concat(scoreLineSprites2);
 
-    private static bool HasOpponent => Global.Model.getInstance().currentMatchReport?.Opponent != OpponentType.None;
+    private static bool HasOpponent => CurrentMatch.Report?.Opponent != OpponentType.None;
 
     protected override void Wake()
     {
@@ -148,7 +148,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
         overlayLines.DestroyAll();
         for (var i = 0; i < Model.scoreLines1.Count; i++)
         {
-            var overlay = OverlayLook.Make(i, Model.scoreLines1[i].maxLetterCount);
+            var overlay = SlotOverlayLook.Make(i, Model.scoreLines1[i].maxLetterCount);
             PlayerCard.Add(overlay);
             overlayLines.Add(overlay.Get<SlotOverlayLineSprite>()!);
             overlayLines[i].Setup();

@@ -20,7 +20,8 @@ public sealed class PvPChestMeter : MatchPiece<PvPChestMeter>
     /// <summary>Only standard matches against somebody fill it.</summary>
     private static bool IsFilling =>
         UserStateUtil.Data is { PvPChestResetDate.Date: not null, CompletedGameTutorial: true } data
-        && Global.Model.getInstance() is { currentMatchReport.IsOfflineMatch: false, CurrentEventConfig.EventGameType: EventGameType.Standard }
+        && CurrentMatch.Report is { IsOfflineMatch: false }
+        && Global.Model.getInstance().CurrentEventConfig is { EventGameType: EventGameType.Standard }
         && (!GameData.Instance.UseProgressionRoad() || data.ClaimedFirstCardPack);
 
     protected override void Wake()

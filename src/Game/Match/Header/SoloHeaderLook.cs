@@ -12,8 +12,19 @@ internal static class SoloHeaderLook
         var target = Line(Fonts.Subheading, Align.Right);
         target.Colour = Colours.TextSoft;
         var progress = new Bar { Back = Colours.Unfilled, Shadow = null, TakesHits = false };
-        var reached = new SceneObject("Reached", Box.At(464, 66, 34, 34)) { new Picture { Name = "signs/check-fat-fill", Tint = Colours.Orange, TakesHits = false } };
-        var header = new SoloHeader { Portrait = portrait, Name = name, Points = points, Target = target, Progress = progress, Reached = reached };
+        var reached = new SceneObject("Reached", Box.At(464, 66, 34, 34))
+        {
+            new Picture { Name = "signs/check-fat-fill", Tint = Colours.Orange, TakesHits = false },
+        };
+        var header = new SoloHeader
+        {
+            Portrait = portrait,
+            Name = name,
+            Points = points,
+            Target = target,
+            Progress = progress,
+            Reached = reached,
+        };
         _ = new SceneObject("Solo")
         {
             new SceneObject("Portrait", Box.At(256, 38, 80, 80)) { portrait },

@@ -60,7 +60,7 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 
     public void ShowWilecardSelector()
     {
-        var count = InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
+        var count = WildcardController.Instance.Owned;
         WildcardConfirmation.UpdateButtons(count >= 1 && !Match.IsWildCardActive);
         WildcardConfirmation.Open();
     }

@@ -12,8 +12,7 @@ internal static class TopLook
     {
         var (menu, wildcard, moreGames) = (MenuLook.Make(), WildcardLook.Make(), MoreGames());
         var (back, home, returnHome) = (HeadLook.Disc("signs/arrow-left-bold"), ActionBarLook.Plain(), ActionBarLook.Plain());
-        var results = new Button { Kind = ButtonKind.Primary, Radius = Radii.ActionButton, Font = Fonts.ButtonLarge, Shadow = Shadows.ButtonOnMat };
-        results.Text.Key = "match_results";
+        var results = Onwards("match_results");
         return new SceneObject("Top")
         {
             new SceneObject("BackButton", Box.At(20, 44, 60, 60)) { back },
@@ -36,18 +35,26 @@ internal static class TopLook
         };
     }
 
+    private static Button Onwards(string term) => new()
+    {
+        Kind = ButtonKind.Primary,
+        Radius = Radii.ActionButton,
+        Font = Fonts.ButtonLarge,
+        Shadow = Shadows.ButtonOnMat,
+        Text = { Key = term },
+    };
+
     private static SceneObject HomePlace(string name, float width, Button button)
     {
         var place = new SceneObject(name, Box.At(24, 1178, width, 104)) { button };
-        place.Add(new SceneObject("Icon", ActionBarLook.Above(38, 38, 36)) { new Picture { Name = "signs/house-fill", Tint = Colours.Text, TakesHits = false } });
+        place.Add(House.Picture("signs/house-fill", ActionBarLook.Above(38, 38, 36)));
         place.Add(ActionBarLook.Word("match_home", out _));
         return place;
     }
 
     private static SceneObject MoreGames()
     {
-        var show = new Button { Kind = ButtonKind.Primary, Radius = Radii.ActionButton, Font = Fonts.ButtonLarge, Shadow = Shadows.ButtonOnMat };
-        show.Text.Key = "match_more_games";
+        var show = Onwards("match_more_games");
         var start = new Button { Kind = ButtonKind.Primary, Font = Fonts.ButtonLarge };
         start.Text.Key = "match_new_game";
         var beside = new ClickArea();
@@ -60,8 +67,18 @@ internal static class TopLook
             new Panel { Fill = SKColors.White, Radius = Radii.Sheet, Shadow = Shadows.ButtonOnMat },
             House.Label("match_while_you_wait", Box.Sized(654, 52), Fonts.Answer),
             cards,
-            new SceneObject("Anybody", Box.Sized(420, 104)) { new SceneObject("NewGame") { start }, RandomMatchmakerHandler.Over(Box.Fill) },
-            new JustForYouTileHolder { Container = cards, Section = cards, StartLocation = StartLocation.MoreGamesPopup, MaxJFYTileCount = 3 },
+            new SceneObject("Anybody", Box.Sized(420, 104))
+            {
+                new SceneObject("NewGame") { start },
+                RandomMatchmakerHandler.Over(Box.Fill),
+            },
+            new JustForYouTileHolder
+            {
+                Container = cards,
+                Section = cards,
+                StartLocation = StartLocation.MoreGamesPopup,
+                MaxJFYTileCount = 3,
+            },
         };
         var clips = new ClipPlayer(MoreGamesClips.On, MoreGamesClips.Off);
         var made = new SceneObject("MoreGames")

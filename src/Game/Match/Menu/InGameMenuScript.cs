@@ -72,7 +72,7 @@ public sealed class InGameMenuScript : Sheet
 
     private void ShowStanding()
     {
-        var isMultiplayer = Global.Model.getInstance().currentMatchReport is { IsMultiPlayerMatch: true };
+        var isMultiplayer = CurrentMatch.Report is { IsMultiPlayerMatch: true };
         var (mine, theirs) = (MainCanvasScript.getInstance().ShownScore(1), MainCanvasScript.getInstance().ShownScore(2));
         var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();
         Clock.Object.Active = Match.totalTime > 0;

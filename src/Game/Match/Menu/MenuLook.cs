@@ -90,7 +90,7 @@ internal static class MenuLook
         {
             button,
             new SceneObject("Disc", Box.At(24, 20, 60, 60)) { new Ellipse { TakesHits = false } },
-            new SceneObject("Sign", Box.At(34, 30, 40, 40)) { new Picture { Name = sign, Tint = Colours.Text, TakesHits = false } },
+            House.Picture(sign, Box.At(34, 30, 40, 40)),
             new SceneObject("Title", Box.At(104, 12, 436, 44)) { new Text { Key = term, Font = Fonts.Button, Align = Align.Left } },
             new SceneObject("Note", Box.At(104, 50, 436, 36)) { note },
         };

@@ -6,17 +6,12 @@ internal static class Headlines
     private const float Width = 640;
     private const float Largest = 1.35f;
 
-    private static readonly Shadow Lower = new(10, 0, Colours.SidePurple);
-
-    public static Text Make() => new()
+    public static Text Make()
     {
-        Font = Fonts.Headline,
-        Colour = SKColors.White,
-        Outline = Colours.Purple,
-        OutlineWidth = 20,
-        Shadow = Lower,
-        Fits = false,
-    };
+        var headline = House.Headline();
+        (headline.OutlineWidth, headline.Fits) = (20, false);
+        return headline;
+    }
 
     /// <summary>Makes the words as large as the card allows. What turns or moves them belongs to the object above.</summary>
     public static void Fit(Text headline, float largest = Largest, float widest = Width)

@@ -31,7 +31,9 @@ internal static class RoundIntroClips
             ClipTrack.Opacity("Dim", (0, 0), (0.15f, 1), (length - 0.25f, 1), (length, 0)),
             ClipTrack.Scale("Blossom", (0, SmallBlossom), (In, 1, Ease.OutBack), (leave, 1), (length, SmallBlossom, Ease.InCubic)),
             ClipTrack.ShiftY("Blossom", (0, BlossomUp), (In, 0, Ease.OutQuart), (leave, 0), (length, BlossomUp, Ease.InCubic)),
-            ClipTrack.Scale("Blossom/Multiplier", (0, LargeNumber), (In, 1, Ease.OutQuart), (leave, 1), (length, LargeNumber, Ease.InCubic)),
+            ClipTrack.Scale(
+                "Blossom/Multiplier", (0, LargeNumber), (In, 1, Ease.OutQuart), (leave, 1),
+                (length, LargeNumber, Ease.InCubic)),
             ClipTrack.Scale("Title", (0, SmallTitle), (In, 1, Ease.OutBack), (leave, 1), (length, SmallTitle, Ease.InCubic)),
             ClipTrack.ShiftY("Title", (0, TitleUp), (In, 0, Ease.OutQuart), (leave, 0), (length, TitleUp, Ease.InCubic)),
             ClipTrack.Opacity("Blossom/Petals", (0, 1), (leave, 1), (leave + 0.15f, 0)),

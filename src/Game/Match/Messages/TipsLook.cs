@@ -78,7 +78,7 @@ internal static class TipsLook
 
     private static SceneObject Panel(string name, float height, string term) => new(name, Box.At(24, Bottom - height, 702, height))
     {
-        new Panel { Radius = Radii.Sheet, Shadow = Shadows.Card },
+        House.Card(),
         new SceneObject("Title", Box.At(30, 24, 642, 66)) { new Text { Key = term, Font = Fonts.ButtonLarge, ShrinkTo = 0.7f } },
     };
 

@@ -16,7 +16,7 @@ public sealed record FinishedDuel(bool HasWon, bool EndedEarly, int Score, bool 
     public bool IsFriend { get; init; }
 
     public static FinishedDuel Of(MatchReport report, RoomParticipant opponent) =>
-        new(report.WinnerId == MatchController.getInstance().MyUserId, report.EndedEarly, report.TotalScore1, report.HasRoldo1)
+        new(report.IsWon(), report.EndedEarly, report.TotalScore1, report.HasRoldo1)
         {
             OpponentId = opponent.UserId,
             Username = opponent.Username,

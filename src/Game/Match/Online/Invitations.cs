@@ -37,7 +37,8 @@ internal static class Invitations
 
         Log.Info($"INVITE DECLINED {answer.Result.Id}");
         MatchController.getInstance().RefreshBackend();
-        if (answer.Result.IsJustForYou() && UserStateUtil.Data is { Preferences.ReceiveJFYChallenges: true, ConsecutiveJFYRejections: >= 3 })
+        if (answer.Result.IsJustForYou()
+            && UserStateUtil.Data is { Preferences.ReceiveJFYChallenges: true, ConsecutiveJFYRejections: >= 3 })
         {
             PopupManager.Instance?.ShowJFYSnoozePopup();
         }

@@ -37,7 +37,9 @@ public sealed partial class MatchController
         var (data, onboarding) = (UserStateUtil.Data, Shared.OnboardingSettings);
         var isNewcomer = data.CurrentLevel <= onboarding.InstantFirstGamesScalingCutoffLevel
             && data.TotalInstantGamesPlayed < FirstTargets.Length;
-        StartRecordingMatch(isNewcomer ? FirstTargets[data.TotalInstantGamesPlayed] : GetRecentAverageScore(true), startLocation, startState);
+        StartRecordingMatch(
+            isNewcomer ? FirstTargets[data.TotalInstantGamesPlayed] : GetRecentAverageScore(true), startLocation,
+            startState);
     }
 
     public void StartRecordingMatch(int quality, StartLocation startLocation, StartState startState)

@@ -25,10 +25,15 @@ internal static class DailyOutroLook
         var past = Line("Past", 0, Colours.Amber);
         var wordPlace = new SceneObject("Word") { word };
         wordPlace.Box.Shift = new(0, -17);
-        var row = new SceneObject("Dots", Box.At(0, 0, 702, 188)) { Line("Line", Days * DayWidth, Colours.Unfilled), past, dots.Select(dot => dot.Object) };
+        var row = new SceneObject("Dots", Box.At(0, 0, 702, 188))
+        {
+            Line("Line", Days * DayWidth, Colours.Unfilled),
+            past,
+            dots.Select(dot => dot.Object),
+        };
         var next = NextTile();
         var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
-        var (home, board) = (OutroLook.Large("match_home", "signs/house-fill"), OutroLook.Small("outro_board", "signs/squares-four-fill"));
+        var (home, board) = (OutroLook.Large("match_home", "signs/house-fill"), OutroLook.Board());
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroHome", home), ("OutroBoard", board));
         return new SceneObject("Outro")
         {
@@ -36,7 +41,10 @@ internal static class DailyOutroLook
             headline,
             new SceneObject("Sun", Box.At(250, 175, 250, 250))
             {
-                new SceneObject("Shade", Box.Inset(40, 40, 40, 40)) { new Ellipse { Fill = MatchColours.SunShade, Shadow = MatchColours.BelowSun, TakesHits = false } },
+                new SceneObject("Shade", Box.Inset(40, 40, 40, 40))
+                {
+                    new Ellipse { Fill = MatchColours.SunShade, Shadow = MatchColours.BelowSun, TakesHits = false },
+                },
                 new SceneObject("Face") { new Picture { Name = "objects/sun-with-face", TakesHits = false } },
                 sunClips,
             },

@@ -44,7 +44,9 @@ internal static class IntroClips
     {
         var clip = new Clip(name, leaves + Out + 0.05f)
         {
-            ClipTrack.ShiftY("Ground", (0, -Stage.Height), (0.4f, 0, Ease.OutQuart), (leaves, 0), (leaves + Out, -Stage.Height, Ease.InOutQuart)),
+            ClipTrack.ShiftY(
+                "Ground", (0, -Stage.Height), (0.4f, 0, Ease.OutQuart), (leaves, 0),
+                (leaves + Out, -Stage.Height, Ease.InOutQuart)),
             ClipTrack.Angle("Ground/Rays", (0, 0), (leaves + Out, 6 * (leaves + Out))),
             Pop("Title", 0.35f, leaves),
             Pop("Words", 0.6f, leaves),

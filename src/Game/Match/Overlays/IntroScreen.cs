@@ -13,7 +13,7 @@ public class IntroScreen : PassingMessage
 
     public Text? EventTitle { get; init; }
 
-    protected static MatchReport? Report => Global.Model.getInstance().currentMatchReport;
+    protected static MatchReport? Report => CurrentMatch.Report;
 
     protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;
 

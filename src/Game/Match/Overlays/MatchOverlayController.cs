@@ -1,5 +1,6 @@
 using BrastelApi.Singleton;
 using Game.Match.Overlays;
+using MatchMain;
 
 /// <summary>
 /// Owns what opens and closes a match, and what tells of goals reached in it. It outlives the scenes, so an intro plays
@@ -39,7 +40,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
             TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_OUTRO_SHOWN);
         }
 
-        Outro = Spawn(OutroFor(Global.Model.getInstance().currentMatchReport!));
+        Outro = Spawn(OutroFor(CurrentMatch.Report!));
         UserStateUtil.InOneWrite(() => Outro?.Get<NewOutroScreenBase>()?.Initialize());
     }
 

@@ -1,3 +1,5 @@
+using MatchMain;
+
 /// <summary>A match's rewards with the offer to get more gems for a video.</summary>
 public sealed class MatchRewards : SceneComponent
 {
@@ -64,7 +66,7 @@ public sealed class MatchRewards : SceneComponent
     {
         WatchAdButton.Interactable = false;
         var usage = AdManager.Instance.SaveAdWatched(RewardedAdType.Pvp);
-        Global.Model.getInstance().currentMatchReport?.WatchedRewardedAd = true;
+        CurrentMatch.Report?.WatchedRewardedAd = true;
         AdManager.Instance.PlayRewardedVideo("DoubleGems", "Gem", Gems, usage.AdType, isEarned =>
         {
             if (isEarned)

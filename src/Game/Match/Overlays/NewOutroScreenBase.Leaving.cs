@@ -49,7 +49,10 @@ public abstract partial class NewOutroScreenBase
     {
         var isGoodMoment = Report.HasRoldo1
             || Report is { EventGameType: EventGameType.Standard, IsMultiPlayerMatch: true, CompletionType: CompletionType.pointsVictory };
-        if (Report.WatchedRewardedAd || !isGoodMoment || !RateGameController.Instance.CanRateGame() || PopupManager.Instance is not { } popups)
+        if (Report.WatchedRewardedAd
+            || !isGoodMoment
+            || !RateGameController.Instance.CanRateGame()
+            || PopupManager.Instance is not { } popups)
         {
             GoToDefaultScene();
             return;

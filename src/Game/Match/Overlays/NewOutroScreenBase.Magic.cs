@@ -25,7 +25,7 @@ public abstract partial class NewOutroScreenBase
         [
             ("Quintle", report.HasRoldo1),
             ("Seven", report.RoundData1.Exists(round => round.Word?.Length == 7)),
-            ("Winner", report.WinnerId == MatchController.getInstance().MyUserId),
+            ("Winner", report.IsWon()),
             ("PyWord300", isClassic && report.RoundData1.Exists(round => round.Score >= 300)),
             ("PyPvp500", isClassic && configuration!.EventGameType == EventGameType.Standard && report.TotalScore1 >= 500),
             ("Tot1000", configuration is LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.AdditiveScore }

@@ -1,9 +1,14 @@
+using Game.Match.Overlays;
+using MatchMain;
+
 /// <summary>
 /// Closes a match: books its results once, shows them, and leads on. Everything is booked when the screen is made; what
 /// is clicked, skipped or opened again later changes no number.
 /// </summary>
 public abstract partial class NewOutroScreenBase : SceneComponent
 {
+    public required OutroGround Ground { get; init; }
+
     public required Text Title { get; init; }
 
     /// <summary>What comes onto the screen one after the other.</summary>
@@ -25,9 +30,6 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected bool OpponentResignedOrTimedOut => PlayerWon && Report.EndedEarly;
 
-    /// <summary>A match that was broken off was no good game.</summary>
-    protected string LosersTitle => PlayerResignedOrTimedOut ? "outro_next_time" : "outro_good_game";
-
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;
@@ -42,8 +44,8 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     public virtual void Initialize()
     {
         Stage.Scenes.ActiveChanged += WhileAlive<string, string>((_, _) => Object.Destroy());
-        Report = Global.Model.getInstance().currentMatchReport!;
-        PlayerWon = Report.WinnerId == MatchController.getInstance().MyUserId;
+        Report = CurrentMatch.Report!;
+        PlayerWon = Report.IsWon();
         HomeButton.Clicked += Button_HomeClick;
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
@@ -74,7 +76,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     {
         if (!IsBookedAlready)
         {
-            new MatchMain.MatchStatistics(Report, IsRecording).UpdateStats();
+            new MatchStatistics(Report, IsRecording).UpdateStats();
         }
     }
 
@@ -110,6 +112,14 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     /// <summary>Called by the animation.</summary>
     public virtual void PlayWinDependentOutroMusic() => PlayMusic(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
+
+    /// <summary>The ground and the headline. A match that was broken off was no good game.</summary>
+    protected void ShowVerdict(bool wentWell, string cheerTerm)
+    {
+        Ground.Show(wentWell);
+        Title.Key = wentWell ? cheerTerm : PlayerResignedOrTimedOut ? "outro_next_time" : "outro_good_game";
+        Headlines.Fit(Title, largest: 1);
+    }
 
     /// <summary>The match's own music makes room.</summary>
     protected static void PlayMusic(string tag)

@@ -11,8 +11,6 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     private int daysUntilReward;
     private ProgressionRewardUnlockable? nextTileBack;
 
-    public required OutroGround Ground { get; init; }
-
     public required Text StreakCount { get; init; }
 
     /// <summary>"day" or "days".</summary>
@@ -43,9 +41,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
 
     public override void OutroSequence()
     {
-        Ground.Show(IsDone);
-        Title.Key = IsDone ? "outro_solved" : LosersTitle;
-        Headlines.Fit(Title, largest: 1);
+        ShowVerdict(IsDone, "outro_solved");
         StreakCount.Content = $"{Data.DailyChallengeStreak}";
         StreakWord.Key = Data.DailyChallengeStreak == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix";
         ShowTimeline(Data.DailyChallengeStreak);

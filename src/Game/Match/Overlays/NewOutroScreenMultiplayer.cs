@@ -8,8 +8,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     private QvRoom? room;
     private NextMatchOffer next = null!;
 
-    public required OutroGround Ground { get; init; }
-
     public required PlayerResult Player { get; init; }
 
     public required PlayerResult Opponent { get; init; }
@@ -68,9 +66,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     public override void OutroSequence()
     {
         var people = LocalProfileManager.Instance;
-        Ground.Show(PlayerWon);
-        Title.Key = PlayerWon ? "outro_you_won" : LosersTitle;
-        Headlines.Fit(Title, largest: 1);
+        ShowVerdict(PlayerWon, "outro_you_won");
         Player.Show(people.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
         Opponent.Show(people.GetDisplayUserForCurrentMatch(), Report.TotalScore2, !PlayerWon);
         Opponent.Crown.Active &= !PlayerResignedOrTimedOut;

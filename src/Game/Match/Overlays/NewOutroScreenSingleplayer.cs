@@ -4,8 +4,6 @@ using MatchMain;
 /// <summary>Closes a match without an opponent.</summary>
 public class NewOutroScreenSingleplayer : NewOutroScreenBase
 {
-    public required OutroGround Ground { get; init; }
-
     public required PlayerResult Player { get; init; }
 
     public override void Initialize()
@@ -22,9 +20,7 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
 
     public override void OutroSequence()
     {
-        Ground.Show(PlayerWon);
-        Title.Key = PlayerWon ? "outro_well_done" : LosersTitle;
-        Headlines.Fit(Title, largest: 1);
+        ShowVerdict(PlayerWon, "outro_well_done");
         Player.Show(Global.LocalProfileManager.Instance.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
         Player.Name.Key = "your_score";
         Player.FlyFrom(MainCanvasScript.getInstance()?.PlayerAvatar);

@@ -61,7 +61,8 @@ internal static class OutroLook
     }
 
     /// <summary>One large button that leads on, and small ones below it.</summary>
-    public static (SceneObject Object, ClipPlayer Clips) Buttons((string Name, Button Button) large, params (string Name, Button Button)[] small)
+    public static (SceneObject Object, ClipPlayer Clips) Buttons(
+        (string Name, Button Button) large, params (string Name, Button Button)[] small)
     {
         var clips = new ClipPlayer(OutroClips.Buttons);
         var row = new SceneObject("Row", Box.At(24, 1206, 702, 84)) { new Row { Along = Place.Middle, Spacing = 16 } };
@@ -77,6 +78,8 @@ internal static class OutroLook
         button.Text.Key = term;
         return button;
     }
+
+    public static Button Board() => Small("outro_board", "signs/squares-four-fill");
 
     public static Button Small(string term, string sign)
     {

@@ -16,7 +16,7 @@ internal static class PlayerResultLook
         var points = new Text { Font = Fonts.BigNumber };
         var bonus = new Text { Font = Fonts.Heading };
         var (wordsClip, crownClip) = (new ClipPlayer(OutroClips.Points), new ClipPlayer(OutroClips.Crown));
-        var crown = new SceneObject("Crown") { new SceneObject("Picture") { new Picture { Name = "objects/crown", TakesHits = false } }, crownClip };
+        var crown = new SceneObject("Crown") { House.Picture("objects/crown", Box.Fill), crownClip };
         var fullCard = BadgeLook.Make("FullCard", Box.Fill, MatchColours.GoldPetal, MatchColours.SideGold, bonus);
         fullCard.Add(new ClipPlayer(OutroClips.Pop));
         var result = new PlayerResult

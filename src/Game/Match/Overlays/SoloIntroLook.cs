@@ -28,7 +28,14 @@ internal static class SoloIntroLook
             new SceneObject("Points", Box.At(0, 204, 600, 40)) { Line(Fonts.Heading, "intro_points_to_reach") },
         };
         var clips = new ClipPlayer(IntroClips.Event);
-        var screen = new JourneysIntroScreen { Clips = clips, Player = player, EventTitle = title, RoundNumber = round, TargetScore = goal };
+        var screen = new JourneysIntroScreen
+        {
+            Clips = clips,
+            Player = player,
+            EventTitle = title,
+            RoundNumber = round,
+            TargetScore = goal,
+        };
         return Screen(title, screen, clips, player.Object, words);
     }
 

@@ -80,7 +80,7 @@ internal static class SoloOutroLook
 
         public Button Home { get; } = OutroLook.Large("match_home", "signs/house-fill");
 
-        public Button Board { get; } = OutroLook.Small("outro_board", "signs/squares-four-fill");
+        public Button Board { get; } = OutroLook.Board();
 
         public IReadOnlyList<DelayedAnimation> Steps { get; }
 

@@ -19,7 +19,10 @@ internal static class TrackedStatLook
         var completed = new SceneObject("Completed", Box.At(66, 62, 44, 44))
         {
             new Ellipse { Fill = Colours.DarkBlue, Border = SKColors.White, BorderWidth = 4, TakesHits = false },
-            new SceneObject("Tick", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "signs/check-bold", Tint = SKColors.White, TakesHits = false } },
+            new SceneObject("Tick", Box.Inset(10, 10, 10, 10))
+            {
+                new Picture { Name = "signs/check-bold", Tint = SKColors.White, TakesHits = false },
+            },
             new ClipPlayer(OutroClips.Pop) { PlaysAtOnce = true },
         };
         var panel = new SceneObject("Panel", Box.At(55, 20, 640, 126))
@@ -30,7 +33,13 @@ internal static class TrackedStatLook
             new SceneObject("Progress", Box.At(128, 66, 488, 36)) { progress },
             completed,
         };
-        var goal = new DailyTasksCompletedNotification { Icon = icon, Description = description, Progress = progress, Completed = completed };
+        var goal = new DailyTasksCompletedNotification
+        {
+            Icon = icon,
+            Description = description,
+            Progress = progress,
+            Completed = completed,
+        };
         panel.Add(goal);
         var clips = new ClipPlayer(Passes);
         return new SceneObject("TrackedStat")

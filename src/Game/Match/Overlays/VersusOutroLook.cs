@@ -16,7 +16,7 @@ internal static class VersusOutroLook
         var (newGame, home, board) = (
             OutroLook.Large("random_match", "signs/arrows-clockwise-bold"),
             OutroLook.Small("match_home", "signs/house-fill"),
-            OutroLook.Small("outro_board", "signs/squares-four-fill"));
+            OutroLook.Board());
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
         var (opponentButtons, rivalry) = (RoundButtons(buttons.Find("Row")!), Rivalry());
         var (playerStats, opponentStats) = (new ButtonArea(), new ButtonArea());

@@ -28,7 +28,9 @@ internal static class Collectibles
     public static void AddNewCollectible(Model model)
     {
         var lines = model.scoreLines1.FindAll(line => !line.IsUsed && EmptySlots(line).Count > 0);
-        if (lines.Count == 0 || Event.GetActiveEventContent<CollectionEventContent>() is not { } content || Amount(content) is not { } amount)
+        if (lines.Count == 0
+            || Event.GetActiveEventContent<CollectionEventContent>() is not { } content
+            || Amount(content) is not { } amount)
         {
             return;
         }

@@ -13,7 +13,7 @@ public sealed partial class Controller
     public void WildcardConfirmClick()
     {
         topBar.HideWilecardConfirmation();
-        if (!IsBuilding || model.IsWildCardActive || InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) == 0)
+        if (!IsBuilding || model.IsWildCardActive || WildcardController.Instance.Owned == 0)
         {
             return;
         }

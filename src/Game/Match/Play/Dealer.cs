@@ -157,7 +157,9 @@ internal sealed class Dealer(Model model, MatchReport report)
         var chances = Shared.SwapSettings.NiceSwapProbability;
 
         // The guide counts on the letters of the first match.
-        return UserStateUtil.Data.CompletedGameTutorial && chances.Count > 0 && luck.Range(0f, 1f) < chances[Math.Min(paidSwapsUsed, chances.Count - 1)];
+        return UserStateUtil.Data.CompletedGameTutorial
+            && chances.Count > 0
+            && luck.Range(0f, 1f) < chances[Math.Min(paidSwapsUsed, chances.Count - 1)];
     }
 
     /// <summary>The lengths of the lines that are still free, from the last one up.</summary>

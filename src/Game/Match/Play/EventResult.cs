@@ -17,18 +17,16 @@ internal sealed class EventResult(Model model, MatchReport report)
     /// <summary>Nobody waits for the service: the score is in the player's document, and follows from there.</summary>
     public void Book()
     {
-        var matches = MatchController.getInstance();
-
         // The mark is written with the event's progress below.
         var isNew = report.IsMatchTypeEvent && BookedMatches.Add("event " + BookedMatches.OwnIdOf(report));
-        var happening = isNew ? matches.GetCurrentHappeningData() : null;
+        var happening = isNew ? MatchController.getInstance().GetCurrentHappeningData() : null;
         if (happening != null && report.EventGameType == EventGameType.Leaderboard)
         {
             SaveLeaderboardEventCompletion(happening);
         }
         else if (happening != null && report.EventGameType == EventGameType.Journey)
         {
-            SaveJourneysEventCompletion(happening, report.WinnerId == matches.MyUserId);
+            SaveJourneysEventCompletion(happening, report.IsWon());
         }
     }
 

@@ -54,7 +54,7 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
         tutorial.CheckShowHandyHint(TutorialTerms.HINT_QUINTLE, UserStateUtil.Data);
         if (UserStateUtil.Data.CompletedTobiroChallengeTutorial
             && WildcardController.Instance.IsWildcardAvailable
-            && InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard) > 0)
+            && WildcardController.Instance.Owned > 0)
         {
             tutorial.UpdateHandyHint(TutorialTerms.HINT_WILDCARD_BUTTON, 1, false, checkShow: true, UserStateUtil.Data);
         }
@@ -102,6 +102,6 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
         }
 
         var tiers = GameData.Instance.ProgressionSettings.HandyHintSettingsList.Find(settings => settings.HintName == hint)!.Tiers;
-        return tiers[Math.Clamp(data.GetHandyHintData(hint, "currentLevel"), 0, tiers.Length - 1)];
+        return tiers[Math.Clamp(data.GetHandyHintData(hint, TutorialTerms.COUNTER_LEVEL), 0, tiers.Length - 1)];
     }
 }

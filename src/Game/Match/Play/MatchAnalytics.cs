@@ -12,7 +12,7 @@ internal sealed class MatchAnalytics(Model model, MatchReport report)
 
     private string BoardId => string.Concat(model.scoreLines1.Select(line => line.maxLetterCount));
 
-    private bool HasWon => report.WinnerId == MatchController.getInstance().MyUserId;
+    private bool HasWon => report.IsWon();
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
@@ -58,7 +58,8 @@ internal sealed class MatchAnalytics(Model model, MatchReport report)
     }
 
     public void ReportMissingRoom() => AnalyticsInterface.Instance.OnMainSetupRoomFail(
-        room: false, report.RoomId, report.RoundData1.Count, report.RoundData2.Count, report.CollectiblesID ?? "", report.Opponent.ToString());
+        room: false, report.RoomId, report.RoundData1.Count, report.RoundData2.Count,
+        report.CollectiblesID ?? "", report.Opponent.ToString());
 
     /// <summary>How far new players come in their first two matches.</summary>
     private void ReportTutorialRound()

@@ -8,7 +8,7 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
 {
     private UpdateStatisticsTransaction<MatchEndStatTransaction>? transaction;
 
-    private bool PlayerWon => report.WinnerId == MatchController.getInstance().MyUserId;
+    private bool PlayerWon => report.IsWon();
 
     private bool PlayerResignedOrTimedOut => !PlayerWon && report.EndedEarly;
 

@@ -35,7 +35,7 @@ public sealed partial class MatchController
         if (report is { MatchType: MatchType.standAloneOffline, Opponent: OpponentType.Bot }
             && report.CompletionType is CompletionType.pointsVictory or CompletionType.tiebreakerVictory)
         {
-            AddScoreToAverages(report.WinnerId == MyUserId ? report.TotalScore1 : -report.TotalScore1);
+            AddScoreToAverages(report.IsWon() ? report.TotalScore1 : -report.TotalScore1);
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class Controller : SceneComponent
 
     protected override void Start()
     {
-        if (Global.Model.getInstance().currentMatchReport is not { } current)
+        if (CurrentMatch.Report is not { } current)
         {
             Log.Warning("[MatchIntro.Controller]: there is no match to play");
             return;

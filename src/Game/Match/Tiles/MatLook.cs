@@ -15,7 +15,11 @@ internal static class MatLook
     public static SceneObject Make()
     {
         var message = new Text { Font = Fonts.Button, Colour = SKColors.White };
-        var dusk = new SceneObject("Dusk") { Ground(MatchColours.DuskEdge, MatchColours.Dusk, null), Stars.Select(star => Blossom.Cloud(star, 0x66)) };
+        var dusk = new SceneObject("Dusk")
+        {
+            Ground(MatchColours.DuskEdge, MatchColours.Dusk, null),
+            Stars.Select(star => Blossom.Cloud(star, 0x66)),
+        };
         var ground = Ground();
         var rackArea = new SceneObject("RackArea", Box.At(24, 706, 702, 124)) { Tag = TutorialTerms.TAG_AREA_RACK };
         var tilesArea = new SceneObject("TilesArea", Box.At(22, 704, 706, 450)) { Tag = TutorialTerms.TAG_AREA_RACK_AND_TRAY };
@@ -37,14 +41,16 @@ internal static class MatLook
 
     public static SceneObject Ground() => Ground(MatchColours.MatEdge, MatchColours.Day, Upwards);
 
-    private static SceneObject Ground(SKColor edge, (SKColor Top, SKColor Bottom) ground, Shadow? shadow) => new("Ground", Box.At(0, 684, 750, 650))
-    {
-        new SceneObject("Edge", Box.Inset(0, 0, 0, -BelowCanvas)) { new Panel { Fill = edge, Radius = Radii.Mat, Shadow = shadow } },
-        new SceneObject("Top", Box.Inset(0, 6, 0, -BelowCanvas)) { new Panel { Fill = Down(ground), Radius = Radii.Mat } },
-    };
+    private static SceneObject Ground(SKColor edge, (SKColor Top, SKColor Bottom) ground, Shadow? shadow) =>
+        new("Ground", Box.At(0, 684, 750, 650))
+        {
+            new SceneObject("Edge", Box.Inset(0, 0, 0, -BelowCanvas)) { new Panel { Fill = edge, Radius = Radii.Mat, Shadow = shadow } },
+            new SceneObject("Top", Box.Inset(0, 6, 0, -BelowCanvas)) { new Panel { Fill = Down(ground), Radius = Radii.Mat } },
+        };
 
     /// <summary>A gradient that ends with the canvas, not with the panel.</summary>
-    private static Fill Down((SKColor Top, SKColor Bottom) ground) => Fill.Down((0, ground.Top), (650f / (650 + BelowCanvas), ground.Bottom));
+    private static Fill Down((SKColor Top, SKColor Bottom) ground) =>
+        Fill.Down((0, ground.Top), (650f / (650 + BelowCanvas), ground.Bottom));
 
     private static SceneObject Place(SKPoint corner, int number) => new($"Place{number}", Box.At(corner.X + 4, corner.Y + 6, 122, 122))
     {

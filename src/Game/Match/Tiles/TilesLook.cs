@@ -8,7 +8,7 @@ internal static class TilesLook
     private const float RackTile = 94;
     private const float RackStep = RackTile + 5;
 
-    private static readonly float[] Turns = [-2.2f, 1.4f, -0.8f, 2, 1.2f, -1.2f, 1.8f];
+    private static readonly float[] Turns = [2.2f, -1.4f, 0.8f, -2, -1.2f, 1.2f, -1.8f];
 
     /// <summary>The top left corners of the tray's tiles.</summary>
     public static IReadOnlyList<SKPoint> TrayPlaces { get; } =
@@ -38,15 +38,15 @@ internal static class TilesLook
     {
         var slot = new SceneObject($"Slot0{index + 1}", Box.At(corner.X, corner.Y, TileLook.Size, TileLook.Size));
 
-        // The look counts turns clockwise.
-        slot.Box.Angle = -Turns[index];
+        slot.Box.Angle = Turns[index];
         return slot;
     }
 
     private static SceneObject RackSlot(int index)
     {
         var left = 375 - RackTile / 2 + RackStep * (index - 3);
-        var slot = new SceneObject($"Slot0{index + 1}", Box.At(left + (RackTile - TileLook.Size) / 2, 716 + (RackTile - TileLook.Size) / 2, TileLook.Size, TileLook.Size));
+        const float inset = (RackTile - TileLook.Size) / 2;
+        var slot = new SceneObject($"Slot0{index + 1}", Box.At(left + inset, 716 + inset, TileLook.Size, TileLook.Size));
         slot.Box.Scale = new(RackTile / TileLook.Size);
         return slot;
     }

@@ -63,10 +63,7 @@ public class BoardView : SceneComponent
 
     public bool IsMoving(TileView tile) => Animations.IsMoving(tile);
 
-    public void Dispose()
-    {
-        layers.DestroyAll();
-    }
+    public void Dispose() => layers.DestroyAll();
 
     protected void Exchange(BoardCell one, BoardCell other, RuruVezeAnimationType kind, float wait = 0)
     {

@@ -22,7 +22,14 @@ internal static class BoardsLook
         var layer = new Layer { Level = Constants.MatLayerId };
         var ring = new SceneObject("FullRing", Box.Inset(-6, -6, -6, -6))
         {
-            new Panel { Fill = SKColors.Transparent, Border = Colours.FireOrange, BorderWidth = 6, Radius = Radii.Rack + 6, TakesHits = false },
+            new Panel
+            {
+                Fill = SKColors.Transparent,
+                Border = Colours.FireOrange,
+                BorderWidth = 6,
+                Radius = Radii.Rack + 6,
+                TakesHits = false,
+            },
         };
         ring.Opacity = 0;
         var view = new RackView { CellSize = RackStep * Constants.Face / RackFace, Sorting = layer, FullRing = ring };
@@ -50,7 +57,13 @@ internal static class BoardsLook
 
     [Template(BoardBuilder.MATCH_BOARD_PATH)]
     public static SceneObject Match() =>
-        Scaled(new SceneObject("MatchBoard", Box.Around(new(375, 516), 0)) { new BoardView { CellSize = 94 }, new MatchBoardController() }, 1.3f);
+        Scaled(
+            new SceneObject("MatchBoard", Box.Around(new(375, 516), 0))
+            {
+                new BoardView { CellSize = 94 },
+                new MatchBoardController(),
+            },
+            1.3f);
 
     [Template(TileLibrary.Folder + "Regular")]
     public static SceneObject RegularTile() => Tile((collider, layer) => new RegularTileView { Collider = collider, Sorting = layer });

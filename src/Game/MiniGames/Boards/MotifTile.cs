@@ -29,7 +29,8 @@ public sealed class MotifTile : Widget
         cover = new Glide(this, Show);
         Parts.Add(new SceneObject("Body") { tile });
         Parts.Add(veil);
-        Parts.Add(new SceneObject("Motif", new Box { AnchorMin = new((1 - MotifShare) / 2), AnchorMax = new((1 + MotifShare) / 2) }) { picture });
+        var middle = new Box { AnchorMin = new((1 - MotifShare) / 2), AnchorMax = new((1 + MotifShare) / 2) };
+        Parts.Add(new SceneObject("Motif", middle) { picture });
     }
 
     public int Motif

@@ -8,7 +8,8 @@ internal static class BoostersLook
         var buttons = new Dictionary<BoosterType, BoosterButton>
         {
             [BoosterType.Undo] = Button("Undo", "own/trio-undo", "trio_undo", TutorialTerms.TAG_AREA_TILE_CORE_BOOSTER_UNDO, 0.3f),
-            [BoosterType.Shuffle] = Button("Shuffle", "own/trio-shuffle", "trio_shuffle", TutorialTerms.TAG_AREA_TILE_CORE_BOOSTER_SHUFFLE, 0.6f),
+            [BoosterType.Shuffle] = Button(
+                "Shuffle", "own/trio-shuffle", "trio_shuffle", TutorialTerms.TAG_AREA_TILE_CORE_BOOSTER_SHUFFLE, 0.6f),
             [BoosterType.Match] = Button("Match", "own/trio-match", "trio_match", TutorialTerms.TAG_AREA_TILE_CORE_BOOSTER_MATCH, 0.8f),
         };
         var view = new BoostersView { ButtonViews = buttons };
@@ -28,7 +29,15 @@ internal static class BoostersLook
         var cost = new IconAmount(34) { Icon = "own/gem", Text = { Font = Fonts.Answer, Colour = SKColors.White } };
         var price = new SceneObject("Price", Box.Sized(84, 50)) { cost };
         var owned = new Badge { Kind = ChipKind.Owned, Font = Fonts.Name };
-        var behaviour = new BoosterButton { ExecuteTime = seconds, Button = button, Label = label, CostText = cost.Text, Price = price, Inventory = owned };
+        var behaviour = new BoosterButton
+        {
+            ExecuteTime = seconds,
+            Button = button,
+            Label = label,
+            CostText = cost.Text,
+            Price = price,
+            Inventory = owned,
+        };
         var made = new SceneObject(name, Box.Sized(225, 104))
         {
             new SceneObject("Face")

@@ -12,7 +12,8 @@ public sealed class MiniGameCompletedPopup : ChallengeCompletedPopup
     {
         base.Initialize(happening, config);
         DescriptionText.Key = "ruruveze_event_complete_text";
-        Prize.Add(((config as MapEventConfiguration)?.GetEventCompletionRewards() ?? []).Take(1).Select(reward => PrizePicture.Make(Box.Fill, reward)));
+        var rewards = (config as MapEventConfiguration)?.GetEventCompletionRewards() ?? [];
+        Prize.Add(rewards.Take(1).Select(reward => PrizePicture.Make(Box.Fill, reward)));
         QvTrackingHelpers.TrackHappeningFinished(happening);
     }
 

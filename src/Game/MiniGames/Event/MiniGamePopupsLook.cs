@@ -8,7 +8,8 @@ internal static class MiniGamePopupsLook
     [Template("Prefabs/Popups/MiniGamesIntroPopup")]
     public static SceneObject Intro()
     {
-        var (title, lead, body, go) = (new Text(), new Text { Font = Fonts.Heading, ShrinkTo = 0.7f }, new Text(), Buttons.Primary("button_continue"));
+        var (title, lead, body) = (new Text(), new Text { Font = Fonts.Heading, ShrinkTo = 0.7f }, new Text());
+        var go = Buttons.Primary("button_continue");
         var (bar, prize) = (new Bar { Back = Colours.Track, Shadow = null }, new SceneObject("Prize", Box.At(362, -24, 76, 76)));
         return new PopupBuilder()
             .Art(TrioArt.Meadow, 340, TrioArt.Welcome())
@@ -35,14 +36,18 @@ internal static class MiniGamePopupsLook
         SceneObject[] outer = [TicketAt(160, 180, 190, 12), TicketAt(458, 180, 190, -38)];
         var steps = new SceneObject("Steps", Box.Sized(576, 150))
         {
-            Step(0, "trio_step_matches", House.Tile('A', 0, Box.At(18, 32, 50, 50), 8), House.Tile('C', 0, Box.At(116, 32, 50, 50), -8), House.Tile('B', 0, Box.At(67, 24, 50, 50))),
+            Step(
+                0, "trio_step_matches", House.Tile('A', 0, Box.At(18, 32, 50, 50), 8),
+                House.Tile('C', 0, Box.At(116, 32, 50, 50), -8), House.Tile('B', 0, Box.At(67, 24, 50, 50))),
             Step(1, "trio_step_tickets", TicketAt(92, 58, 96, 0)),
             Step(2, "trio_step_round", MotifTile.Make(1, 43, 57, 50, 8), MotifTile.Make(1, 141, 57, 50, -8), MotifTile.Make(1, 92, 49, 50)),
             Next(190),
             Next(386),
         };
         return new PopupBuilder()
-            .Art(TrioArt.Meadow, 340, [.. outer, TicketAt(308, 146, 250, -8), new SceneObject("Amount", Box.At(158, 210, 300, 130)) { amount }])
+            .Art(
+                TrioArt.Meadow, 340,
+                [.. outer, TicketAt(308, 146, 250, -8), new SceneObject("Amount", Box.At(158, 210, 300, 130)) { amount }])
             .Title("trio_tickets_title")
             .Add(steps)
             .Button(go, width: 380)
@@ -71,7 +76,10 @@ internal static class MiniGamePopupsLook
             .Art(TrioArt.Meadow, 300,
                 House.Picture("own/guide-sad", Box.At(106, 40, 260, 260)),
                 TicketAt(414, 152, 180, 0),
-                new SceneObject("None", Box.At(452, 70, 58, 58)) { new Chip { Kind = ChipKind.Owned, Font = Fonts.Button, Border = 4, Label = "0" } })
+                new SceneObject("None", Box.At(452, 70, 58, 58))
+                {
+                    new Chip { Kind = ChipKind.Owned, Font = Fonts.Button, Border = 4, Label = "0" },
+                })
             .Title("trio_no_tickets_title")
             .Body("trio_no_tickets_body")
             .Button(start, "StartMatch", 460)

@@ -36,7 +36,9 @@ public sealed class MiniGameToastController : ToastControllerBase
 
     private void Count(InventoryCurrencyData added)
     {
-        if (!IsOn || SlidesScript.IsSlideOpen || added is not { Currency: EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster, Amount: > 0 })
+        if (!IsOn
+            || SlidesScript.IsSlideOpen
+            || added is not { Currency: EventCurrencies.MiniGameTicket or EventCurrencies.MiniGameBooster, Amount: > 0 })
         {
             return;
         }

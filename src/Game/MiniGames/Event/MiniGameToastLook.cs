@@ -21,7 +21,7 @@ internal static class MiniGameToastLook
                 new Blossom { Border = SKColors.White, BorderWidth = 2, TakesHits = false },
                 new SceneObject("Number") { chapter },
             });
-        toast.Tag = "areaCollectionBadgeMiniGames";
+        toast.Tag = LandingTags.MiniGames;
         return toast;
     }
 }

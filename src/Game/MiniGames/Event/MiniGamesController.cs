@@ -79,7 +79,8 @@ public sealed class MiniGamesController : Singleton<MiniGamesController>
 
             AnalyticsInterface.Instance.OnPurchaseMiniGameEntry(entered, eventConfig, TicketUnit, cost.Amount);
             TrackingApi.Trackeconomy_engagement(
-                null, "ruruveze_entry", "1", "entry", cost.Amount.ToString(CultureInfo.InvariantCulture), TicketUnit, AnalyticsInterface.GetNewLinkID());
+                null, "ruruveze_entry", "1", "entry", cost.Amount.ToString(CultureInfo.InvariantCulture),
+                TicketUnit, AnalyticsInterface.GetNewLinkID());
         }
 
         TrackingApi.Trackgame_started("", game_is_friend: false, game_is_recorded: false, "", "", $"{startLocation}");
@@ -89,8 +90,8 @@ public sealed class MiniGamesController : Singleton<MiniGamesController>
 
     private void LoadRuruVeze(EventConfigurationBase eventConfig, MiniGameProgressUserState progress, int number)
     {
-        Log.Info($"Chapter index is {progress.Chapter}, rounds Complete is {progress.RoundsCompleted}, we now have a level of {progress.Level}, "
-            + $"actual level that has been returned is {number}");
+        Log.Info($"Chapter index is {progress.Chapter}, rounds Complete is {progress.RoundsCompleted}, "
+            + $"we now have a level of {progress.Level}, actual level that has been returned is {number}");
         Methods.MakeCurrent(entered!, eventConfig);
         Run(Load());
 

@@ -10,7 +10,10 @@ public static class RuruVezeAnimationDirectory
     // The tiles hang in the middle for a moment before they vanish.
     private static readonly Ease Meet = Ease.Through([.. Enumerable.Range(0, 13).Select(i => (i / 16f, Ease.OutQuart.At(i / 12f)))]);
 
-    private static readonly RuruVezeAnimationSettings Flight = new(0.3f, Ease.OutQuart, Ease.OutQuart) { SortingLayer = AnimationTileLayer.Rack };
+    private static readonly RuruVezeAnimationSettings Flight = new(0.3f, Ease.OutQuart, Ease.OutQuart)
+    {
+        SortingLayer = AnimationTileLayer.Rack,
+    };
 
     private static readonly Dictionary<RuruVezeAnimationType, RuruVezeAnimationSettings> Animations = new()
     {

@@ -43,7 +43,8 @@ public sealed class TileAnimationSystem
             last = AnimateTileElementToTarget(element, element.Position, RuruVezeAnimationType.TilesIn, i * step);
         }
 
-        AudioManager.instance?.RepeatPlayOverTime("TilePopIn", elements.Count * step, 0.07f, 0.1f, AudioSourceChannel.Secondary, 0.3f, 1, 0.04f);
+        AudioManager.instance?.RepeatPlayOverTime(
+            "TilePopIn", elements.Count * step, 0.07f, 0.1f, AudioSourceChannel.Secondary, 0.3f, 1, 0.04f);
         return Wait.Until(() => last is not { IsDone: false });
     }
 

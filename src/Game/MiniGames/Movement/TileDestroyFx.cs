@@ -25,7 +25,12 @@ public sealed class TileDestroyFx : SceneComponent
             Spin = new Span(-200, 200),
         };
         var effect = new TileDestroyFx { Particles = particles };
-        parent.Add(new SceneObject("Blossoms", Box.Sized(50, 50, place.X, place.Y)) { new Layer { Level = Constants.EffectsLayerId }, particles, effect });
+        parent.Add(new SceneObject("Blossoms", Box.Sized(50, 50, place.X, place.Y))
+        {
+            new Layer { Level = Constants.EffectsLayerId },
+            particles,
+            effect,
+        });
         return effect;
     }
 

@@ -24,7 +24,8 @@ public sealed class RuruVezeConfiguration
     public void Import(RuruVezeConfigSettings settings) => Settings = UseLocalData ? Settings : settings;
 
     /// <summary>Copies, which a level may change.</summary>
-    public List<BoosterSettings> GetBoosterSettings() => [.. Settings.Boosters.OfType<BoosterSettings>().Select(booster => booster with { })];
+    public List<BoosterSettings> GetBoosterSettings() =>
+        [.. Settings.Boosters.OfType<BoosterSettings>().Select(booster => booster with { })];
 
     /// <summary>The last price holds from then on. Without any price there is no playing on.</summary>
     public int? GetLevelRetryCost(int retries) =>

@@ -18,7 +18,8 @@ public sealed class TestTileInputHelper : SceneComponent
 
     /// <summary>Null when all boards are empty.</summary>
     public TileView? GetRandomTopMostTile() => Boards.TakingBoards
-        .SelectMany(board => board.GetTileModels().Where(tile => tile is { IsTopmost: true, TileElements: [_, ..] }).Select(board.GetTileView))
+        .SelectMany(board =>
+            board.GetTileModels().Where(tile => tile is { IsTopmost: true, TileElements: [_, ..] }).Select(board.GetTileView))
         .Shuffle()
         .FirstOrDefault();
 

@@ -32,7 +32,8 @@ internal static class TrioPopupsLook
 
     private static SceneObject Options()
     {
-        var (keep, resign, force) = (Buttons.Primary("match_keep_playing"), Buttons.Quiet("match_give_up"), Buttons.Quiet("trio_all_clear"));
+        var (keep, resign) = (Buttons.Primary("match_keep_playing"), Buttons.Quiet("match_give_up"));
+        var force = Buttons.Quiet("trio_all_clear");
         return new PopupBuilder().Close()
             .Art(TrioArt.Meadow, 340, TrioArt.Welcome())
             .Button(keep, "KeepPlaying", 420)
@@ -54,11 +55,15 @@ internal static class TrioPopupsLook
 
     private static SceneObject GameOver()
     {
-        var (playOn, giveUp, offer) = (new Button { Kind = ButtonKind.Price }, Buttons.Quiet("match_give_up"), new Text { Key = "trio_full_body" });
+        var (playOn, giveUp) = (new Button { Kind = ButtonKind.Price }, Buttons.Quiet("match_give_up"));
+        var offer = new Text { Key = "trio_full_body" };
         SceneObject[] tiles = [MotifTile.Make(1, 302, 164, 90, 9), MotifTile.Make(5, 401, 136, 90), MotifTile.Make(9, 500, 164, 90, -9)];
         var cost = new Text { Font = Fonts.ButtonLarge, Colour = SKColors.White };
         var made = new PopupBuilder(up: 84)
-            .Art(TrioArt.Meadow, 340, [House.Picture("own/guide-sad", Box.At(10, 72, 262, 262)), .. tiles, Up(304, 255), Up(401, 229), Up(498, 255)])
+            .Art(
+                TrioArt.Meadow,
+                340,
+                [House.Picture("own/guide-sad", Box.At(10, 72, 262, 262)), .. tiles, Up(304, 255), Up(401, 229), Up(498, 255)])
             .Title("trio_full_title")
             .Body(offer)
             .Button(playOn, "PlayOn", 460)
@@ -74,7 +79,10 @@ internal static class TrioPopupsLook
         playOn.Object.Add(new SceneObject("Words", Box.Inset(16, 0, 16, 3))
         {
             new Row { Along = Place.Middle, Spacing = 6 },
-            new SceneObject("Label") { new Text { Key = "trio_play_on", Font = Fonts.ButtonLarge, Colour = SKColors.White, ShrinkTo = 0.6f } },
+            new SceneObject("Label")
+            {
+                new Text { Key = "trio_play_on", Font = Fonts.ButtonLarge, Colour = SKColors.White, ShrinkTo = 0.6f },
+            },
             new SceneObject("Gap", Box.Sized(8, 0)),
             House.Picture("own/gem", Box.Sized(50, 50)),
             new SceneObject("Cost") { cost },

@@ -38,7 +38,9 @@ public sealed class RuruVezeTutorialController : SceneComponent
 
     public bool CheckStartOnboarding(int levelIndex)
     {
-        lesson = progress.IsLevelComplete(levelIndex) ? null : TutorialLevelConfigs.FirstOrDefault(config => config.LevelIndex == levelIndex);
+        lesson = progress.IsLevelComplete(levelIndex)
+            ? null
+            : TutorialLevelConfigs.FirstOrDefault(config => config.LevelIndex == levelIndex);
         return lesson != null;
     }
 

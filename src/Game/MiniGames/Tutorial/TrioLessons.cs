@@ -5,7 +5,8 @@ internal static class TrioLessons
 {
     private const RuruVezeTutorialTextPosition Middle = RuruVezeTutorialTextPosition.Default;
 
-    private static readonly RuruVezeTutorialStep Quiet = new ToggleUIElementsStep(CurrencyBarOn: false, MenuBtnOn: false, BoostersOn: false);
+    private static readonly RuruVezeTutorialStep Quiet =
+        new ToggleUIElementsStep(CurrencyBarOn: false, MenuBtnOn: false, BoostersOn: false);
     private static readonly RuruVezeTutorialStep Busy = new ToggleUIElementsStep(CurrencyBarOn: true, MenuBtnOn: true, BoostersOn: true);
     private static readonly RuruVezeTutorialStep TilesDrop = new BlockInputWithDelayStep(0.8f);
     private static readonly RuruVezeTutorialStep ThreeVanish = new BlockInputWithDelayStep(0.9f);

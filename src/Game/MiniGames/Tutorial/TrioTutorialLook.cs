@@ -8,7 +8,11 @@ internal static class TrioTutorialLook
 {
     public static SceneObject Make(SceneObject boosters, SceneObject balances, SceneObject menu)
     {
-        var dim = new SceneObject("Dim") { new Layer { Level = Constants.TutorialDimLayerId, TakesInput = false }, new Panel { Fill = Colours.Dim } };
+        var dim = new SceneObject("Dim")
+        {
+            new Layer { Level = Constants.TutorialDimLayerId, TakesInput = false },
+            new Panel { Fill = Colours.Dim },
+        };
         dim.Opacity = 0;
         var go = Buttons.Primary("button_continue");
         var button = new SceneObject("Continue", Box.Sized(300, 84, 106)) { go };

@@ -30,12 +30,13 @@ public static class ChestStage
 
     /// <summary>The blue mat with its sunk tray.</summary>
     /// <param name="things">Placed from the mat's upper left corner.</param>
-    public static SceneObject Mat(params IEnumerable<SceneObject> things) => new("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight + 60))
-    {
-        new Panel { Fill = Colours.Mat, Radius = Radii.Mat },
-        Tray(Box.At(24, 30, 702, 234)),
-        things,
-    };
+    public static SceneObject Mat(params IEnumerable<SceneObject> things) =>
+        new("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight + 60))
+        {
+            new Panel { Fill = Colours.Mat, Radius = Radii.Mat },
+            Tray(Box.At(24, 30, 702, 234)),
+            things,
+        };
 
     public static SceneObject Tray(Box box) =>
         new("Tray", box) { new Panel { Fill = SKColor.Parse("#3F86C6"), Radius = Radii.Rack, Shadow = Shadows.Groove } };

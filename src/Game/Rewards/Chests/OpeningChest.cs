@@ -49,7 +49,10 @@ public sealed class OpeningChest : SceneComponent
         {
             ChestStage.Glow(),
             new SceneObject("Stars") { Stars.Select(star => House.Star(star.X, star.Y, star.Size)) },
-            new SceneObject("Shadow", Box.At(180, 752, 390, 40)) { new Ellipse { Fill = Colours.SidePurple.WithAlpha(46), TakesHits = false } },
+            new SceneObject("Shadow", Box.At(180, 752, 390, 40))
+            {
+                new Ellipse { Fill = Colours.SidePurple.WithAlpha(46), TakesHits = false },
+            },
             new SceneObject("Body", Box.At(135, 362, 480, 432).HeldAt(0.5f, 0.1f)) { chest.Picture, chest.Button, chest.Rocking },
             new SceneObject("Burst", Box.At(295, 500, 160, 40)) { burst },
             new SceneObject("Flash") { new Panel { TakesHits = false } },

@@ -112,7 +112,8 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
         UserStateUtil.InOneWrite(() =>
         {
             stats.IncrementLastLevelClaimed(task.TaskStatName, Data);
-            RewardManager.Instance.AwardVarious(task.Rewards, "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data, triggerUiUpdate: false);
+            RewardManager.Instance.AwardVarious(
+                task.Rewards, "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data, triggerUiUpdate: false);
             IncrementCollectedTokens(task.TokenRewardAmount);
         });
         AnalyticsInterface.Instance.OnDailyTasksTaskClaimed(task);

@@ -11,5 +11,6 @@ internal static class RewardReminders
         LocalNotificationChannel channel,
         LocalNotificationType type) =>
         reminders.ScheduleNotification(
-            Texts.Get(titleTerm), Texts.Get(bodyTerm), after, channel, NotificationUtil.NotificationPriority[type], applyMaxLimit: true, type);
+            Texts.Get(titleTerm), Texts.Get(bodyTerm), after, channel,
+            NotificationUtil.NotificationPriority[type], applyMaxLimit: true, type);
 }

@@ -10,21 +10,39 @@ internal static class DailyRewardLook
     public static SceneObject Make()
     {
         var days = Enumerable.Range(0, DailyRewardTable.Days)
-            .Select(i => Day(Box.At(i % 3 * (Narrow + Gap), i / 3 * (High + Gap + 6), i == 4 ? 2 * Narrow + Gap : Narrow, High), i == 4 ? 118 : 100))
+            .Select(i => Day(
+                Box.At(i % 3 * (Narrow + Gap), i / 3 * (High + Gap + 6), i == 4 ? 2 * Narrow + Gap : Narrow, High),
+                i == 4 ? 118 : 100))
             .ToList();
-        var streak = new Chip { Kind = new(Colours.Purple, SKColors.White), Font = Fonts.Subheading, Icon = "objects/fire", IconSize = 36, Border = 4 };
+        var streak = new Chip
+        {
+            Kind = new(Colours.Purple, SKColors.White),
+            Font = Fonts.Subheading,
+            Icon = "objects/fire",
+            IconSize = 36,
+            Border = 4,
+        };
         days[^1].Object.Add(streak.Fitted("Streak", Box.Sized(0, 50, 0, 96), air: 10));
         var (claim, doubling) = (Buttons.Primary("button_claim"), Buttons.Video("daily_reward_double"));
         return new PopupBuilder()
             .Art("own/head-daily-reward", 220,
             [
-                new SceneObject("Title", Box.At(24, 18, 568, 72)) { new Text { Key = "daily_reward_title", Font = Fonts.Title, ShrinkTo = 0.7f } },
+                new SceneObject("Title", Box.At(24, 18, 568, 72))
+                {
+                    new Text { Key = "daily_reward_title", Font = Fonts.Title, ShrinkTo = 0.7f },
+                },
                 House.Label("daily_reward_subtitle", Box.At(24, 86, 568, 36), Fonts.Label with { Size = 26 }),
             ])
             .Add(new SceneObject("Days", Box.Sized(592, 2 * High + Gap + 6)) { days.Select(day => day.Object) }, gap: 24)
             .Button(claim, "Claim", 380)
             .Add(new SceneObject("Double", Box.Sized(380, 78)) { doubling }, gap: 32)
-            .Build(new DailyRewardPopup { DayItems = days, ClaimButton = claim, DoubleRewardButton = doubling, PostDayFiveBanner = streak });
+            .Build(new DailyRewardPopup
+            {
+                DayItems = days,
+                ClaimButton = claim,
+                DoubleRewardButton = doubling,
+                PostDayFiveBanner = streak,
+            });
     }
 
     private static DailyRewardPopupDayItem Day(Box box, float prizeSize)

@@ -11,7 +11,8 @@ public sealed class CurrencyBurstAnimator : SceneComponent
 
     /// <param name="onTick">The first copy has landed. It may never come, so nothing that must be paid may depend on it.</param>
     public void AnimateCurrency(EventReward reward, SceneObject? source = null, Action? onTick = null) => AnimateParticles(
-        RewardPictures.NameOf(reward), reward.Amount, TopCurrencyBar.GetTaggedTransformForCurrency(reward.Currency) ?? Object, source, onTick);
+        RewardPictures.NameOf(reward), reward.Amount,
+        TopCurrencyBar.GetTaggedTransformForCurrency(reward.Currency) ?? Object, source, onTick);
 
     /// <summary>Nothing happens without a target.</summary>
     public void AnimateParticles(string icon, int amount, SceneObject? target, SceneObject? source = null, Action? onTick = null)
@@ -20,7 +21,8 @@ public sealed class CurrencyBurstAnimator : SceneComponent
         {
             flights.RemoveAll(flight => !flight.Alive());
             flights.Add(sky.CreateFlyTargetParticles(
-                Math.Clamp(amount, 1, MaxAmount), [icon], (source ?? Object).Box.CanvasMiddle, LandingPlace(target), Settings, firstImpactCallback: onTick));
+                Math.Clamp(amount, 1, MaxAmount), [icon], (source ?? Object).Box.CanvasMiddle,
+                LandingPlace(target), Settings, firstImpactCallback: onTick));
         }
     }
 

@@ -32,7 +32,8 @@ public sealed class MiniGamesCurrencyAwardOverlay : SceneComponent
     }
 
     public void SpawnParticles(
-        int amount, IReadOnlyList<string> particleSprites, TargetParticleFlySettings particleSettings, SceneObject target, string soundKey) =>
+        int amount, IReadOnlyList<string> particleSprites, TargetParticleFlySettings particleSettings,
+        SceneObject target, string soundKey) =>
         TargetParticlesManager.Instance?.CreateFlyTargetParticles(
             Math.Min(amount, MostPieces),
             particleSprites,

@@ -23,7 +23,13 @@ internal static class GiftLook
     [Template("Prefabs/Popups/SeasonalRewardsKOVBirthday")]
     public static SceneObject Birthday()
     {
-        var popup = new SeasonalRewardKovBirthdayPopup { TitleText = new(), DescriptionText = new(), MainButton = Buttons.Primary(), Tile = Tile() };
+        var popup = new SeasonalRewardKovBirthdayPopup
+        {
+            TitleText = new(),
+            DescriptionText = new(),
+            MainButton = Buttons.Primary(),
+            Tile = Tile(),
+        };
         return Sheet(popup, PartySky(), Party(), Swaying(popup.Tile));
     }
 
@@ -54,17 +60,24 @@ internal static class GiftLook
 
     private static SceneObject WithTile(Drawable ground, params IEnumerable<SceneObject> scenery)
     {
-        var popup = new SeasonalRewardGenericTilePopup { TitleText = new(), DescriptionText = new(), MainButton = Buttons.Primary(), Tile = Tile() };
+        var popup = new SeasonalRewardGenericTilePopup
+        {
+            TitleText = new(),
+            DescriptionText = new(),
+            MainButton = Buttons.Primary(),
+            Tile = Tile(),
+        };
         return Sheet(popup, ground, [.. scenery, Swaying(popup.Tile)]);
     }
 
-    private static SceneObject Sheet(SeasonalRewardPopup popup, Drawable ground, params IEnumerable<SceneObject> things) => new PopupBuilder()
-        .Close()
-        .Art(ground, Height, things)
-        .Title(popup.TitleText)
-        .Body(popup.DescriptionText)
-        .Button(popup.MainButton, width: 420)
-        .Build(popup);
+    private static SceneObject Sheet(SeasonalRewardPopup popup, Drawable ground, params IEnumerable<SceneObject> things) =>
+        new PopupBuilder()
+            .Close()
+            .Art(ground, Height, things)
+            .Title(popup.TitleText)
+            .Body(popup.DescriptionText)
+            .Button(popup.MainButton, width: 420)
+            .Build(popup);
 
     private static Picture Head(string season) => new() { Name = "own/head-gift-" + season, Fit = PictureFit.Cover };
 
@@ -87,7 +100,8 @@ internal static class GiftLook
 
     private static LetterTile Tile() => new() { Letter = "A", Points = 1 };
 
-    private static SceneObject Swaying(LetterTile tile) => new SceneObject("Tile", Box.Sized(190, 190, 0, 14)) { tile }.Playing(PrizeClips.Sway);
+    private static SceneObject Swaying(LetterTile tile) =>
+        new SceneObject("Tile", Box.Sized(190, 190, 0, 14)) { tile }.Playing(PrizeClips.Sway);
 
     private static SceneObject GiftBox() => House.Picture("own/gift-gems-closed", Box.Sized(320, 320, 0, -16)).Playing(PrizeClips.Rock);
 }

@@ -6,7 +6,10 @@ public static class ClaimLook
     /// <summary>Lies on a row while it waits: white, with a side and a gold ring.</summary>
     public static SceneObject Highlight() => new("Highlight")
     {
-        new SceneObject("Ring", Box.Inset(-6, -6, -6, -2)) { new Panel { Fill = Colours.Claimable, Radius = Radii.Panel + 6, Shadow = Shadows.Card } },
+        new SceneObject("Ring", Box.Inset(-6, -6, -6, -2))
+        {
+            new Panel { Fill = Colours.Claimable, Radius = Radii.Panel + 6, Shadow = Shadows.Card },
+        },
         new SceneObject("Side", Box.Inset(0, 20, 0, -8)) { new Panel { Fill = Colours.SideLight, Radius = Radii.Panel } },
         new SceneObject("Face") { new Panel { Radius = Radii.Panel } },
     };

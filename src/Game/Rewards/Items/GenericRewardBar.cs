@@ -116,7 +116,8 @@ public class GenericRewardBar : SceneComponent
 
     public void SetRewardCollected(int index, bool isCollected) => rewardItems.ElementAtOrDefault(index)?.SetCollectedStatus(isCollected);
 
-    public void SetRewardNumber(int index, int number) => (rewardItems.ElementAtOrDefault(index) as GenericRewardBarItem)?.SetNumberText(number);
+    public void SetRewardNumber(int index, int number) =>
+        (rewardItems.ElementAtOrDefault(index) as GenericRewardBarItem)?.SetNumberText(number);
 
     public void PlayPulseIconAnimation() => Animation.Play("GenericRewardBar_PulseIcon");
 

@@ -7,7 +7,9 @@ public static class PrizeClips
 
     public static readonly Clip Rock = new("PrizeRock", 1.2f, loops: true)
     {
-        ClipTrack.Angle("", (0, 0), (0.15f, 3, Ease.OutSine), (0.4f, -3, Ease.InOutSine), (0.65f, 2, Ease.InOutSine), (0.85f, 0, Ease.InOutSine)),
+        ClipTrack.Angle(
+            "", (0, 0), (0.15f, 3, Ease.OutSine), (0.4f, -3, Ease.InOutSine), (0.65f, 2, Ease.InOutSine),
+            (0.85f, 0, Ease.InOutSine)),
     };
 
     public static readonly Clip Sway = new("PrizeSway", 3, loops: true)

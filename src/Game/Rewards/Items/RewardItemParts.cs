@@ -9,7 +9,9 @@ public sealed class RewardItemParts
     {
         this.box = box;
         var size = box.ExtraSize.Y;
-        var letters = place == AmountPlace.Beside ? Math.Clamp(size * 0.66f, 20, 34) : Math.Clamp(size * 0.42f, 20, place == AmountPlace.Pill ? 32 : 34);
+        var letters = place == AmountPlace.Beside
+            ? Math.Clamp(size * 0.66f, 20, 34)
+            : Math.Clamp(size * 0.42f, 20, place == AmountPlace.Pill ? 32 : 34);
         Amount = new Text { Font = Fonts.Button with { Size = MathF.Round(letters) }, ShrinkTo = 0.6f };
         AmountObject = place switch
         {

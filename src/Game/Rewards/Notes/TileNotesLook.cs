@@ -27,7 +27,9 @@ internal static class TileNotesLook
     public static SceneObject Migration()
     {
         var next = Buttons.Primary("button_continue");
-        return Sheet("tiles_migration_title", "tiles_migration_desc", next, PrizePicture.Make(Box.Sized(180, 180), new(EventCurrencies.ShardRare, 3)))
+        return Sheet(
+            "tiles_migration_title", "tiles_migration_desc", next,
+            PrizePicture.Make(Box.Sized(180, 180), new(EventCurrencies.ShardRare, 3)))
             .Build(new TilesMigrationPopup { ContinueButton = next });
     }
 
@@ -35,7 +37,9 @@ internal static class TileNotesLook
     public static SceneObject MigrationGift()
     {
         var next = Buttons.Primary("button_continue");
-        return Sheet("tiles_migration_gift_title", "tiles_migration_gift_desc", next, House.Picture("own/gift-coins-closed", Box.Sized(200, 200)))
+        return Sheet(
+            "tiles_migration_gift_title", "tiles_migration_gift_desc", next,
+            House.Picture("own/gift-coins-closed", Box.Sized(200, 200)))
             .Build(new NoticePopup { ContinueButton = next });
     }
 

@@ -18,7 +18,12 @@ internal static class RewardPreviewLook
         };
         var tail = new SceneObject("Tail", Box.Sized(34, 34, 0, 22)) { new Panel { Fill = Colours.DarkBlue, Radius = 5 } };
         tail.Box.Angle = 45;
-        return new SceneObject("RewardPreview", Box.Sized(0, 0)) { tail, items, new RewardPreviewBox { ItemContainer = items, MakeItem = Item } };
+        return new SceneObject("RewardPreview", Box.Sized(0, 0))
+        {
+            tail,
+            items,
+            new RewardPreviewBox { ItemContainer = items, MakeItem = Item },
+        };
     }
 
     private static SceneObject Item(string picture, string amount) => new("Item", Box.Sized(124, 148))

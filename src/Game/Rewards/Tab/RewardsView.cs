@@ -46,7 +46,9 @@ public sealed class RewardsView : View
         var today = Math.Min(Data.DailyRewardStreak, DailyRewardTable.Days - 1);
         foreach (var (i, day) in DayItems.Index())
         {
-            day.Initialize(GameData.Instance.DailyRewardTable.GetRewardForStreak(i), i <= today, i == today, i == today + 1, awardMode: true);
+            day.Initialize(
+                GameData.Instance.DailyRewardTable.GetRewardForStreak(i), i <= today, i == today, i == today + 1,
+                awardMode: true);
         }
     }
 

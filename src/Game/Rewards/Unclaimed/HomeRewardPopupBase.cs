@@ -30,7 +30,7 @@ public abstract class HomeRewardPopupBase : PopUp
         }
         Game.Events.EventToasts.Await(Reward.Currency);
         RaisedTargets.Current.RaiseFor(Reward.Currency);
-        if (Reward.Currency == EventCurrencies.GlobalLeaderboardPoint && Find.Tag("areaCollectionBadgeGlobalLeaderboard") == null)
+        if (Reward.Currency == EventCurrencies.GlobalLeaderboardPoint && Find.Tag(LandingTags.GlobalLeaderboard) == null)
         {
             DismissPopup();
         }

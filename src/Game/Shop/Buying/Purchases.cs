@@ -137,7 +137,8 @@ public sealed class Purchases
         if (purchase.Currency != BrastelConfig.CurrencyId.IAP)
         {
             return Money.PurchaseProduct(
-                spending: true, product, null, null, purchase.Amount, showSpinner: false, purchase.FromLocation, purchase.LinkID, purchase.Id);
+                spending: true, product, null, null, purchase.Amount, showSpinner: false,
+                purchase.FromLocation, purchase.LinkID, purchase.Id);
         }
 
         var parameters = new RequestPurchaseProduct2Params

@@ -64,7 +64,8 @@ public sealed class ShopItemCardStack : SceneComponent
     }
 
     public void PurchaseCardStack() => Purchases.Instance.Spend(
-        Currency, stack.PurchaseCost, "CardStackPurchase", new CardStackGoods(stack.CardID, stack.AmountOfCards), WhileAlive<bool>(Celebrate));
+        Currency, stack.PurchaseCost, "CardStackPurchase",
+        new CardStackGoods(stack.CardID, stack.AmountOfCards), WhileAlive<bool>(Celebrate));
 
     protected override void Wake() => Price.Button.Clicked += PurchaseCardStack;
 

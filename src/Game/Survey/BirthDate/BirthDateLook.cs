@@ -6,7 +6,8 @@ internal static class BirthDateLook
 {
     private const float Height = 7 * DateWheel.RowHeight;
 
-    private static readonly Fill Drum = Fill.Down((0, Colours.SwitchOff), (0.22f, Colours.SurfaceQuiet), (0.78f, Colours.SurfaceQuiet), (1, Colours.SwitchOff));
+    private static readonly Fill Drum = Fill.Down(
+        (0, Colours.SwitchOff), (0.22f, Colours.SurfaceQuiet), (0.78f, Colours.SurfaceQuiet), (1, Colours.SwitchOff));
 
     public static SceneObject Make()
     {
@@ -18,7 +19,9 @@ internal static class BirthDateLook
             YearWheel = wheels[2].Get<DateWheel>()!,
         };
         var page = new AgeEntryPage { MainButton = SurveyLook.MainButton(), AgeSelector = selector };
-        return SurveyLook.Signup(page, "SurveyBorn", "own/head-birth-date", "survey_birth_date_page_title", new SceneObject("Wheels") { wheels, selector });
+        return SurveyLook.Signup(
+            page, "SurveyBorn", "own/head-birth-date", "survey_birth_date_page_title",
+            new SceneObject("Wheels") { wheels, selector });
     }
 
     private static SceneObject Wheel(string name, float x, float width)

@@ -30,7 +30,13 @@ internal static class QuestionPageLook
         return new SceneObject("QuestionPage")
         {
             view,
-            new QuestionPage { MainButton = button, Scroll = scroll, SectionHolder = sections, RewardStrip = prize.Get<SurveyRewardStrip>()! },
+            new QuestionPage
+            {
+                MainButton = button,
+                Scroll = scroll,
+                SectionHolder = sections,
+                RewardStrip = prize.Get<SurveyRewardStrip>()!,
+            },
         };
     }
 

@@ -14,7 +14,8 @@ public abstract class ChoiceQuestion<TConfig> : Question<TConfig> where TConfig 
 
 public sealed class BinaryQuestion : ChoiceQuestion<BinaryQuestionConfig>
 {
-    protected override void InitQuestionVisuals() => Toggles.Initialize([Config.LeftOptionLabel, Config.RightOptionLabel], multiToggle: false);
+    protected override void InitQuestionVisuals() =>
+        Toggles.Initialize([Config.LeftOptionLabel, Config.RightOptionLabel], multiToggle: false);
 }
 
 public sealed class MultipleChoiceQuestion : ChoiceQuestion<MultipleChoiceQuestionConfig>

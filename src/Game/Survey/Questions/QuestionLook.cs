@@ -72,7 +72,8 @@ internal static class QuestionLook
         question,
     };
 
-    private static Text Title() => new() { Font = Fonts.Label with { Size = Fonts.Body.Size }, Align = Align.Left, Wraps = true, Marks = true };
+    private static Text Title() =>
+        new() { Font = Fonts.Label with { Size = Fonts.Body.Size }, Align = Align.Left, Wraps = true, Marks = true };
 
     private static Text Soft(Align align) => new() { Font = Fonts.Label, Colour = Colours.TextSoft, Align = align };
 
@@ -80,6 +81,11 @@ internal static class QuestionLook
     {
         var grid = new Grid { Cell = new(317, 60), Columns = 2, Spacing = 16 };
         var group = new ChoiceGroup();
-        return new SceneObject("Choices") { grid, group, new SurveyQuestionToggles { Grid = grid, Group = group } }.Get<SurveyQuestionToggles>()!;
+        return new SceneObject("Choices")
+        {
+            grid,
+            group,
+            new SurveyQuestionToggles { Grid = grid, Group = group },
+        }.Get<SurveyQuestionToggles>()!;
     }
 }

@@ -34,7 +34,8 @@ public sealed class SurveyQuestionToggles : SceneComponent
 
     public bool IsAnyToggleOn() => toggles.Exists(toggle => toggle.IsToggled);
 
-    public string GetActiveTogglesData() => string.Join(Between, toggles.Where(toggle => toggle.IsToggled).Select(toggle => toggle.GetLabel()));
+    public string GetActiveTogglesData() =>
+        string.Join(Between, toggles.Where(toggle => toggle.IsToggled).Select(toggle => toggle.GetLabel()));
 
     /// <summary>Shows an answer that <see cref="GetActiveTogglesData"/> once gave. A label may hold a comma itself.</summary>
     public void Tick(string answer) => toggles.ForEach(toggle =>

@@ -1,5 +1,3 @@
-using Game.Survey;
-
 namespace Global.PlayerSurvey;
 
 /// <summary>A line of pieces; the knob jumps from joint to joint. Its box is as high as the knob.</summary>
@@ -40,7 +38,7 @@ public sealed class SurveySlider : SliderBase
         }
 
         var disc = SKRect.Create(knob - radius, rect.Top, rect.Height, rect.Height);
-        canvas.DrawCircle(knob, rect.MidY + 4, radius, paint.In(SurveyLook.ChosenSide, opacity));
+        canvas.DrawCircle(knob, rect.MidY + 4, radius, paint.In(Colours.SideDarkBlue, opacity));
         canvas.DrawOval(disc, paint.In(Colours.DarkBlue, opacity));
         PictureFile.Of("own/blossom-sign").Draw(canvas, SKRect.Inflate(disc, -10, -10), paint.In(SKColors.White, opacity), tinted: true);
         if (HasKeyboard)

@@ -1,5 +1,3 @@
-using Game.Survey;
-
 namespace Global.PlayerSurvey;
 
 /// <summary>One choice: round where it is the only answer, square where there may be several.</summary>
@@ -9,7 +7,13 @@ public sealed class SurveyToggle(string words, bool isSquare) : ToggleSwitch
     private const float Behind = 14;
     private const float Side = 5;
 
-    private readonly Text label = new() { Content = words, Font = Fonts.Name with { Size = Fonts.Body.Size }, Align = Align.Left, ShrinkTo = 0.7f };
+    private readonly Text label = new()
+    {
+        Content = words,
+        Font = Fonts.Name with { Size = Fonts.Body.Size },
+        Align = Align.Left,
+        ShrinkTo = 0.7f,
+    };
     private readonly SKPaint paint = new() { IsAntialias = true };
 
     public float WantedWidth => Before + label.Measure().X + Behind;
@@ -39,7 +43,9 @@ public sealed class SurveyToggle(string words, bool isSquare) : ToggleSwitch
     {
         var radius = isSquare ? 20 : rect.Height / 2;
         var face = IsToggled ? Colours.DarkBlue : State == ClickState.Normal ? Colours.SurfaceQuiet : Colours.Pale;
-        canvas.DrawRoundRect(rect with { Bottom = rect.Bottom + Side }, radius, radius, paint.In(IsToggled ? SurveyLook.ChosenSide : Colours.SideLight, opacity));
+        canvas.DrawRoundRect(
+            rect with { Bottom = rect.Bottom + Side }, radius, radius,
+            paint.In(IsToggled ? Colours.SideDarkBlue : Colours.SideLight, opacity));
         canvas.DrawRoundRect(rect, radius, radius, paint.In(face, opacity));
         DrawMark(canvas, SKRect.Create(rect.Left + 13, rect.MidY - 18, 36, 36), opacity);
         if (HasKeyboard)

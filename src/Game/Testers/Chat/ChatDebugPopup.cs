@@ -28,6 +28,6 @@ internal sealed class ChatDebugPopup : SceneComponent, ITakesEscape
     protected override void Enable()
     {
         RootMenu.SetChatThread(ChatController.Instance?.GetChatThread());
-        ListMenu.InstantiateList(MatchController.getInstance().GetCurrentRoom()?.GetOpponent()?.UserId ?? 0);
+        ListMenu.InstantiateList(MatchController.getInstance().GetCurrentRoom()?.OtherPlayer()?.UserId ?? 0);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Testers;
 [Page(PageAttribute.Options)]
 internal sealed class ProgramOptions : OptionGroup
 {
-    private const string OptIn = "CoreIdfaOptInConfig";
+    private const string OptIn = KovCenterTool.IdfaOptInConfig.Key;
 
     [Category("IDFA")]
     public void ClearIDFAShownPreferences()

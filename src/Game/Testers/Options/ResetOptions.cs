@@ -65,8 +65,8 @@ internal sealed class ResetOptions : OptionGroup
     {
         foreach (var hint in data.HandyHints.Keys.ToList())
         {
-            data.SetHandyHintData(hint, "currentLevel", 0);
-            data.SetHandyHintData(hint, "currentValue", 0);
+            data.SetHandyHintData(hint, TutorialTerms.COUNTER_LEVEL, 0);
+            data.SetHandyHintData(hint, TutorialTerms.COUNTER_VALUE, 0);
         }
     });
 

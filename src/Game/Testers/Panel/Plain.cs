@@ -16,7 +16,7 @@ internal static class Plain
 
     public static readonly ButtonKind Tab = new(SKColor.Parse("#3D4CA6"), default, SKColors.White);
     public static readonly ButtonKind ChosenTab = new(SKColors.White, default, Colours.Text);
-    public static readonly ButtonKind Close = new(SKColor.Parse("#141D57"), default, SKColors.White);
+    public static readonly ButtonKind Close = new(Colours.SideDarkBlue, default, SKColors.White);
     public static readonly ButtonKind Caution = new(SKColor.Parse("#FFE9DF"), SKColor.Parse("#F5B79B"), Colours.Text);
 
     public static readonly Font Heading = Fonts.Name;

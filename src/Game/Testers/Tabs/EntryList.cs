@@ -60,7 +60,7 @@ internal sealed class EntryList : SceneComponent
                 box.Offset = box.Offset with { Y = -(place + 0.5f) * Plain.RowHeight };
                 row.Ground.Fill = entry == chosen ? Colours.OwnRow : place % 2 == 1 ? Plain.Stripe : SKColors.White;
                 (row.Sign.Name, row.Sign.Tint) = Signs[entry.Kind];
-                row.Time.Content = $"{TimeZoneInfo.ConvertTimeFromUtc(entry.Utc, Clock.Current.Zone):HH\\:mm\\:ss}";
+                row.Time.Content = $"{Clock.Current.ToLocal(entry.Utc):HH\\:mm\\:ss}";
                 row.Line.Content = entry.FirstLine[..Math.Min(LongestLine, entry.FirstLine.Length)];
             }
         }

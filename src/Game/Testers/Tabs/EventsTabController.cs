@@ -12,8 +12,7 @@ internal sealed class EventsTabController : EntriesTab
 
     private static Entry EntryOf(Report report)
     {
-        var name = report.Channel == ReportChannel.EventLog ? report.Name : $"{report.Channel}/{report.Name}";
         var values = report.Values.Select(pair => $"\n{pair.Key} = {pair.Value}");
-        return new Entry(report.Utc, Math.Min((int)report.Channel, 2), name + string.Concat(values));
+        return new Entry(report.Utc, Math.Min((int)report.Channel, 2), report.StoredName + string.Concat(values));
     }
 }

@@ -30,7 +30,15 @@ internal static class BlockerLook
 
     private static SceneObject SkipLabel() => new("Label", Box.At(-140, 66, 200, 34))
     {
-        new Text { Key = "tutorial_skip", Font = Fonts.Name, Colour = SKColors.White, Outline = Colours.DarkBlue, OutlineWidth = 6, Align = Align.Right },
+        new Text
+        {
+            Key = "tutorial_skip",
+            Font = Fonts.Name,
+            Colour = SKColors.White,
+            Outline = Colours.DarkBlue,
+            OutlineWidth = 6,
+            Align = Align.Right,
+        },
     };
 
     private static ScreenHighlightItem Highlight()

@@ -105,11 +105,12 @@ internal static class GuideLook
     }
 
     /// <summary>Fills its parent and sways about its feet.</summary>
-    public static SceneObject Standing(Picture portrait) => new("Standing", new Box { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Pivot = new(0.5f, 0.03f) })
-    {
-        portrait,
-        new ClipPlayer(GuideClips.Sway) { PlaysAtOnce = true },
-    };
+    public static SceneObject Standing(Picture portrait) =>
+        new("Standing", new Box { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Pivot = new(0.5f, 0.03f) })
+        {
+            portrait,
+            new ClipPlayer(GuideClips.Sway) { PlaysAtOnce = true },
+        };
 
     /// <summary>A match shows the balance only once a swap has a price, so the guide brings one along, over the swap button.</summary>
     [Template(Gems)]
@@ -123,12 +124,15 @@ internal static class GuideLook
     private static HintArrowPopup ArrowHint()
     {
         var words = Words();
-        var feet = new Box { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Offset = new(108, 122), ExtraSize = new(224) };
+        var feet = Box.Pinned(Vector2.Zero, offset: new(108, 122), size: new(224));
         var hint = new HintArrowPopup
         {
             Arrow = new TagToPositionAdjuster(),
             Bubble = new SpeechBubble { Words = words },
-            GuideSide = new SceneObject("Side") { new SceneObject("Guide", feet) { Standing(new Picture { Name = Glad, TakesHits = false }) } },
+            GuideSide = new SceneObject("Side")
+            {
+                new SceneObject("Guide", feet) { Standing(new Picture { Name = Glad, TakesHits = false }) },
+            },
             Clips = new ClipPlayer(GuideClips.HintAppear, GuideClips.HintDisappear),
         };
         var arrow = House.Picture("own/guide-arrow", Box.At(-48, -112, 96, 112));
@@ -156,7 +160,7 @@ internal static class GuideLook
     private static SceneObject Tail(bool pointsDown)
     {
         var anchor = pointsDown ? new Vector2(0.29f, 0) : new Vector2(0, 0.5f);
-        var box = new Box { AnchorMin = anchor, AnchorMax = anchor, ExtraSize = new(40, 56), Offset = pointsDown ? new(0, -18) : new(-14, 0) };
+        var box = Box.Pinned(anchor, offset: pointsDown ? new(0, -18) : new(-14, 0), size: new(40, 56));
         box.Angle = pointsDown ? 90 : 0;
         return House.Picture("own/guide-bubble-tail", box);
     }

@@ -11,7 +11,10 @@ public enum NpcPosition
     Floating = 6,
 }
 
-/// <summary>The guide, who speaks in bubbles and points with an arrow or a hand. It is handed finished texts, which may have marks.</summary>
+/// <summary>
+/// The guide, who speaks in bubbles and points with an arrow or a hand. It is handed finished texts, which may have
+/// marks.
+/// </summary>
 public sealed class NpcGuideManager : Singleton<NpcGuideManager>
 {
     public required Layer Canvas { get; init; }

@@ -3,8 +3,8 @@ namespace Game.Tutorial;
 /// <summary>A hint's count and tier in the player's document, with the settings that say when it comes.</summary>
 internal sealed record HintCounter(HandyHintSettings Settings, QvPrivateUserStateData Data)
 {
-    private const string ValueKey = "currentValue";
-    private const string LevelKey = "currentLevel";
+    private const string ValueKey = TutorialTerms.COUNTER_VALUE;
+    private const string LevelKey = TutorialTerms.COUNTER_LEVEL;
     private const int Done = -1;
 
     public bool IsCompleted => Level < 0;
@@ -28,7 +28,8 @@ internal sealed record HintCounter(HandyHintSettings Settings, QvPrivateUserStat
     /// <summary>Null unless both the settings and the document know the hint.</summary>
     public static HintCounter? Of(string hintName, QvPrivateUserStateData data) =>
         data.HandyHints.ContainsKey(hintName)
-        && GameData.Instance.ProgressionSettings.HandyHintSettingsList.Find(hint => hint.HintName == hintName) is { Tiers.Length: > 0 } settings
+        && GameData.Instance.ProgressionSettings.HandyHintSettingsList.Find(hint => hint.HintName == hintName)
+            is { Tiers.Length: > 0 } settings
             ? new HintCounter(settings, data)
             : null;
 

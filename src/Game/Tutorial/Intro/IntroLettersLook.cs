@@ -36,7 +36,10 @@ internal static class IntroLettersLook
             new SceneObject("Counter", Box.Around(Counter, 316)) { new Blossom { Side = Colours.SidePurple, SideHeight = 14 }, score },
             new SceneObject("Card", Box.At(24, 519, 702, 372)) { House.Card() },
             lines,
-            Lines.Select(line => new SceneObject($"Flower{line.Length}", Box.Around(line.Points, 44)) { new Blossom { Colour = Colours.Claimable } }),
+            Lines.Select(line => new SceneObject($"Flower{line.Length}", Box.Around(line.Points, 44))
+            {
+                new Blossom { Colour = Colours.Claimable },
+            }),
             new SceneObject("Bonus", Box.Around(new(621, 538), 196))
             {
                 new Blossom { Colour = Colours.Amber, Border = SKColors.White, BorderWidth = 7 },

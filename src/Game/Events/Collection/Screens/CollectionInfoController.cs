@@ -42,7 +42,10 @@ public sealed class CollectionInfoController : EventExplanation
     private static SceneObject Make()
     {
         var (title, text, pictures, close) = (new Text(), new Text(), new ChildSelector(), Buttons.Primary("popup_got_it"));
-        var slots = Enumerable.Range(0, 3).Select(i => new SceneObject("Slot", Box.At(13 + 74 * i, 120, 66, 66)) { new Panel { Radius = Radii.Slot } });
+        var slots = Enumerable.Range(0, 3).Select(i => new SceneObject("Slot", Box.At(13 + 74 * i, 120, 66, 66))
+        {
+            new Panel { Radius = Radii.Slot },
+        });
         return ExplanationLook.Build(new CollectionInfoController
         {
             Background = new Curtain(),

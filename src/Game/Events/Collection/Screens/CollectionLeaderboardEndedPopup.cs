@@ -103,7 +103,12 @@ public sealed class CollectionLeaderboardEndedPopup : PopUp
     [Template("Collection/LeaderboardEnded")]
     private static SceneObject Make()
     {
-        SceneObject[] medals = [RankingArt.Thing("", 170, 140, 100, 12), RankingArt.Thing("", 446, 140, 100, -12), RankingArt.Thing("", 308, 146, 136)];
+        SceneObject[] medals =
+        [
+            RankingArt.Thing("", 170, 140, 100, 12),
+            RankingArt.Thing("", 446, 140, 100, -12),
+            RankingArt.Thing("", 308, 146, 136),
+        ];
         var popup = new CollectionLeaderboardEndedPopup
         {
             Sky = new Panel(),
@@ -124,7 +129,11 @@ public sealed class CollectionLeaderboardEndedPopup : PopUp
                 new SceneObject("Variants")
                 {
                     popup.Variants,
-                    new SceneObject("Medals") { medals, RankingArt.Sprinkles((50, 50), (40, 188), (96, 110), (566, 60), (520, 118), (578, 190)) },
+                    new SceneObject("Medals")
+                    {
+                        medals,
+                        RankingArt.Sprinkles((50, 50), (40, 188), (96, 110), (566, 60), (520, 118), (578, 190)),
+                    },
                     new SceneObject("Others")
                     {
                         CollectionArt.Piece(180, 150, 70, 12), CollectionArt.Piece(436, 150, 70, -12), CollectionArt.Piece(308, 146, 120),

@@ -57,7 +57,8 @@ public sealed class CollectionRewardBarCompact : CollectionRewardBarBase
     public override void StartScroll()
     {
         float most = Tiers[^1].ItemsNeeded;
-        var curve = Ease.Through([(0, 0), .. Tiers.SkipLast(1).Select((tier, i) => (tier.ItemsNeeded / most, (i + 1) * Step / Length)), (1, 1)]);
+        var curve = Ease.Through(
+            [(0, 0), .. Tiers.SkipLast(1).Select((tier, i) => (tier.ItemsNeeded / most, (i + 1) * Step / Length)), (1, 1)]);
         Bar.Value = curve.At(CurrentCollectables / most);
     }
 

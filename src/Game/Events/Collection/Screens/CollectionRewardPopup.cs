@@ -115,10 +115,18 @@ public sealed class CollectionRewardPopup : HomeRewardPopupBase
                 House.Star(548, 560, 56),
                 House.Star(520, 770, 32),
                 new SceneObject("Cheer", Box.At(30, 310, 690, 160)) { cheer },
-                new SceneObject("Amount", Box.At(290, 782, 170, 76)) { new Panel { Radius = Radii.Pill }, new SceneObject("Number") { amount } },
+                new SceneObject("Amount", Box.At(290, 782, 170, 76))
+                {
+                    new Panel { Radius = Radii.Pill },
+                    new SceneObject("Number") { amount },
+                },
                 new SceneObject("Claim", Box.At(165, 940, 420, 104)) { claim },
             },
         };
-        return popup.Parts.Build(popup, popup.Scenery, new SceneObject("Icon", Box.Around(new(375, 632), 250)) { popup.RewardIcon, popup.Burst });
+        return popup.Parts.Build(popup, popup.Scenery, new SceneObject("Icon", Box.Around(new(375, 632), 250))
+        {
+            popup.RewardIcon,
+            popup.Burst,
+        });
     }
 }

@@ -38,7 +38,8 @@ public sealed class CollectionScene : SceneComponent
         {
             guests.Object.Add(new SceneObject($"{count}")
             {
-                art.Guests[..count].Select(guest => RankingArt.Thing("objects/" + guest.Picture, guest.X, guest.Y - guest.Size / 2, guest.Size)),
+                art.Guests[..count].Select(guest =>
+                    RankingArt.Thing("objects/" + guest.Picture, guest.X, guest.Y - guest.Size / 2, guest.Size)),
             });
         }
 
@@ -51,6 +52,7 @@ public sealed class CollectionScene : SceneComponent
     {
         (head.Name, guests.Object.Active, Object.Parent!.Box.Height) = (art.Head + "-low", false, LowHeight);
         head.Box.CopyFrom(Box.Fill);
-        head.Object.Add([RankingArt.Thing(art.Collectable, 92, 168, 56), RankingArt.Thing("objects/" + art.Guests[0].Picture, 528, 152, 96)]);
+        head.Object.Add(
+            [RankingArt.Thing(art.Collectable, 92, 168, 56), RankingArt.Thing("objects/" + art.Guests[0].Picture, 528, 152, 96)]);
     }
 }

@@ -18,7 +18,7 @@ internal static class CollectionToastLook
             Place = PlaceTab.Make(),
         };
         var collectable = CollectionArt.Piece(37, 36, 44);
-        collectable.Tag = "areaCollectionBadgeCollectables";
+        collectable.Tag = LandingTags.Collectables;
         var prize = new SceneObject("NextPrize", Box.Around(new(63, 40), 32))
         {
             new Ellipse { Shadow = Shadows.Pill, TakesHits = false },
@@ -34,7 +34,11 @@ internal static class CollectionToastLook
             {
                 new Mask { Radius = 14 },
                 new Panel { Fill = Colours.DarkBlue },
-                new SceneObject("Count", Box.At(0, 0, 72, 25)) { new Panel(), new SceneObject("Number", Box.Inset(2, 0, 2, 0)) { toast.Counter } },
+                new SceneObject("Count", Box.At(0, 0, 72, 25))
+                {
+                    new Panel(),
+                    new SceneObject("Number", Box.Inset(2, 0, 2, 0)) { toast.Counter },
+                },
             },
             toast.Place.Object);
         toast.Parts.Timer.Box.Offset -= new Vector2(0, SecondLine - 1);

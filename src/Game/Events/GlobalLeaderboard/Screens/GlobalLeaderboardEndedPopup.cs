@@ -76,7 +76,8 @@ public sealed class GlobalLeaderboardEndedPopup : PopUp
     private void HandOut(Size size, string titleKey, string linkID)
     {
         var rank = League.GetCachedHandler(happening, size).Rank ?? 0;
-        var subtitle = Texts.Get("global_leaderboards_reward_popup_sub_title", rank + EventUtil.GetNumberSuffix(rank, forLeaderboard: true));
+        var subtitle = Texts.Get(
+            "global_leaderboards_reward_popup_sub_title", rank + EventUtil.GetNumberSuffix(rank, forLeaderboard: true));
         League.GetRewards(happening, size).ForEach(reward => EventPrizes.HandOut(reward, "Global Leaderboard", linkID, titleKey, subtitle));
     }
 }

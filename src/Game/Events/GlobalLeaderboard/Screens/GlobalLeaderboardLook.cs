@@ -23,7 +23,10 @@ internal static class GlobalLeaderboardLook
         {
             new Picture { Name = "own/ground-league" },
             Emblem(580, 206, 180),
-            new SceneObject("Title", Box.At(30, 98, 420, 74)) { new Text { Key = Title, Font = Fonts.Title, Align = Align.Left, ShrinkTo = 0.6f } },
+            new SceneObject("Title", Box.At(30, 98, 420, 74))
+            {
+                new Text { Key = Title, Font = Fonts.Title, Align = Align.Left, ShrinkTo = 0.6f },
+            },
             new SceneObject("Month", Box.At(30, 164, 420, 56)) { page.Month },
             new SceneObject("Time", Box.At(28, 232, 440, 58)) { new Row { Spacing = 14 }, time.Object, Info(page.InfoButton, 0, 0) },
             page.ViewSwitcher.Object,
@@ -64,7 +67,11 @@ internal static class GlobalLeaderboardLook
             .Fitted("Finished", Box.Around(new(308, 162), 156, 42), air: 6);
         var head = House.Picture("own/head-league", Box.At(0, -170, PopupBuilder.ArtWidth, 440));
         return new PopupBuilder()
-            .Art(new Panel(), 216, [head, .. Heading(popup.Month, 8), finished, Thing(Globe, 88, 150, 108), Thing("objects/trophy", 530, 152, 112, -6)])
+            .Art(new Panel(), 216,
+            [
+                head, .. Heading(popup.Month, 8), finished,
+                Thing(Globe, 88, 150, 108), Thing("objects/trophy", 530, 152, 112, -6),
+            ])
             .Add(popup.ViewSwitcher.Object)
             .Button(popup.ClaimButton, "Claim", 420)
             .Build(popup);
@@ -101,7 +108,8 @@ internal static class GlobalLeaderboardLook
         };
     }
 
-    private static Text Month(float size, Align align) => new() { Font = Fonts.Points with { Size = size }, Colour = Colours.Purple, Align = align };
+    private static Text Month(float size, Align align) =>
+        new() { Font = Fonts.Points with { Size = size }, Colour = Colours.Purple, Align = align };
 
     private static SceneObject[] Heading(Text month, float y) =>
     [

@@ -34,7 +34,8 @@ public sealed class GlobalLeaderboardScoreAwardPopup : PopUp
 
     protected override void FirstShown()
     {
-        if (!GlobalLeaderboardEventMethods.Get().HasActiveHappening() || Find.Tag(TutorialTerms.TAG_AREA_OUTRO_PLAYER_SCORE) is not { } outro)
+        if (!GlobalLeaderboardEventMethods.Get().HasActiveHappening()
+            || Find.Tag(TutorialTerms.TAG_AREA_OUTRO_PLAYER_SCORE) is not { } outro)
         {
             DismissPopup();
             return;

@@ -30,7 +30,8 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
         League.OnInitialised += WhileAlive(SetupPlacementText);
     }
 
-    public void SetupPlacementText() => Place.Show(PlacementText(League.GetCachedHandler(happening, GlobalLeaderboardHandler.Size.Global).Rank));
+    public void SetupPlacementText() =>
+        Place.Show(PlacementText(League.GetCachedHandler(happening, GlobalLeaderboardHandler.Size.Global).Rank));
 
     public void UpdateCounter(int points)
     {
@@ -55,7 +56,7 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
     {
         var toast = new GlobalLeaderboardToastController { Parts = new ToastParts("objects/trophy"), Place = PlaceTab.Make() };
         var made = toast.Parts.Build(toast, toast.Place.Object);
-        made.Tag = "areaCollectionBadgeGlobalLeaderboard";
+        made.Tag = LandingTags.GlobalLeaderboard;
         made.Add(toast.Place.Room);
         return made;
     }

@@ -69,8 +69,11 @@ public sealed class GlobalLeaderboardView : SceneComponent
     {
         (standings, buckets) = (shown, prizes);
         (NoLeaderboard.Active, Scroll.Object.Active, PlayerItem.Object.Active) = (false, true, true);
-        places = Math.Max(shown.Players.Count, Math.Min(PoolSize, prizes.Select(bucket => bucket.PayoutWorstPosition).DefaultIfEmpty().Max()));
-        Scroll.Content.Box.Height = PaddingTop + (shown.MyPlace > places ? places + 1 : places) * Pitch - RankingRowParts.Gap + PaddingBottom;
+        places = Math.Max(
+            shown.Players.Count,
+            Math.Min(PoolSize, prizes.Select(bucket => bucket.PayoutWorstPosition).DefaultIfEmpty().Max()));
+        var rowsShown = shown.MyPlace > places ? places + 1 : places;
+        Scroll.Content.Box.Height = PaddingTop + rowsShown * Pitch - RankingRowParts.Gap + PaddingBottom;
         Fill(PlayerItem, shown.MyPlace);
         UpdatePooledLevelItems(0, -1);
         ScrollValueChanged(default);

@@ -92,8 +92,8 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
         UserStateUtil.InOneWrite(() =>
         {
             data.ChangedNameFromGuest = true;
-            data.SetHandyHintData(TutorialTerms.HINT_EDIT_PROFILE, "currentValue", -1);
-            data.SetHandyHintData(TutorialTerms.HINT_EDIT_PROFILE, "currentLevel", -1);
+            data.SetHandyHintData(TutorialTerms.HINT_EDIT_PROFILE, TutorialTerms.COUNTER_VALUE, -1);
+            data.SetHandyHintData(TutorialTerms.HINT_EDIT_PROFILE, TutorialTerms.COUNTER_LEVEL, -1);
             RewardManager.Instance.AwardVarious([Reward], "NameChangeRecommendation", AnalyticsInterface.GetNewLinkID(), data);
             UserStateUtil.WriteDataToDiskAndServer(data);
         });

@@ -3,7 +3,7 @@ using MatchMain;
 namespace Game.Match.Card;
 
 /// <summary>What lies above a line of the player's card: badges and things to collect.</summary>
-internal static class OverlayLook
+internal static class SlotOverlayLook
 {
     public static SceneObject Make(int index, int slots)
     {
