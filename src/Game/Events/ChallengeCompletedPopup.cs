@@ -38,13 +38,7 @@ public class ChallengeCompletedPopup : PopUp
         }
 
         (isClaiming, ContinueButton.Interactable) = (true, false);
-        EventPrizes.Await(this, claim(), rewards => UserStateUtil.InOneWrite(() =>
-        {
-            var kept = UserStateUtil.Data.UnclaimedMatchRewards;
-            rewards.ForEach(reward => kept.RemoveAt(kept.FindLastIndex(reward.ContentEquals)));
-            UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-            handOut(rewards);
-        }));
+        EventPrizes.Await(this, claim(), rewards => EventPrizes.Take(rewards, () => handOut(rewards)));
     }
 
     protected override void Wake() => ContinueButton.Clicked += ContinueClick;

@@ -14,6 +14,15 @@ internal static class EventPrizes
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
     }
 
+    /// <summary>Takes what was kept off the unclaimed rewards, in the write in which it is given.</summary>
+    public static void Take(List<EventReward> rewards, Action give) => UserStateUtil.InOneWrite(() =>
+    {
+        var kept = UserStateUtil.Data.UnclaimedMatchRewards;
+        rewards.ForEach(reward => kept.RemoveAt(kept.FindLastIndex(reward.ContentEquals)));
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+        give();
+    });
+
     /// <summary>A popup asks the service for its prize, and then closes. If that fails, it is offered again another time.</summary>
     public static void Claim(PopUp popup, Func<Promise<List<EventReward>>> claim, Action<List<EventReward>> claimed)
     {

@@ -33,6 +33,44 @@ internal sealed class PrizeClaims
         return Send(claim);
     }
 
+    /// <summary>
+    /// For a prize on the player's way, in the write that marks it. Only money needs the service's word: all else lies in
+    /// the document, of which one lasts. Without a connection it is given at once, and the service hears of it later.
+    /// </summary>
+    /// <param name="give">Isn't called when another device was first, or in another scene: a late prize comes at home.</param>
+    public Promise ClaimOnTheWay(string prize, EventReward reward, Action give)
+    {
+        var isMoney = Purse.Of(reward.Currency) != null || RewardUtil.IsRewardCurrencyChestType(reward);
+        if (isMoney && ConnectionManager.HasConnection)
+        {
+            var scene = Stage.Current.Scenes.Active;
+            return Claim(prize, [reward]).Then(won => Answered(won, scene), error => Postponed(prize, error));
+        }
+
+        give();
+        if (isMoney)
+        {
+            Claim(prize, []).Catch(error => Postponed(prize, error));
+        }
+
+        return Promise.Resolved();
+
+        void Answered(List<EventReward> won, string scene)
+        {
+            if (won.Count > 0 && scene == Stage.Current.Scenes.Active)
+            {
+                EventPrizes.Take(won, give);
+            }
+            else
+            {
+                EventPrizes.OfferAtHome(won);
+            }
+        }
+    }
+
+    private static void Postponed(string prize, Exception error) =>
+        Log.Warning($"[{nameof(PrizeClaims)}]: {prize} has to wait. {error.Message}");
+
     private static List<EventReward> Settle(PrizeClaim claim, bool isFirst)
     {
         // The account may have changed meanwhile.
@@ -51,9 +89,7 @@ internal sealed class PrizeClaims
     {
         foreach (var claim in Open.FindAll(open => !underWay.Contains(open.Id)))
         {
-            Send(claim).Then(
-                EventPrizes.OfferAtHome,
-                error => Log.Warning($"[{nameof(PrizeClaims)}]: {claim.Prize} has to wait. {error.Message}"));
+            Send(claim).Then(EventPrizes.OfferAtHome, error => Postponed(claim.Prize, error));
         }
     }
 

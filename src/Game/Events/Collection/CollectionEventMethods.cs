@@ -289,7 +289,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
-            Pay(reward.Clone(), isLast: index == GetPreviousCollectionTier(happening));
+            var isLast = index == GetPreviousCollectionTier(happening);
+            PrizeClaims.Instance.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {

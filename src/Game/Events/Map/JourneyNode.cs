@@ -6,6 +6,7 @@ public sealed class JourneyNode : SceneComponent
 {
     private const float WonTint = 0.22f;
     private const float TickSeconds = 0.4f;
+    private const float SecondsForAnAnswer = 1;
 
     private MapVisit visit = null!;
     private int round;
@@ -107,14 +108,25 @@ public sealed class JourneyNode : SceneComponent
         }
     }
 
-    /// <summary>The prize hops and is handed out, in the write that marks the round. Whoever leaves before that finds it again.</summary>
+    /// <summary>The prize hops and is claimed, in the write that marks the round. Whoever leaves before that finds it again.</summary>
     public IEnumerable<Wait?> OpenRewardClick()
     {
         Look.Prize.Collecting.Play(MapClips.Collect);
         yield return Wait.Seconds(MapClips.Collect.Length);
         if (reward is { } prize && !visit.Progress.EventRoundsRewarded.Contains(round))
         {
-            UserStateUtil.InOneWrite(() => RewardPlayer(prize));
+            Promise? claim = null;
+            UserStateUtil.InOneWrite(() =>
+            {
+                visit.Progress.EventRoundsRewarded.Add(round);
+                Log.Info($"Save round rewarded: {round}");
+                UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+                claim = PrizeClaims.Instance.ClaimOnTheWay(visit.PrizeOf(round), prize, () => RewardPlayer(prize));
+            });
+
+            // The walk shouldn't go on behind the prize's popup.
+            var end = Clock.Current.GameTime + SecondsForAnAnswer;
+            yield return Wait.While(() => claim!.IsPending && Clock.Current.GameTime < end);
         }
 
         Look.Prize.Show(reward = null);
@@ -132,10 +144,6 @@ public sealed class JourneyNode : SceneComponent
         {
             RewardManager.Instance.AwardVarious([prize], from, link, UserStateUtil.Data);
         }
-
-        visit.Progress.EventRoundsRewarded.Add(round);
-        Log.Info($"Save round rewarded: {round}");
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
     }
 
     private void ShowOpponent()

@@ -31,6 +31,13 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
 
     public bool NeedsConnection => CurrentRound.GamePlayType is GamePlayType.Instant or GamePlayType.Classic;
 
+    /// <summary>The name of a node's prize on all devices. Nodes come again with each lap or chapter.</summary>
+    public string PrizeOf(int round)
+    {
+        var map = IsMiniGame ? MiniGameEventMethods.Get().GetCustomDataProgressId(happening) : happening.Id;
+        return $"{map}/{Progress.TotalMapCompletions}/node{round}";
+    }
+
     /// <summary>Says that the event is over; its button leads back, to a home that knows it too.</summary>
     public void ShowEventOver() => PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_over_body"), showError: false, () =>
     {
