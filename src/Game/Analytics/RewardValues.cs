@@ -48,7 +48,7 @@ public static class RewardValues
             .With("TicketsRewarded", Sum(EventCurrencies.Ticket))
             .With("XPRewarded", Sum(EventCurrencies.XP));
 
-        int Sum(EventCurrencies currency) => rewards.Where(reward => reward.Currency == currency).Sum(reward => reward.Amount);
+        int Sum(EventCurrencies currency) => rewards.AmountOf(currency);
     }
 
     internal static EventData WithNumbered(this EventData data, IEnumerable<EventReward> rewards) =>

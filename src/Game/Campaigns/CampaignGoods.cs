@@ -8,20 +8,19 @@ public sealed record CampaignGoods(string CampaignId, List<EventReward> Rewards,
 
     /// <summary>Counts the purchase and gives the rewards, in one write.</summary>
     /// <param name="extra">What the service has given beside them, for the report.</param>
-    public void Grant(
-        string linkID, string spentAmount, string spentUnit, EventReward? extra = null, bool announce = true) => UserStateUtil.InOneWrite((
-            ) =>
-    {
-        var campaign = new CampaignConfig { Id = CampaignId, CustomRewards = Rewards };
-        campaign.LogPurchase();
-        if (announce)
+    public void Grant(string linkID, string spentAmount, string spentUnit, EventReward? extra = null, bool announce = true) =>
+        UserStateUtil.InOneWrite(() =>
         {
-            CampaignsController.Instance.RaisePreAward(campaign);
-        }
+            var campaign = new CampaignConfig { Id = CampaignId, CustomRewards = Rewards };
+            campaign.LogPurchase();
+            if (announce)
+            {
+                CampaignsController.Instance.RaisePreAward(campaign);
+            }
 
-        campaign.AwardCustomRewards(linkID);
-        Step?.Take();
-        CampaignsController.Instance.RaisePostAward(campaign);
-        campaign.TrackEconomyEngagement(spentAmount, spentUnit, linkID, extra is { Amount: > 0 } ? extra : null);
-    });
+            campaign.AwardCustomRewards(linkID);
+            Step?.Take();
+            CampaignsController.Instance.RaisePostAward(campaign);
+            campaign.TrackEconomyEngagement(spentAmount, spentUnit, linkID, extra is { Amount: > 0 } ? extra : null);
+        });
 }

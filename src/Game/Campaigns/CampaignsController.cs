@@ -195,8 +195,8 @@ public sealed class CampaignsController
                 .ForEach(CampaignCounters.ResetToastExpirationDateTime);
         }
 
-        static bool HadTrackToItself(CampaignConfig campaign) => campaign.ToastExpiration() is { } end
-            && end == campaign.EndTime.Date;
+        static bool HadTrackToItself(CampaignConfig campaign) =>
+            campaign.ToastExpiration() is { } end && end == campaign.EndTime.Date;
     }
 
     public List<CampaignConfig> GetVisibleToastCampaigns(out ToastTracks byTrack)

@@ -96,7 +96,6 @@ internal static class ChatButtonLook
             new Bubble { Shadow = Shadows.Toast, TakesHits = false },
             new SceneObject("Words", Box.Inset(30, 8, 30, 8)) { new Text { Key = "chat_nobody_there", Wraps = true, MaxLines = 2 } },
         };
-        tip.Active = false;
-        return tip;
+        return tip.Hidden();
     }
 }

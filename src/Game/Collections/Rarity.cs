@@ -31,8 +31,7 @@ public static class Rarities
         reward.Currency is EventCurrencies.ShardCommon or EventCurrencies.ShardRare or EventCurrencies.ShardEpic;
 
     /// <summary>How many open cards of that rarity the rewards hold.</summary>
-    public static int CountOf(this IEnumerable<EventReward> rewards, Rarity rarity) =>
-        rewards.Where(reward => reward.Currency == rarity.Currency()).Sum(reward => reward.Amount);
+    public static int CountOf(this IEnumerable<EventReward> rewards, Rarity rarity) => rewards.AmountOf(rarity.Currency());
 
     public static T Choose<T>(this Rarity rarity, T common, T rare, T epic) => rarity switch
     {

@@ -125,7 +125,7 @@ public sealed class Controller : SceneComponent
         .SetBadgeAlertLevel(BadgeType.Events, LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
 
     public void SetTotalGamesBadgeLevel() => Global.Controller.getInstance()
-        .SetBadgeAlertLevel(BadgeType.Home, QvBackend.getInstance()?.GetAllReceivedInvites().Count ?? 0);
+        .SetBadgeAlertLevel(BadgeType.Home, Duels.Invites.Count);
 
     /// <summary>Without a connection nothing will come, so the stored tables have to do.</summary>
     public bool TestAllSourcesReady() => hasGivenUpWaiting

@@ -8,7 +8,6 @@ namespace Game.Home;
 /// </summary>
 internal sealed class PopupPass(SceneComponent home)
 {
-    private const int MigratedToRoad = 2;
     private const int FewGems = 10;
 
     private bool hasOfferedMatchRewards;
@@ -29,7 +28,7 @@ internal sealed class PopupPass(SceneComponent home)
     public static void ActivateProgressionMigration()
     {
         Log.Info("WELCOME TO NEW PROGRESSION!");
-        Data.ProgressionRoadStatus = MigratedToRoad;
+        Data.ProgressionRoadStatus = QvPrivateUserStateData.OnTheRoad;
         Data.CompletedProgressionRoadTutorial = true;
         Data.ProgressionMigrationUserstate.EndDate = Clock.Current.LocalNow.AddDays(7);
         Data.ProgressionMigrationUserstate.TourStatus = ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE;
@@ -47,7 +46,7 @@ internal sealed class PopupPass(SceneComponent home)
 
         Listen();
         Log.Info($"[Controller]: ReadyForPopups. BEFORE data.ProgressionRoadStatus: {Data.ProgressionRoadStatus}");
-        if (UsesRoad && Data.ProgressionRoadStatus < MigratedToRoad)
+        if (UsesRoad && Data.ProgressionRoadStatus < QvPrivateUserStateData.OnTheRoad)
         {
             ActivateProgressionMigration();
             return;

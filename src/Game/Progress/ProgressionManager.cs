@@ -160,7 +160,7 @@ public sealed class ProgressionManager
         road.GetExpBoundsForLevel(data.CurrentLevel, out _, out var next);
         return rewards is [_, ..]
             && data.CurrentLevel < road.MaxLevel
-            && data.TotalExp + rewards.Where(reward => reward.Currency == EventCurrencies.XP).Sum(reward => reward.Amount) >= next;
+            && data.TotalExp + rewards.AmountOf(EventCurrencies.XP) >= next;
     }
 
     /// <summary>The popups of all that the level opens. Called when the player has seen the level.</summary>
@@ -208,16 +208,11 @@ public sealed class ProgressionManager
         TrackingApi.Trackmagic("LevelUp", $"{data.CurrentLevel}");
     }
 
-    private static void UpdateStatistics(QvPrivateUserStateData data)
+    private static void UpdateStatistics(QvPrivateUserStateData data) => StatsManager.Instance.Send<ExpUpdateStatTransaction>(stats =>
     {
-        if (StatsManager.Instance.TransactionToUpdateStats<ExpUpdateStatTransaction>() is { } transaction)
-        {
-            var stats = transaction.GetStatTransaction();
-            stats.Level += StatisticEntry.Create(data.CurrentLevel);
-            stats.Xp += StatisticEntry.Create(data.CurrentExp);
-            transaction.Commit();
-        }
-    }
+        stats.Level += StatisticEntry.Create(data.CurrentLevel);
+        stats.Xp += StatisticEntry.Create(data.CurrentExp);
+    });
 }
 
 /// <param name="PreviousExp">Within the level.</param>

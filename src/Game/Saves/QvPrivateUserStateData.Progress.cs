@@ -4,6 +4,9 @@ using LuneroCommon;
 /// <summary>How far the player has come.</summary>
 public sealed partial class QvPrivateUserStateData
 {
+    public const int NotOnTheRoad = 1;
+    public const int OnTheRoad = 2;
+
     [JsonPropertyName("_currentLevel")]
     public int CurrentLevel { get; set; } = 1;
 
@@ -22,9 +25,9 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_cashedOutLevels")]
     public List<int> CashedOutLevels { get; set; } = [];
 
-    /// <summary>2 on the progression road, 1 on the plain level table.</summary>
+    /// <summary><see cref="OnTheRoad"/>, or <see cref="NotOnTheRoad"/> with the plain level table.</summary>
     [JsonPropertyName("_progressionRoadStatus")]
-    public int ProgressionRoadStatus { get; set; } = 2;
+    public int ProgressionRoadStatus { get; set; } = OnTheRoad;
 
     [JsonPropertyName("_progressionMigrationUserstate")]
     public ProgressionMigrationUserstate ProgressionMigrationUserstate { get; set; } = new();

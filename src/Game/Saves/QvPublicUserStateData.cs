@@ -4,7 +4,7 @@ using BrastelApi.UserState;
 /// <summary>What other players may know of this one.</summary>
 public sealed class QvPublicUserStateData : UserStateData
 {
-    public const string ClassicTileback = "TileBack_Classic";
+    public const string ClassicTileback = RewardTerms.TILEBACK_CLASSIC_ID;
 
     [JsonPropertyName("_userstateVersion")]
     public int UserstateVersion { get; set; }

@@ -1,7 +1,7 @@
 using MatchMain;
 using MorlenConnector;
 
-/// <summary>Keeps the records of opponents like the opponents.</summary>
+/// <summary>What is known of opponents, and of matches with them that are still to be booked.</summary>
 public sealed partial class SaveDataManager
 {
     private const int SettledRoomsKept = 50;

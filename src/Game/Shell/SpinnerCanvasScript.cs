@@ -18,8 +18,7 @@ public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
             new SceneObject("Dim") { new Dim() },
             new SceneObject("Disc", Box.Sized(164, 164)) { new Panel { Radius = Radii.Pill, Shadow = Shadows.Toast } },
             Spinner.Make(Box.Sized(92, 92)),
-        };
-        cover.Active = false;
+        }.Hidden();
         return new SceneObject("Spinner") { new Layer { Level = Levels.Spinner }, cover, new SpinnerCanvasScript { Cover = cover } };
     }
 

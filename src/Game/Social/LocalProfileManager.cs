@@ -120,7 +120,7 @@ public sealed partial class LocalProfileManager
     public DisplayUser GetDisplayUserForConcealedBot(string consistentId)
     {
         var hash = Hash(consistentId);
-        return book.People[(int)(Math.Abs((long)hash) % 10)];
+        return book.People[(int)(Math.Abs((long)hash) % book.People.Count)];
     }
 
     public DisplayUser GetDisplayUserForRevealedBot() => book.Bots[Random.Shared.Next(book.Bots.Count)];

@@ -47,7 +47,7 @@ public sealed class FirstLanguageSelectController : SceneComponent
 
     private static IEnumerable<Wait?> RunMethodWhenDictionaryIsReady(Action action)
     {
-        yield return Wait.Until(() => DictionaryManager.getInstance() is { DictionaryReady: true } or { DictionaryFailed: true });
+        yield return Wait.Until(() => DictionaryManager.getInstance().IsLoadingOver);
         action();
     }
 

@@ -1,10 +1,10 @@
+using static QvPrivateUserStateData;
+
 namespace Game.Start;
 
 /// <summary>Brings the level and experience that older versions have left in line with today's tables.</summary>
 internal static class ProgressRepair
 {
-    private const int NotOnTheRoad = 1;
-    private const int OnTheRoad = 2;
     private const int LevelsLeftToClaim = 5;
 
     private static GameData Tables => GameData.Instance;

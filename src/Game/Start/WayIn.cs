@@ -6,7 +6,6 @@ namespace Game.Start;
 internal sealed class WayIn : SceneComponent
 {
     private const float SecondsOfThePuzzlesIntro = 1;
-    private const int Online = 0;
 
     private readonly GuestProfile guest = new();
     private SceneObject? loadingScreen;
@@ -145,7 +144,7 @@ internal sealed class WayIn : SceneComponent
         IEnumerable<Wait?> Later()
         {
             // Words that can't be read cost the matches, not the start.
-            yield return Wait.Until(() => DictionaryManager.getInstance() is { DictionaryReady: true } or { DictionaryFailed: true });
+            yield return Wait.Until(() => DictionaryManager.getInstance().IsLoadingOver);
             if (Settings.WaitForEventView)
             {
                 ConnectionManager.HasConnectionElsePopup();
@@ -174,7 +173,7 @@ internal sealed class WayIn : SceneComponent
         // The suggestions say more than "online", and this would take it back.
         if (!JustForYouController.GetInstance().IsJFYEnabled())
         {
-            Brastel.Instance!.Get<UserMethods>()!.RequestUpdatePlayerApplicationActivity(Online, sendRequest: false);
+            Brastel.Instance!.Get<UserMethods>()!.RequestUpdatePlayerApplicationActivity(JustForYouController.Online, sendRequest: false);
         }
     }
 }

@@ -34,6 +34,9 @@ public sealed class DictionaryManager : IDisposable
     /// <summary>True when the last requested language could not be loaded. Asking again tries again.</summary>
     public bool DictionaryFailed { get; private set; }
 
+    /// <summary>There is nothing more to wait for, whether or not the words could be read.</summary>
+    public bool IsLoadingOver => DictionaryReady || DictionaryFailed;
+
     /// <summary>True while the background loads a language or looks for the day's word.</summary>
     public bool IsWorking => build != null || search is { IsSearching: true };
 

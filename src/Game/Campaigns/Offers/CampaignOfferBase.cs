@@ -175,8 +175,8 @@ public class CampaignOfferBase : CollapsablePopupBase
                     .Initialise(CampaignVariant.GameCurrency, CampaignVariant.GameCurrencyAmount);
                 break;
             case CampaignPurchaseType.RewardedVideo:
-                (button.Icon, button.IconSize, button.Text.Key) = (
-                    "signs/play-fill", 0.8f * button.Font.Size, term == "" ? "offer_watch" : term);
+                (button.Icon, button.IconSize) = ("signs/play-fill", 0.8f * button.Font.Size);
+                button.Text.Key = term == "" ? "offer_watch" : term;
                 break;
             case CampaignPurchaseType.Free:
                 (button.Kind, button.Text.Key) = (ButtonKind.Gold, term == "" ? "offer_free" : term);

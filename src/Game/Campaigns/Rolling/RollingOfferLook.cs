@@ -54,8 +54,7 @@ internal static class RollingOfferLook
             House.Label("shop_got_it", Box.At(width - 236, 64, 146, 48), Fonts.Subheading, Align.Right),
             House.Tick(Box.At(width - 78, 62, 50, 50)),
             token,
-        };
-        gotIt.Active = false;
+        }.Hidden();
         var burst = new CurrencyBurstAnimator();
         return new SceneObject("Step", Box.Sized(width, CampaignRollingOfferItem.Step))
         {

@@ -36,8 +36,8 @@ public static class CampaignConfigHelper
             return Unlimited;
         }
 
-        var needsProducts = campaign.Type is not (
-            CampaignPurchaseType.RewardedVideo or CampaignPurchaseType.GameCurrency or CampaignPurchaseType.None);
+        var needsProducts = campaign.Type
+            is not (CampaignPurchaseType.RewardedVideo or CampaignPurchaseType.GameCurrency or CampaignPurchaseType.None);
         return needsProducts
             && !campaign.CampaignVariants.TrueForAll(variant => CanBeBought(campaign.GetProductDataFromVariant(variant)))
             ? 0
@@ -70,8 +70,7 @@ public static class CampaignConfigHelper
         campaign.ShopLocation == CampaignShopLocation.All || campaign.ShopLocation == location;
 
     public static bool WithinTriggerCount(this CampaignConfig campaign) =>
-        campaign.PopupTriggerTimes < 0 || campaign.GetCampaignUserStateItem()
-            .TimesShownCurrentPeriod < campaign.PopupTriggerTimes;
+        campaign.PopupTriggerTimes < 0 || campaign.GetCampaignUserStateItem().TimesShownCurrentPeriod < campaign.PopupTriggerTimes;
 
     public static bool IsStale(this CampaignConfig campaign) =>
         campaign.DismissesUntilStale >= 0 && campaign.DismissesUntilStale <= campaign.GetCampaignUserStateItem().DismissCounter;
@@ -84,8 +83,8 @@ public static class CampaignConfigHelper
 
     /// <summary>True for campaigns that need no toast.</summary>
     public static bool IsToastVisible(this CampaignConfig campaign, List<CampaignConfig>? visibleToastCampaigns) =>
-        campaign.FlowType is CampaignFlowType.Fleeting or CampaignFlowType.Shop || visibleToastCampaigns?.Contains(
-            campaign) == true;
+        campaign.FlowType is CampaignFlowType.Fleeting or CampaignFlowType.Shop
+        || visibleToastCampaigns?.Contains(campaign) == true;
 
     public static List<CampaignConfig> GetActiveSubCampaigns(this CampaignConfig campaign) =>
         Campaigns.GetActiveSubCampaigns(campaign);
@@ -132,10 +131,10 @@ public static class CampaignConfigHelper
         Templates.Has(folder + name) ? new SceneTemplate(folder + name) : null;
 
     /// <summary>With all four numbers, so that 2.5 is 2.5.0.</summary>
-    internal static Version? ReadVersion(string text) => Version.TryParse(
-        text.Contains('.') ? text : text + ".0", out var version)
-        ? new Version(version.Major, version.Minor, Math.Max(0, version.Build), Math.Max(0, version.Revision))
-        : null;
+    internal static Version? ReadVersion(string text) =>
+        Version.TryParse(text.Contains('.') ? text : text + ".0", out var version)
+            ? new Version(version.Major, version.Minor, Math.Max(0, version.Build), Math.Max(0, version.Revision))
+            : null;
 
     /// <summary>The campaigns that pass all checks.</summary>
     /// <param name="heading">With one, each campaign's results are logged under it.</param>

@@ -69,8 +69,8 @@ internal static class CampaignDocument
 
         // It would be due on every arrival at home, never show, and keep all others from their turn.
         Require(
-            !campaign.VerifyPopupSettings() || campaign.CampaignVariants.TrueForAll(
-                variant => campaign.GetPopupAssetFromVariant(variant) != null),
+            !campaign.VerifyPopupSettings()
+            || campaign.CampaignVariants.TrueForAll(variant => campaign.GetPopupAssetFromVariant(variant) != null),
             "It names a popup that the game doesn't have.");
         Require(
             campaign is not { Type: CampaignConfig.CampaignPurchaseType.None, CustomSetting: not "" }

@@ -33,8 +33,7 @@ internal static class ChatBlockedLook
             },
             new SceneObject("Unblock", Box.At(24, 1170, 300, 92)) { unblock },
             new SceneObject("BackToMatch", Box.At(338, 1170, 388, 92)) { close },
-        };
-        panel.Active = false;
+        }.Hidden();
         return new ChatBlockManager
         {
             Panel = panel,

@@ -78,8 +78,7 @@ internal static class ChatSheetsLook
 
     private static T Closed<T>(T sheet) where T : SmallSheet
     {
-        var made = new SceneObject(typeof(T).Name) { new SceneObject("Dim") { sheet.Ground }, sheet.Paper.Object, sheet };
-        made.Active = false;
+        new SceneObject(typeof(T).Name) { new SceneObject("Dim") { sheet.Ground }, sheet.Paper.Object, sheet }.Hidden();
         return sheet;
     }
 }

@@ -12,7 +12,7 @@ public sealed class AwardShardRefundPopup : PopUp
     public void Initialize(WaitingPrize waiting)
     {
         prize = waiting;
-        var coins = prize.Rewards.Where(reward => reward.Currency == EventCurrencies.CraftingDust).Sum(reward => reward.Amount);
+        var coins = prize.Rewards.AmountOf(EventCurrencies.CraftingDust);
         var worth = GameData.Instance.RewardTable.UnlockablesConfigurationData.DuplicateWorthOf(prize.Rarity);
         RewardAmountText.Content = $"{coins}";
         CardBacks.Show(new EventReward(prize.Rarity.Currency(), worth > 0 ? coins / worth : 0));

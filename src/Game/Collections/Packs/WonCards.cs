@@ -24,7 +24,7 @@ public sealed record WonCards(
             Halve(piles);
         }
 
-        var coins = rewards.Where(reward => reward.Currency == EventCurrencies.CraftingDust).Sum(reward => reward.Amount);
+        var coins = rewards.AmountOf(EventCurrencies.CraftingDust);
         return new(tile, [.. piles.OrderBy(pile => tile.ShardsToUnlock.IndexOf(pile.Card)).Take(Places)], coins);
     }
 

@@ -31,7 +31,7 @@ public sealed class TopCurrencyBar : SceneComponent
             EventCurrencies.Ticket => TutorialTerms.TAG_AREA_EVENT_SLIDE_TICKETS,
             EventCurrencies.Gem when Stage.Current.Scenes.Active == SceneNames.Match => "areaMatchGemsIcon",
             EventCurrencies.Gem => TutorialTerms.TAG_AREA_HOME_GEMS,
-            EventCurrencies.XP => page is SlideType.Journeys or SlideType.MiniGames ? "areaJourneysXP" : "areaHomeXP",
+            EventCurrencies.XP => page is SlideType.Journeys or SlideType.MiniGames ? "areaJourneysXP" : HeaderLook.ExperienceTag,
             EventCurrencies.CraftingDust => TutorialTerms.TAG_AREA_HOME_DUST,
             EventCurrencies.Collectable => LandingTags.Collectables,
             EventCurrencies.MiniGameTicket when page == SlideType.MiniGames => "miniGamesSlideAreaTicketsIcon",
@@ -39,8 +39,7 @@ public sealed class TopCurrencyBar : SceneComponent
             EventCurrencies.GlobalLeaderboardPoint => LandingTags.GlobalLeaderboard,
             _ => null,
         };
-        return (tag == null ? null : Find.Tag(tag))
-            ?? Find.Tag(GameData.Instance.UseProgressionRoad() ? TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_AVATAR : "areaHomeAvatar");
+        return (tag == null ? null : Find.Tag(tag)) ?? Find.Tag(HeaderLook.PortraitTag);
     }
 
     public void SetSortingOrder(int order) => Canvas.Level = order;

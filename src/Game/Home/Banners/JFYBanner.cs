@@ -29,15 +29,9 @@ public sealed class JFYBanner : BaseBanner
         Init(inCarousel);
         OpponentNameText.Content = item.Opponent.DisplayName;
         Avatar.TrySetProfileImageFromDisplayUser(item.Opponent);
-        TimerIcon.Active = item.LabelID == "jfy_label_plays_at_your_pace";
-        OnlineIcon.Active = item.LabelID == "jfy_label_currently_online";
-        Stats.Label = item.LabelID switch
-        {
-            "jfy_label_similar_quintle_rate" => $"{item.OpponentStat}%",
-            "jfy_label_similar_best_pvp_word_score" or "jfy_label_similar_average_game_score" or "jfy_label_similar_highest_game_score"
-                or "jfy_label_similar_current_win_streak" or "jfy_label_similar_highest_win_streak" => $"{item.OpponentStat}",
-            _ => "",
-        };
+        TimerIcon.Active = item.LabelID == Reasons.AtYourPace;
+        OnlineIcon.Active = item.LabelID == Reasons.Online;
+        Stats.Label = item.Figure;
         Stats.Object.Active = Stats.Label != "";
         LabelText.Key = item.LabelID;
         BannerBackground.Name = item.BackgroundIndex % 2 == 1 ? "own/banner-rival-1" : "own/banner-rival-2";

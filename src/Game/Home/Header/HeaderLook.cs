@@ -6,6 +6,11 @@ namespace Game.Home;
 
 internal static class HeaderLook
 {
+    public const string ExperienceTag = "areaHomeXP";
+
+    public static string PortraitTag =>
+        GameData.Instance.UseProgressionRoad() ? TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_AVATAR : "areaHomeAvatar";
+
     public static SceneObject Make(bool withRoad)
     {
         var level = new Text { Font = Fonts.Name, Colour = SKColors.White };
@@ -43,7 +48,7 @@ internal static class HeaderLook
     {
         var avatar = new Avatar { IsMine = true, Ring = 6, Shadow = Shadows.Toast };
         var portrait = new SceneObject("Portrait", Box.At(14, 14, 128, 128)) { avatar, new ProgressionAvatar { Avatar = avatar } };
-        portrait.Tag = GameData.Instance.UseProgressionRoad() ? TutorialTerms.TAG_AREA_PROGRESSION_MIGRATION_AVATAR : "areaHomeAvatar";
+        portrait.Tag = PortraitTag;
         var lifted = new Layer { Level = Levels.ProfileMenu + 1, Enabled = false };
         var menu = ProfileMenuLook.Make(avatar, lifted);
         var panel = new SceneObject("Profile", Box.At(0, 0, 156, 156))
@@ -76,7 +81,7 @@ internal static class HeaderLook
             new SceneObject("Prize", Box.At(516, -13, 54, 54)) { prize },
             new ExperienceBar { Canvas = layer, Bar = bar, LevelText = level, Particles = sparks },
         };
-        made.Tag = "areaHomeXP";
+        made.Tag = ExperienceTag;
         return made;
     }
 }

@@ -16,8 +16,7 @@ public sealed class ToastParts
         {
             new Panel { Fill = Colours.Amber, Radius = Radii.Pill },
             new SceneObject("Word", Box.Inset(5, 0, 5, 0)) { new Text { Key = "button_claim", Font = Fonts.Small, ShrinkTo = 0.7f } },
-        };
-        ClaimBanner.Active = false;
+        }.Hidden();
     }
 
     public Button ActionButton { get; }

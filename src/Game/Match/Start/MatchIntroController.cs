@@ -76,7 +76,7 @@ public sealed class Controller : SceneComponent
         var skipsIntro = report.RoundData1.Count > 0 || Room?.IsFinished() == true;
         var hasTipToRead = !skipsIntro && TipsPanel.Active;
         yield return Wait.Until(() => timer >= (hasTipToRead ? ShortestWait : ShortestWaitToGoOn));
-        yield return Wait.Until(() => scene.Progress >= 0.9f && (dictionary.DictionaryReady || dictionary.DictionaryFailed));
+        yield return Wait.Until(() => scene.Progress >= 0.9f && dictionary.IsLoadingOver);
         if (dictionary.DictionaryFailed)
         {
             MatchController.getInstance().LeaveUnreadyMatch();

@@ -91,7 +91,7 @@ public static class CardLook
     private static Button Cross(ButtonKind kind)
     {
         var cross = new Button { Kind = kind, Side = 3, Sound = "UIClickBackward" };
-        new SceneObject("Reject", TopRight(-26, -26, 38, 38)) { cross, House.Picture("signs/x-bold", Box.Sized(20, 20)) }.Active = false;
+        new SceneObject("Reject", TopRight(-26, -26, 38, 38)) { cross, House.Picture("signs/x-bold", Box.Sized(20, 20)) }.Hidden();
         return cross;
     }
 

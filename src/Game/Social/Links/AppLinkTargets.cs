@@ -43,9 +43,8 @@ internal static class AppLinkTargets
 
     private static Action? Tile(string target)
     {
-        // The catalogue answers an unknown id with the classic tile.
         var id = RewardTerms.GetFullRewardID(RewardTerms.TILEBACK_PREFIX, target);
-        if (RewardUtil.GetUnlockable(id) is not { } tile || tile.UnlockableID != id)
+        if (GameData.Instance.RewardTable.FindUnlockable(id) is not { } tile)
         {
             return null;
         }

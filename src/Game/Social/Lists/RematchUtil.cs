@@ -15,7 +15,7 @@ public static class RematchUtil
     {
         var now = Clock.Current.LocalNow;
         var busy = currentRooms
-            .Where(room => room.GetStatus() is not (RoundStatus.Finished or RoundStatus.Declined))
+            .Where(Duels.IsRunning)
             .Concat(receivedInvites)
             .Select(room => room.OtherPlayer()?.UserId)
             .ToHashSet();

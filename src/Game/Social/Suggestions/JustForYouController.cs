@@ -12,7 +12,7 @@ public sealed class JustForYouController
     private const int Backgrounds = 3;
 
     /// <summary>The only activity that there is.</summary>
-    private const int Online = 0;
+    internal const int Online = 0;
 
     private bool allowJFY = true;
     private bool hasOptedIn;
@@ -150,8 +150,7 @@ public sealed class JustForYouController
     private static List<(DisplayUser, Func<string, int>)> Candidates(List<UserWithStatEntries> found)
     {
         var people = LocalProfileManager.Instance;
-        var rooms = QvBackend.getInstance() is { } duels ? duels.GetAllCurrentRooms().Concat(duels.GetAllReceivedInvites()) : [];
-        var taken = rooms.Select(room => room.OtherPlayer()?.UserId).OfType<long>()
+        var taken = Duels.Rooms.Concat(Duels.Invites).Select(room => room.OtherPlayer()?.UserId).OfType<long>()
             .Concat(User.CorePlayerData.GetBlockedUsers()).ToHashSet();
         return
         [

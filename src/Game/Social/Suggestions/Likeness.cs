@@ -14,8 +14,8 @@ internal sealed record Likeness(string Label, Func<Func<string, int>, int> Value
         new("jfy_label_similar_average_game_score", stat => stat("averagegamescore")),
         new("jfy_label_similar_highest_game_score", stat => stat("highestgamescore")),
         new("jfy_label_similar_current_win_streak", stat => stat("winstreak"), Least: 2),
-        new("jfy_label_similar_quintle_rate", QuintleRate),
-        new("jfy_label_plays_at_your_pace", stat => stat(Logins)),
+        new(Reasons.QuintleRate, QuintleRate),
+        new(Reasons.AtYourPace, stat => stat(Logins)),
         new("jfy_label_similar_highest_win_streak", stat => stat("highestwinstreak"), Least: 2),
         new("jfy_label_similar_best_pvp_word_score", stat => stat("pvpbestword")),
     ];

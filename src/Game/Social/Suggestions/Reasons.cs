@@ -3,9 +3,9 @@ namespace Global;
 /// <summary>How cards say why somebody is suggested.</summary>
 internal static class Reasons
 {
-    private const string AtYourPace = "jfy_label_plays_at_your_pace";
-    private const string Online = "jfy_label_currently_online";
-    private const string QuintleRate = "jfy_label_similar_quintle_rate";
+    public const string AtYourPace = "jfy_label_plays_at_your_pace";
+    public const string Online = "jfy_label_currently_online";
+    public const string QuintleRate = "jfy_label_similar_quintle_rate";
 
     extension(JustForYouItem item)
     {

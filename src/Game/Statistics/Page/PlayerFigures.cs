@@ -55,7 +55,7 @@ public sealed class PlayerFigures : SceneComponent
     {
         var word = Texts.Current.Upper(best.Metadata?.GetValueOrDefault("word_submitted") ?? "");
         var tileback = isOwnPage || best.Metadata != null ? document?.CurrentTileback ?? best.Metadata?.GetValueOrDefault("equipped_tileback") : null;
-        var style = RewardUtil.GetUnlockable(tileback ?? "TileBack_Classic")?.Style ?? TileStyle.Classic;
+        var style = RewardUtil.GetUnlockable(tileback ?? RewardTerms.TILEBACK_CLASSIC_ID)?.Style ?? TileStyle.Classic;
         BestWordScore.Translate("stats_points", best.Value);
         foreach (var (place, tile) in BestWordTiles.Index())
         {

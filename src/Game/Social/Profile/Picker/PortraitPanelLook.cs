@@ -42,8 +42,7 @@ internal static class PortraitPanelLook
             },
             new SceneObject("Rim", Box.At(106, 104, 54, 54)) { new Panel { Radius = Radii.Pill, TakesHits = false } },
             House.Tick(Box.At(110, 108, 46, 46)),
-        };
-        chosen.Active = false;
+        }.Hidden();
         var area = new ClickArea();
         var banner = new AvatarPickerBanner { AvatarImage = new Portrait { TakesHits = false }, SelectedCheckmark = chosen, Buttons = [area] };
         _ = new SceneObject(name, Box.Sized(Large, Large))
