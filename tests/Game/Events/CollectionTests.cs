@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Global;
+using Journeys;
 using static Game.Tests.Events.EventGame;
 
 namespace Game.Tests.Events;
@@ -27,11 +28,37 @@ public sealed class CollectionTests
         Collection.AwardCollectables(4);
         Collection.AwardCollectables(8);
         game.Restart();
+        game.Steps(5);
         Assert.Equal([1, 2], Data.UnclaimedMatchRewards.Select(reward => reward.Amount));
 
         Collection.AwardCollectables(8);
+        game.Steps(5);
         Assert.Equal([1, 2, 3], Data.UnclaimedMatchRewards.Select(reward => reward.Amount));
         Assert.False(Collection.HasActiveHappening());
+    }
+
+    [Fact]
+    public void Of_two_devices_one_gets_a_tiers_money_and_offline_nobody_waits_for_it()
+    {
+        using var game = StartWithEvents();
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        var laptop = game.Table.Join(prepared: Veteran, dataFolder: game.Table.CopyData(game.Player));
+        laptop.AwaitEvents();
+
+        Assert.Equal((1, 0), (PrizesFor(laptop, 5), PrizesFor(game.Player, 5)));
+
+        game.Table.StopService();
+        game.Player.Until("the game knows that it is alone", () => !ConnectionManager.HasConnection, 60);
+        Collection.AwardCollectables(25);
+        Assert.Single(Data.UnclaimedMatchRewards, reward => reward.Currency == EventCurrencies.Gem);
+
+        int PrizesFor(Player player, int items)
+        {
+            player.Enter();
+            Collection.AwardCollectables(items);
+            player.Wait(0.1f);
+            return Data.UnclaimedMatchRewards.Count;
+        }
     }
 
     [Fact]

@@ -61,6 +61,29 @@ public sealed class JourneyEventTests : IDisposable
     }
 
     [Fact]
+    public void A_nodes_chest_is_given_once_in_each_lap()
+    {
+        var journey = Trips.GetActiveHappenings().Single(one => Map(one).NeverEnding);
+        var visit = new Game.Maps.MapVisit(journey, Map(journey), Map(journey).GetMapProgressUserState(journey)!);
+        var given = 0;
+
+        Open();
+        Open();
+        Assert.Equal((1, 0), (given, Data.UnclaimedMatchRewards.Count));
+
+        ReachGoal(journey);
+        Trips.ClaimCompletionRewards(journey);
+        Open();
+        Assert.Equal(2, given);
+
+        void Open()
+        {
+            PrizeClaims.Instance.ClaimOnTheWay(visit.PrizeOf(2), new(EventCurrencies.CurrencyChestGold, 1), () => given++);
+            game.Steps(5);
+        }
+    }
+
+    [Fact]
     public void A_goal_that_was_left_unclaimed_is_offered_at_home_after_the_end()
     {
         var journey = Trips.Active(QVEventType.Journey);
