@@ -146,8 +146,8 @@ public sealed class CampaignsController
             return;
         }
 
-        Log.Info(
-            $"<color=yellow>CampaignController: </color>Showing Campaign Popups ({string.Join(", ", campaigns.Select(campaign => campaign.Id))})");
+        var ids = string.Join(", ", campaigns.Select(campaign => campaign.Id));
+        Log.Info($"<color=yellow>CampaignController: </color>Showing Campaign Popups ({ids})");
         var reason = Model.getInstance().FreshStart ? ShowReason.AppStart : ShowReason.Interval;
         foreach (var campaign in campaigns)
         {

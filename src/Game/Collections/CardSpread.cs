@@ -3,14 +3,16 @@ namespace Game.Collections;
 /// <summary>Scatters open cards over several tile backs, each to a place that still needs it.</summary>
 internal static class CardSpread
 {
-    public static TileShardsRewardData Spread(List<EventReward> rewards, List<ProgressionRewardUnlockable> tiles, QvPrivateUserStateData data)
+    public static TileShardsRewardData Spread(
+        List<EventReward> rewards, List<ProgressionRewardUnlockable> tiles, QvPrivateUserStateData data)
     {
         var result = new TileShardsRewardData();
         foreach (var rarity in Rarities.All)
         {
             var worth = GameData.Instance.RewardTable.UnlockablesConfigurationData.DuplicateWorthOf(rarity);
             var places = tiles
-                .SelectMany(tile => tile.ShardsToUnlock.Where(shard => shard.Rarity == rarity), (tile, shard) => new Place(tile, shard, data))
+                .SelectMany(
+                    tile => tile.ShardsToUnlock.Where(shard => shard.Rarity == rarity), (tile, shard) => new Place(tile, shard, data))
                 .ToList();
             for (var left = rewards.CountOf(rarity); left > 0; left--)
             {

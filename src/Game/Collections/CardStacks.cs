@@ -9,7 +9,8 @@ internal static class CardStacks
 
     public static List<CardStackData> Generate(QvPrivateUserStateData data)
     {
-        var wanted = Rarities.All.ToDictionary(rarity => rarity, rarity => Math.Max(0, Configuration.CardStacksFor(rarity).TargetAmountOfStacks));
+        var wanted = Rarities.All.ToDictionary(
+            rarity => rarity, rarity => Math.Max(0, Configuration.CardStacksFor(rarity).TargetAmountOfStacks));
         var cards = Rarities.All.ToDictionary(rarity => rarity, rarity => Candidates(rarity, wanted[rarity] > 0, data));
         var isEpicOnly = wanted[Rarity.Common] + wanted[Rarity.Rare] == 0;
         data.CardStacks.Clear();

@@ -28,7 +28,8 @@ public static class TileRewardUtil
     public static bool IsThemedSetStarted(ThemedUnlockableSet? set) => (set?.AssociatedTiles ?? [])
         .Exists(tile => RewardUtil.GetUnlockableProgressPercent(tile.UnlockableID, UserStateUtil.Data) > 0);
 
-    public static List<ProgressionRewardUnlockable> GetUncollectedTilesFromThemedSet(ThemedUnlockableSet themedSet, QvPrivateUserStateData data) =>
+    public static List<ProgressionRewardUnlockable> GetUncollectedTilesFromThemedSet(
+        ThemedUnlockableSet themedSet, QvPrivateUserStateData data) =>
         themedSet.AssociatedTiles.FindAll(tile => IsMissing(tile, data));
 
     public static bool AllGenericTilesWithShardsAcquired(QvPrivateUserStateData data) => GetAllTilesOfType(TileCollectionType.Generic)
@@ -56,16 +57,14 @@ public static class TileRewardUtil
         ProgressionRewardUnlockable unlockable, QvPrivateUserStateData data)
     {
         var own = unlockable.ShardThresholdSettingsOverride;
+        var ofSet = GetThemedSetFromUnlockable(unlockable.UnlockableID)?.ThresholdOverrideFor(unlockable.Rarity);
         var usual = Table.UnlockablesConfigurationData.ThresholdsFor(unlockable.Rarity);
         return GetTileCollectionType(unlockable) switch
         {
             TileCollectionType.Generic when unlockable.UnlockableID == RewardTerms.TILEBACK_DIPLOMA_ID => own,
             TileCollectionType.Generic => GetCurrentGenericBucketForTile(unlockable, data)?.ShardThresholdSettings ?? usual,
             TileCollectionType.Themed when own.SettingsActive => own,
-            TileCollectionType.Themed =>
-                GetThemedSetFromUnlockable(unlockable.UnlockableID)?.ThresholdOverrideFor(unlockable.Rarity) is { SettingsActive: true } ofSet
-                    ? ofSet
-                    : usual,
+            TileCollectionType.Themed => ofSet is { SettingsActive: true } ? ofSet : usual,
             _ => null,
         };
     }
@@ -112,7 +111,8 @@ public static class TileRewardUtil
             && (!starterPoolOnly || Table.UnlockablesConfigurationData.StarterPool.Contains(tile)));
     }
 
-    public static ProgressionRewardUnlockable? GetNewGenericTileForBucket(bool fromStarterPool, Rarity rarity, QvPrivateUserStateData data) =>
+    public static ProgressionRewardUnlockable? GetNewGenericTileForBucket(
+        bool fromStarterPool, Rarity rarity, QvPrivateUserStateData data) =>
         GetAvailableGenericTilesNotInBuckets(data, fromStarterPool)
             .FindAll(tile => fromStarterPool || (tile.Rarity == rarity && tile.UnlockableID != RewardTerms.TILEBACK_DIPLOMA_ID))
             .PickOne();
@@ -129,7 +129,11 @@ public static class TileRewardUtil
 
     public static TileBucket? GetNewBucket(QvPrivateUserStateData data, bool fromStarterPool, Rarity rarity) =>
         GetNewGenericTileForBucket(fromStarterPool, rarity, data) is { } tile
-            ? new() { TileCollectedID = tile.UnlockableID, ShardThresholdSettings = GetNewThresholdSettingsForGenericBucket(rarity, tile, data) }
+            ? new()
+            {
+                TileCollectedID = tile.UnlockableID,
+                ShardThresholdSettings = GetNewThresholdSettingsForGenericBucket(rarity, tile, data),
+            }
             : null;
 
     public static void EquipTile(ProgressionRewardUnlockable? tileToEquip, QvPrivateUserStateData data) =>

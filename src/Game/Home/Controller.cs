@@ -104,7 +104,9 @@ public sealed class Controller : SceneComponent
         }
         else if (eventConfig is MapEventConfiguration map && map.GetMapProgressUserState(happening) is { } progress)
         {
-            Action<HappeningData, MapProgressUserState, string, bool> show = EventUtil.IsJourney(map) ? pages.ShowJourneys : pages.ShowMiniGame;
+            Action<HappeningData, MapProgressUserState, string, bool> show = EventUtil.IsJourney(map)
+                ? pages.ShowJourneys
+                : pages.ShowMiniGame;
             show(happening!, progress, fromLocation, !fromHomeScreen);
         }
     }
@@ -261,7 +263,8 @@ public sealed class Controller : SceneComponent
     {
         var wasEvent = Shared.currentMatchReport is { IsMatchTypeEvent: true }
             || Shared.CurrentEventConfig?.EventGameType == EventGameType.MiniGames;
-        var levelsUp = GameData.Instance.UseProgressionRoad() && ProgressionManager.Instance.WillLevelUpFromRewards(Data.UnclaimedMatchRewards);
+        var levelsUp = GameData.Instance.UseProgressionRoad()
+            && ProgressionManager.Instance.WillLevelUpFromRewards(Data.UnclaimedMatchRewards);
         if (!wasEvent || !Data.CompletedMenuMatchTutorial || levelsUp)
         {
             return;

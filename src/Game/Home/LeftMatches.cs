@@ -25,7 +25,8 @@ internal static class LeftMatches
     public static void CheckMatchReportsForOngoingDailyChallenge()
     {
         var (id, report) = Shared.activeMatchReports.FirstOrDefault(match =>
-            match.Value.Version >= MatchReport.MinimumVersion && DailyChallengeController.GetInstance().IsExpiredDailyChallengeId(match.Key));
+            match.Value.Version >= MatchReport.MinimumVersion
+            && DailyChallengeController.GetInstance().IsExpiredDailyChallengeId(match.Key));
         if (id != null)
         {
             Log.Info($"[Controller]: Deleting old daily challenge: {id}");

@@ -5,7 +5,10 @@ internal static class FeatureUnlocks
 {
     private static IEnumerable<Unlock> All =>
     [
-        new(DailyChallengeController.GetUnlockKey(), DailyChallengeController.GetUnlockLevel(), DailyChallengeController.GetFeatureUnlockInfo),
+        new(
+            DailyChallengeController.GetUnlockKey(),
+            DailyChallengeController.GetUnlockLevel(),
+            DailyChallengeController.GetFeatureUnlockInfo),
         OfEvent(QVEventType.Totaliser),
         OfEvent(QVEventType.Highscore),
         OfEvent(QVEventType.Journey),

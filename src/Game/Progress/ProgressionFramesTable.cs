@@ -21,7 +21,8 @@ public sealed class ProgressionFramesTable
             TableCheck.Require(
                 received.ProgressionFrames is [_, ..] && received.ProgressionFrames.All(frame => frame?.IncrementAtLevels != null),
                 "A frame is incomplete.");
-            ProgressionFrames = [.. received.ProgressionFrames.TakeWhile(frame => visuals.GetProgressionTierVisualsSettings(frame.ID) != null)];
+            ProgressionFrames =
+                [.. received.ProgressionFrames.TakeWhile(frame => visuals.GetProgressionTierVisualsSettings(frame.ID) != null)];
         }
     }
 }

@@ -19,6 +19,8 @@ public sealed class ProgressionManager
 
     private static GameData Tables => GameData.Instance;
 
+    private static EventConfigurationBase? CurrentEvent => Model.getInstance().CurrentEventConfig;
+
     internal static void Join(GameEvents game)
     {
         game.SettingsChanged += Instance.Initialize;
@@ -169,7 +171,7 @@ public sealed class ProgressionManager
     /// <summary>How a feature is shown; null for a key that none has.</summary>
     public FeaturePanelPair? GetFeatureUnlockInfo(string featureUnlockKey) => FeatureUnlocks.InfoOf(featureUnlockKey);
 
-    private static IEnumerable<EventReward> EventRewards(EventGameType type, bool isWon) => (type, Model.getInstance().CurrentEventConfig) switch
+    private static IEnumerable<EventReward> EventRewards(EventGameType type, bool isWon) => (type, CurrentEvent) switch
     {
         (EventGameType.Standard or EventGameType.Leaderboard, StandardEventConfiguration standard) =>
             isWon ? standard.EventRewards : standard.EventDefeatRewards,
@@ -183,7 +185,8 @@ public sealed class ProgressionManager
         map.RoundConfigurations.ElementAtOrDefault(map.GetCurrentRoundNumber(Model.getInstance().CurrentHappeningData) - 1)?.Rewards
             .Where(reward => !RewardUtil.IsRewardLootboxType(reward) && reward.Currency != EventCurrencies.TileBack) ?? [];
 
-    private static List<EventReward> RewardsForLeaving(int level) => Tables.GetLevelRewards(Tables.UseProgressionRoad() ? level + 1 : level);
+    private static List<EventReward> RewardsForLeaving(int level) =>
+        Tables.GetLevelRewards(Tables.UseProgressionRoad() ? level + 1 : level);
 
     private static void Climb(int amount, QvPrivateUserStateData data, QvPublicUserStateData publicData)
     {

@@ -30,7 +30,8 @@ public sealed class ProgressionSettings
     internal ProgressionSettings Checked()
     {
         TableCheck.Require(
-            HandyHintSettingsList?.TrueForAll(hint => hint is { HintName: not null, Tiers: [_, ..], CompletionDependencies: not null }) == true,
+            HandyHintSettingsList?.TrueForAll(
+                hint => hint is { HintName: not null, Tiers: [_, ..], CompletionDependencies: not null }) == true,
             "A hint is incomplete.");
         return this;
     }

@@ -13,7 +13,8 @@ public sealed class ProgressionTierVisualsConfig
         new("Stars", "#26358C", "#8E7BD8", "#6B2F82"),
     ];
 
-    public ProgressionTierVisualsSettings? GetProgressionTierVisualsSettings(string frameID) => Array.Find(tiers, tier => tier.ID == frameID);
+    public ProgressionTierVisualsSettings? GetProgressionTierVisualsSettings(string frameID) =>
+        Array.Find(tiers, tier => tier.ID == frameID);
 
     public ProgressionTierVisualsSettings GetProgressionTierVisualsSettings(int index) => tiers[index];
 

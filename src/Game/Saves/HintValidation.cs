@@ -73,7 +73,8 @@ internal static class HintValidation
             Repaired("green", "event hints/tutorial tickets.");
         }
 
-        if (!data.ChangedNameFromGuest && !UsernameUtil.IsGuestUsername(Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetUsernameForTag()))
+        if (!data.ChangedNameFromGuest
+            && !UsernameUtil.IsGuestUsername(Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetUsernameForTag()))
         {
             data.ChangedNameFromGuest = true;
             Repaired("green", "player guest status - is not guest.");

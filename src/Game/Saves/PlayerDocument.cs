@@ -60,7 +60,8 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Us
         }
 
         var server = serverData == null ? "none" : $"version {VersionOf(serverData)}";
-        Log.Info($"[{GetType().Name}]: took the {(takesServer ? "service's" : "local")} copy. Local: version {VersionOf(local)}, service: {server}");
+        var taken = takesServer ? "service's" : "local";
+        Log.Info($"[{GetType().Name}]: took the {taken} copy. Local: version {VersionOf(local)}, service: {server}");
         IsMergedAndValidated = true;
         return takesServer && !isRepaired ? ServerAction.None : ServerAction.WriteLocalState;
     }

@@ -33,7 +33,8 @@ public sealed class QvUserStateModule : UserStateMethods
     public override void OnLogin(LoginResult loginResult)
     {
         base.OnLogin(loginResult);
-        Log.Info($"UserStateModule: PUBLIC is set: {PublicClientReadWriteTypeData.IsSet()}, PRIVATE is set: {PrivateClientReadWriteTypeData.IsSet()}");
+        Log.Info($"UserStateModule: PUBLIC is set: {PublicClientReadWriteTypeData.IsSet()},"
+            + $" PRIVATE is set: {PrivateClientReadWriteTypeData.IsSet()}");
         isWaiting = true;
     }
 

@@ -238,7 +238,8 @@ public sealed class Controller
     {
         var stored = UserStateUtil.Data.Preferences.PlayerLocale;
         var isKnown = stored != LocaleUtil.LOCALE.none;
-        Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(isKnown ? stored : LocaleUtil.GetSuggestedFirstRunLocale(DeviceLocale));
+        Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(
+            isKnown ? stored : LocaleUtil.GetSuggestedFirstRunLocale(DeviceLocale));
         if (isKnown)
         {
             LoadDictionary();

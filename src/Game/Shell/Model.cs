@@ -24,7 +24,9 @@ public sealed class Model
             if (field != value)
             {
                 field = value;
-                var name = value?.EventName is { Length: > 0 } known ? known : $"{(value == null ? "null" : "empty")}\n{Environment.StackTrace}";
+                var name = value?.EventName is { Length: > 0 } known
+                    ? known
+                    : $"{(value == null ? "null" : "empty")}\n{Environment.StackTrace}";
                 ServiceWrappers.CrashReportWrapper.Log("CurrentEventConfig=" + name);
             }
         }

@@ -79,7 +79,8 @@ public sealed partial class FriendsListController
         }
 
         var list = Instance;
-        new ObservableHandler(root.ClientPushHandler, new FriendListObservablePath(), null).NotfiyListeners += _ => list.RefreshFriendsList();
+        var changes = new ObservableHandler(root.ClientPushHandler, new FriendListObservablePath(), null);
+        changes.NotfiyListeners += _ => list.RefreshFriendsList();
         game.DocumentsMerged += list.RefreshFriendsList;
         game.Frame += () => list.UpdateAllOnlineStatuses(force: false);
         QvBackend.getInstance()?.OnRefresh += () =>

@@ -36,7 +36,8 @@ internal static class AppStartReport
             ["PvPRematches"] = rematches,
             ["TotalPvPMatchCount"] = open + unclaimed + rematches,
         };
-        Log.Info($"[{nameof(Controller)}]: MatchCountBreakdown. {string.Join(". ", counts.Select(count => $"{count.Key}: {count.Value}"))}");
+        Log.Info(
+            $"[{nameof(Controller)}]: MatchCountBreakdown. {string.Join(". ", counts.Select(count => $"{count.Key}: {count.Value}"))}");
         return counts;
     }
 

@@ -60,6 +60,9 @@ internal static class MeadowLook
     private static Clip Bob(int index)
     {
         var at = 0.1f + 0.22f * index;
-        return new Clip("Bob", Bobs, loops: true) { ClipTrack.ShiftY("", (at, 0), (at + 0.25f, 10, Ease.OutQuad), (at + 0.55f, 0, Ease.InSine)) };
+        return new Clip("Bob", Bobs, loops: true)
+        {
+            ClipTrack.ShiftY("", (at, 0), (at + 0.25f, 10, Ease.OutQuad), (at + 0.55f, 0, Ease.InSine)),
+        };
     }
 }

@@ -60,7 +60,7 @@ internal static class ProgressRepair
         }
 
         var plain = Enumerable.Range(1, data.CurrentLevel - LevelsLeftToClaim)
-            .Where(level => !Tables.ProgressionRoadTable.GetLevelRewards(level).Exists(reward => reward.Currency == EventCurrencies.TileBack));
+            .Where(level => !Tables.GetLevelRewards(level).Exists(reward => reward.Currency == EventCurrencies.TileBack));
         data.CashedOutLevels = [.. data.CashedOutLevels.Union(plain).Order()];
         return true;
     }

@@ -36,7 +36,8 @@ public sealed class ServiceLine
 
     /// <summary>Whether an answer is still to come.</summary>
     public bool IsWaiting =>
-        search is { IsCompleted: false } || Client.Root.QueueExecutor.IsWaitingForAnswer || Client.Root.Get<PictureMethods>()!.IsTransferring;
+        search is { IsCompleted: false } || Client.Root.QueueExecutor.IsWaitingForAnswer
+        || Client.Root.Get<PictureMethods>()!.IsTransferring;
 
     /// <summary>A line to the service at that address, which ends with "/api/".</summary>
     public static ServiceLine To(string address, WireSecrets secrets) => new(address, secrets, null);

@@ -28,9 +28,11 @@ public sealed class StartupTracker : SceneComponent
         user.OnLoginSuccess += WhileAlive<LoginResult>(_ => loginTime = Reach("OnLoginSuccess"));
         user.OnLoginError += WhileAlive<Exception>(_ => Log("OnLoginFailed"));
         root.Get<CommonMethods>()!.OnSettingsUpdated += WhileAlive<SettingsData>(_ => settingsTime = Reach("SettingsReceived"));
-        root.Get<QvUserStateModule>()!.UserstatesMergedAndValidated += WhileAlive(() => userStateTime = Reach("UserStatesMergedAndValidated"));
+        root.Get<QvUserStateModule>()!.UserstatesMergedAndValidated += WhileAlive(
+            () => userStateTime = Reach("UserStatesMergedAndValidated"));
         scenes.Loaded += WhileAlive<string>(OnSceneLoaded);
-        scenes.ActiveChanged += WhileAlive<string, string>((old, next) => Log($"OnActiveSceneChanged={(old == "" ? "(none)" : old)}=>{next}"));
+        scenes.ActiveChanged += WhileAlive<string, string>(
+            (old, next) => Log($"OnActiveSceneChanged={(old == "" ? "(none)" : old)}=>{next}"));
         QvBackend.getInstance()!.OnRefresh += WhileAlive(() => refreshTime ??= Reach("QvBackend Refreshed"));
         QuintleHappeningsMethods.Get()!.OnUpdated += WhileAlive(() => eventsTime ??= Reach("EventController EventsRefreshed"));
         scenes.Keep(Object);

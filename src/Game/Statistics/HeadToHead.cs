@@ -43,7 +43,8 @@ public static class HeadToHead
     private static bool IsCounted(RivalStats side) => side.MigratedStats.Value > 0;
 
     /// <summary>One win more or less may be a match that only one of the two has booked yet.</summary>
-    private static int Settled(int wins, RivalStats side) => IsCounted(side) && Math.Abs(wins - side.Wins.Value) > 1 ? side.Wins.Value : wins;
+    private static int Settled(int wins, RivalStats side) =>
+        IsCounted(side) && Math.Abs(wins - side.Wins.Value) > 1 ? side.Wins.Value : wins;
 
     private static void HandOver(DisplayUser opponent, int wins)
     {

@@ -54,8 +54,8 @@ public sealed class CampaignGenericShopOfferPopup : CampaignMultiOfferPopup
         var template = CampaignConfigHelper.Asset(CampaignFolders.Headers, path);
         if (template?.Make(HeaderContainer).Get<CampaignGenericShopHeader>() is not { } header)
         {
-            Log.Error(
-                $"[{GetType().Name}]: No header prefab could be found at the given path {CampaignFolders.Headers}{path} for this popup {Campaign.Id}, ");
+            Log.Error($"[{GetType().Name}]: No header prefab could be found at the given path {CampaignFolders.Headers}{path}"
+                + $" for this popup {Campaign.Id}, ");
             return;
         }
 
@@ -89,8 +89,8 @@ public sealed class CampaignGenericShopCardPackItem : CampaignOfferBase
         }
         else
         {
-            Log.Error(
-                $"[{GetType().Name}] Error: Attempting to initialise CampaignGenericShopCardPackItem with an event reward that's not a card pack");
+            Log.Error($"[{GetType().Name}] Error: Attempting to initialise CampaignGenericShopCardPackItem with an event reward"
+                + " that's not a card pack");
         }
     }
 }

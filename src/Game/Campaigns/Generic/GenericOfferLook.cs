@@ -10,7 +10,8 @@ internal static class GenericOfferLook
         var ground = new Panel { Fill = Colours.Gold };
         var header = new SceneObject("HeaderContainer");
         var palettes = Palettes(ground, ("#FFE09A", "#FFC65C"), ("#FFD9EA", "#F4ACCD"), ("#D4F0FF", "#8FD3F7"));
-        var popup = look.WithLater(look.Begin(ground, 290, OfferLook.Rays(200), header).Add(rows, gap: 16)).Build(new CampaignGenericShopOfferPopup
+        var frame = look.Begin(ground, 290, OfferLook.Rays(200), header).Add(rows, gap: 16);
+        var popup = look.WithLater(frame).Build(new CampaignGenericShopOfferPopup
         {
             Parts = look.Parts(),
             SubOffersContainer = rows,

@@ -20,7 +20,8 @@ internal static class RollingOfferLook
     public static SceneObject Winter()
     {
         var (look, bar, rows, player) = (new OfferLook(), Bar(), Rows(), new ClipPlayer(RollingClips.UnlockNextOffer));
-        (float X, float Y, float Size)[] flakes = [(44, 60, 52), (110, 130, 34), (520, 120, 44), (580, 160, 30), (36, 310, 36), (470, 150, 24)];
+        (float X, float Y, float Size)[] flakes =
+            [(44, 60, 52), (110, 130, 34), (520, 120, 44), (580, 160, 30), (36, 310, 36), (470, 150, 24)];
         var snow = new SceneObject("Snow")
         {
             flakes.Select(
@@ -29,7 +30,14 @@ internal static class RollingOfferLook
         var popup = look.Begin(new Panel { Fill = Colours.Sky }, ArtHeight, OfferLook.Rays(160), snow, bar.Object)
             .Add(rows, gap: 0, below: 22)
             .Build(
-                new CampaignRollingOfferPopupWinter { Parts = look.Parts(), RewardBar = bar, SubOffersContainer = rows, Animation = player, Snow = snow });
+                new CampaignRollingOfferPopupWinter
+                {
+                    Parts = look.Parts(),
+                    RewardBar = bar,
+                    SubOffersContainer = rows,
+                    Animation = player,
+                    Snow = snow,
+                });
         popup.Add(player);
         return popup;
     }
@@ -107,6 +115,8 @@ internal static class RollingOfferLook
     {
         var (parts, number) = (new RewardItemParts(Box.Sized(56, 56), AmountPlace.Below), new Chip());
         return parts.Build(
-            new GenericRewardBarItem { Parts = parts, NumberText = number.Text }, null, new SceneObject("Number", Box.Sized(48, 32, 0, -64)) { number });
+            new GenericRewardBarItem { Parts = parts, NumberText = number.Text },
+            null,
+            new SceneObject("Number", Box.Sized(48, 32, 0, -64)) { number });
     }
 }

@@ -25,7 +25,12 @@ public sealed record RollingStep(string ChainId, int Index, bool IsLast, EventRe
         else if (TokenReward != null)
         {
             RewardManager.Instance.AwardVarious(
-                [TokenReward], chain.FromLocationID(), AnalyticsInterface.GetNewLinkID(), data, triggerUiUpdate: false, awardShardsWithPopup: true);
+                [TokenReward],
+                chain.FromLocationID(),
+                AnalyticsInterface.GetNewLinkID(),
+                data,
+                triggerUiUpdate: false,
+                awardShardsWithPopup: true);
         }
 
         UserStateUtil.WriteDataToDiskAndServer(data);

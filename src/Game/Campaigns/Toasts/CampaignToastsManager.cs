@@ -6,8 +6,8 @@ public sealed class CampaignToastsManager : ToastsManagerBase
         GetAllToasts().ForEach(toast => RemoveToast(toast));
         if (campaigns.Count > 0)
         {
-            Log.Info(
-                $"[{GetType().Name}]: Creating toasts for the following visible campaigns ({string.Join(',', campaigns.Select(one => one.Id))})");
+            var ids = string.Join(',', campaigns.Select(campaign => campaign.Id));
+            Log.Info($"[{GetType().Name}]: Creating toasts for the following visible campaigns ({ids})");
         }
 
         foreach (var campaign in campaigns)

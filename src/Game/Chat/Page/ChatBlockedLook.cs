@@ -27,7 +27,10 @@ internal static class ChatBlockedLook
                 paled,
                 Disc(new(436, 446), 104, SKColors.White),
                 Disc(new(436, 446), 88, Colours.DarkBlue),
-                new SceneObject("Sign", Box.Around(new(436, 446), 58)) { new Picture { Name = "signs/prohibit-bold", Tint = SKColors.White } },
+                new SceneObject("Sign", Box.Around(new(436, 446), 58))
+                {
+                    new Picture { Name = "signs/prohibit-bold", Tint = SKColors.White },
+                },
                 OpponentNameText.Label("chat_blocked_title", Box.At(40, 580, 622, 60), Fonts.PopupTitle),
                 new SceneObject("Words", Box.At(60, 640, 582, 76)) { new Text { Key = "chat_blocked", Wraps = true, MaxLines = 2 } },
             },

@@ -45,7 +45,8 @@ internal static class ChatBubbleLook
         if (speaker != null)
         {
             var face = new Portrait();
-            place.Add(new SceneObject("Speaker", Box.At(isMine ? -SpaceForPortrait : width + SpaceForPortrait - FaceSize, 0, FaceSize, FaceSize)) { face });
+            var x = isMine ? -SpaceForPortrait : width + SpaceForPortrait - FaceSize;
+            place.Add(new SceneObject("Speaker", Box.At(x, 0, FaceSize, FaceSize)) { face });
             face.Show(speaker);
         }
 

@@ -6,7 +6,7 @@ namespace Global.ChatSystem;
 /// <summary>Gives each message of the thread its bubble, once, and sends what the player writes.</summary>
 public sealed class ChatMessageManager : SceneComponent
 {
-    /// <summary>The service's time of the newest message that was dealt with. A place in the list wouldn't do: long threads are cut.</summary>
+    /// <summary>The service's time of the newest message dealt with. Not its place in the list: long threads are cut.</summary>
     private long handledUntil;
 
     public required ChatInputLine ChatInput { get; init; }

@@ -28,7 +28,12 @@ public sealed class ChatChecklistPopop : PopUp
 
         MatchesPlayed.Object.Active = requiredMatches >= 1;
         MatchesPlayed.Show(
-            matchesPlayed >= requiredMatches, "chat_checklist_matches", requiredMatches, opponent.DisplayName, matchesPlayed, requiredMatches);
+            matchesPlayed >= requiredMatches,
+            "chat_checklist_matches",
+            requiredMatches,
+            opponent.DisplayName,
+            matchesPlayed,
+            requiredMatches);
     }
 
     protected override void Wake() => OkButton.Clicked += DismissPopup;

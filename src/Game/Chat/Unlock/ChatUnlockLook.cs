@@ -12,7 +12,14 @@ internal static class ChatUnlockLook
             .Add(level.Object)
             .Add(matches.Object, gap: 12)
             .Button(ok)
-            .Build(new ChatChecklistPopop { PlayerChat = level, MatchesPlayed = matches, OkButton = ok, Player = player, Opponent = opponent });
+            .Build(new ChatChecklistPopop
+            {
+                PlayerChat = level,
+                MatchesPlayed = matches,
+                OkButton = ok,
+                Player = player,
+                Opponent = opponent,
+            });
     }
 
     [Template(PopupManager.POPUP_RES_DIR + nameof(PopupTypes.ChatExplanation))]

@@ -78,7 +78,8 @@ internal static class TileUnlockedLook
             buttons.Add(ChestStage.Button(popup.ContinueButton, "Continue"));
         }
         popup.EquipButton.Box.Width = 470;
-        (prize.Tag, popup.EquipButton.Object.Tag) = (TutorialTerms.TAG_AREA_UNLOCKED_TILE_MESH, TutorialTerms.TAG_AREA_TILE_UNLOCK_EQUIP_BUTTON);
+        popup.EquipButton.Object.Tag = TutorialTerms.TAG_AREA_TILE_UNLOCK_EQUIP_BUTTON;
+        prize.Tag = TutorialTerms.TAG_AREA_UNLOCKED_TILE_MESH;
         var made = PopupBuilder.Bare(
             popup,
             ChestStage.Ground(),

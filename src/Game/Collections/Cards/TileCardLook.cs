@@ -16,7 +16,13 @@ internal static class TileCardLook
     public static TileCardGroupController SmallRow(Box box, float width, float step) => Group(box, step, x =>
     {
         var card = new TileCardController2D_Simple { Face = new(), CompletedImage = Tick(width), TileProgressBar = Bar(width) };
-        return new("Card", Box.Sized(width, width * FlatCard.Height, x)) { card.Face, card.TileProgressBar.Object, card.CompletedImage, card };
+        return new("Card", Box.Sized(width, width * FlatCard.Height, x))
+        {
+            card.Face,
+            card.TileProgressBar.Object,
+            card.CompletedImage,
+            card,
+        };
     });
 
     public static TileCardController2D_Simple Flying()
@@ -111,7 +117,10 @@ internal static class TileCardLook
 
     private static ProgressBar Bar(float width)
     {
-        var progress = new ProgressBar { Bar = new() { Shadow = null, TakesHits = false, Text = { Font = width > 110 ? Fonts.Name : Fonts.Small } } };
+        var progress = new ProgressBar
+        {
+            Bar = new() { Shadow = null, TakesHits = false, Text = { Font = width > 110 ? Fonts.Name : Fonts.Small } },
+        };
         _ = new SceneObject("Progress", Box.Around(new(width / 2, width * 1.07f), width * 0.9f + 2, width * 0.29f + 4))
         {
             new Panel { Fill = Colours.DarkBlue, Radius = Radii.Pill, TakesHits = false },

@@ -5,7 +5,10 @@ public sealed class HubTabs : Widget
 {
     private const float Half = 172;
 
-    private readonly SceneObject pill = new("Pill", Box.Sized(344, 60, -Half)) { new Panel { Fill = Colours.DarkBlue, Radius = Radii.Pill } };
+    private readonly SceneObject pill = new("Pill", Box.Sized(344, 60, -Half))
+    {
+        new Panel { Fill = Colours.DarkBlue, Radius = Radii.Pill },
+    };
     private readonly Text inventoryText = new() { Key = "tiles_hub_inventory", Font = Fonts.Subheading };
 
     public HubTabs()

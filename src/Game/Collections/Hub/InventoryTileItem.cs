@@ -39,7 +39,8 @@ public sealed class InventoryTileItem : SceneComponent
         UpdateGraphicsSelected(unlockable.UnlockableID == UserStateUtil.PublicData.CurrentTileback);
     }
 
-    public void UpdateGraphicsSelected(bool selected) => (SelectedState.Active, Button.Kind) = (selected, selected ? InUse : ButtonKind.Secondary);
+    public void UpdateGraphicsSelected(bool selected) =>
+        (SelectedState.Active, Button.Kind) = (selected, selected ? InUse : ButtonKind.Secondary);
 
     public void Button_SelectTile()
     {

@@ -77,7 +77,11 @@ internal static class TilesHubLook
         var item = new ThemedSetItem
         {
             Banner = new(),
-            Tiles = [.. Word.Select((tile, i) => TileLook.Tile(Box.Sized(76, 76, (i - 1.5f) * 78, tile.Y), tile.Angle, tile.Letter, tile.Points))],
+            Tiles =
+            [
+                .. Word.Select((tile, i) =>
+                    TileLook.Tile(Box.Sized(76, 76, (i - 1.5f) * 78, tile.Y), tile.Angle, tile.Letter, tile.Points)),
+            ],
             Buttons = [button],
         };
         var tiles = new Box { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Offset = new(-192, 4) };

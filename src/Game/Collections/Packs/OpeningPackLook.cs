@@ -45,7 +45,8 @@ internal static class OpeningPackLook
     public static OpeningPack Make()
     {
         var scraps = Confetti.Shower();
-        (scraps.Direction, scraps.Speed, scraps.Gravity, scraps.Drag, scraps.Life) = (new(20, 160), new(500, 1400), 800, 0.85f, new(1.3f, 2.1f));
+        (scraps.Direction, scraps.Speed, scraps.Life) = (new(20, 160), new(500, 1400), new(1.3f, 2.1f));
+        (scraps.Gravity, scraps.Drag) = (800, 0.85f);
         var pack = new OpeningPack
         {
             Foil = [new(), new()],
@@ -75,7 +76,10 @@ internal static class OpeningPackLook
             {
                 Blossom.Cloud((375, 390, 330), 90),
                 TileLook.Stars((110, 172, 60), (190, 54, 26), (588, 64, 34), (648, 244, 72), (66, 392, 26), (120, 592, 44), (628, 622, 46)),
-                new SceneObject("Shadow", Box.At(185, 752, 380, 40)) { new Ellipse { Fill = Colours.DarkBlue.WithAlpha(40), TakesHits = false } },
+                new SceneObject("Shadow", Box.At(185, 752, 380, 40))
+                {
+                    new Ellipse { Fill = Colours.DarkBlue.WithAlpha(40), TakesHits = false },
+                },
             },
             new SceneObject("Title", Box.At(30, 76, 690, 150)) { pack.Title },
             body,

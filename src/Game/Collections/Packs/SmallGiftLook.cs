@@ -6,7 +6,12 @@ internal static class SmallGiftLook
     [Template("Prefabs/Popups/AwardShardRefundPopup")]
     public static SceneObject SpareCards()
     {
-        var popup = new AwardShardRefundPopup { CardBacks = new(), RewardAmountText = new(), ClaimButton = Buttons.Primary("button_claim") };
+        var popup = new AwardShardRefundPopup
+        {
+            CardBacks = new(),
+            RewardAmountText = new(),
+            ClaimButton = Buttons.Primary("button_claim"),
+        };
         return Sheet(
                 new SceneObject("Cards", Box.Around(new(160, 117), 170)) { popup.CardBacks },
                 House.Picture("signs/arrow-right-bold", Box.Around(new(318, 117), 46)),
@@ -28,7 +33,8 @@ internal static class SmallGiftLook
             RewardAmountText = new(),
             ClaimButton = Buttons.Primary("button_claim"),
         };
-        return Sheet(House.Picture("own/gem", Box.Around(new(308, 96), 160)).Playing(PrizeClips.Hop), Amount(popup.RewardAmountText, 308, 196))
+        return Sheet(
+            House.Picture("own/gem", Box.Around(new(308, 96), 160)).Playing(PrizeClips.Hop), Amount(popup.RewardAmountText, 308, 196))
             .Title(popup.TitleText)
             .Body(popup.DescriptionText)
             .Button(popup.ClaimButton, "Claim", 380)

@@ -1,3 +1,5 @@
+using Game.Home;
+
 /// <summary>The balances at the top of the home screen. They stay where they are over the pages that show them.</summary>
 public sealed class TopCurrencyBar : SceneComponent
 {

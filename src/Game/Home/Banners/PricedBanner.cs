@@ -10,7 +10,8 @@ public abstract class PricedBanner : BaseBanner
         if (ConnectionManager.HasConnectionElsePopup())
         {
             SendClickAnalytics();
-            PracticeStore.Instance.Buy(PracticeStore.Find(IAPProduct?.StoreId), IsInCarousel ? "Carousel" : "Shop", WhileAlive<bool>(Finished));
+            PracticeStore.Instance.Buy(
+                PracticeStore.Find(IAPProduct?.StoreId), IsInCarousel ? "Carousel" : "Shop", WhileAlive<bool>(Finished));
         }
     }
 

@@ -26,7 +26,8 @@ public sealed class UpsellBanner : PricedBanner
     public static string FormatCurrency(decimal amount, string currencyCode)
     {
         var culture = CultureInfo.GetCultures(CultureTypes.SpecificCultures).FirstOrDefault(known =>
-            known.Name != "" && string.Equals(new RegionInfo(known.Name).ISOCurrencySymbol, currencyCode, StringComparison.OrdinalIgnoreCase));
+            known.Name != ""
+            && string.Equals(new RegionInfo(known.Name).ISOCurrencySymbol, currencyCode, StringComparison.OrdinalIgnoreCase));
         return culture == null ? amount.ToString("0.00", CultureInfo.InvariantCulture) : amount.ToString("C", culture);
     }
 

@@ -79,7 +79,8 @@ public sealed class DailyChallengeButton : SceneComponent
         }
     }
 
-    public void StartDailyChallenge(bool watchedInterstitial) => MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
+    public void StartDailyChallenge(bool watchedInterstitial) =>
+        MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
 
     protected override void Wake()
     {

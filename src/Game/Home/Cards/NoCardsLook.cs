@@ -36,7 +36,10 @@ internal static class NoCardsLook
         var box = Box.Around(new(375 + aside, 626 + aside * aside / 520), size);
         var tile = House.Tile(letter, place % 3 + 1, box, angle: -aside / 11);
         var at = 0.4f + 0.12f * place;
-        var hop = new Clip("Hop", 3, loops: true) { ClipTrack.ShiftY("", (at, 0), (at + 0.16f, 18, Ease.OutQuad), (at + 0.4f, 0, Ease.OutBack)) };
+        var hop = new Clip("Hop", 3, loops: true)
+        {
+            ClipTrack.ShiftY("", (at, 0), (at + 0.16f, 18, Ease.OutQuad), (at + 0.4f, 0, Ease.OutBack)),
+        };
         return tile.Playing(hop);
     }
 }

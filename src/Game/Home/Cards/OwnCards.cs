@@ -17,12 +17,15 @@ internal sealed class OwnCards : SceneComponent
         GameEvents.Current.SettingsChanged += WhileAlive(ShowDailyChallenge);
         ShowRandomOpponent();
         JustForYouController.GetInstance().OnJustForYouRefresh += WhileAlive(ShowRandomOpponent);
-        Cards.Add(MatchController.getInstance().RunningMatches.Where(match => match.Opponent == OpponentType.Bot).Select(BotMatchLook.Make));
+        Cards.Add(
+            MatchController.getInstance().RunningMatches.Where(match => match.Opponent == OpponentType.Bot).Select(BotMatchLook.Make));
     }
 
     /// <summary>For one who has played people, until the suggestions take its place.</summary>
     private void ShowRandomOpponent() => RandomOpponent.Active =
-        MatchController.IsUnlocked() && UserStateUtil.Data.TotalClassicGamesPlayed > 0 && !JustForYouController.GetInstance().IsJFYEnabled();
+        MatchController.IsUnlocked()
+        && UserStateUtil.Data.TotalClassicGamesPlayed > 0
+        && !JustForYouController.GetInstance().IsJFYEnabled();
 
     /// <summary>The settings may leave the challenge to the list of matches, which sorts it among them.</summary>
     private void ShowDailyChallenge() => DailyChallenge.Active = DailyChallengeController.IsUnlocked()

@@ -80,7 +80,8 @@ internal sealed class BannerRing(ScrollSnapNew carousel)
             var distance = Math.Abs(banner.Box.X);
             var scale = Math.Max(1 - distance * carousel.SideBannerScaleFunction, carousel.SideBannerMinScaleFactor);
             banner.Box.Scale = new(carousel.OverallScaling * scale);
-            banner.Box.Angle = Math.Clamp(-banner.Box.X * carousel.SideBannerTiltFunction, -carousel.SideBannerMaxTilt, carousel.SideBannerMaxTilt);
+            banner.Box.Angle = Math.Clamp(
+                -banner.Box.X * carousel.SideBannerTiltFunction, -carousel.SideBannerMaxTilt, carousel.SideBannerMaxTilt);
             banner.SetTint(Math.Clamp((distance - TintBegins) / (TintIsFull - TintBegins), 0, 1) * carousel.SideBannerMaxTintAlpha);
         }
 

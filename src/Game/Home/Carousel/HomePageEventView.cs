@@ -94,7 +94,8 @@ public sealed class HomePageEventView : SceneComponent
         banners.Keep<BaseBanner>("invitefriendbanner", "InviteFriends");
         SpawnCrossPromo(CrossPromoManager.PLACEMENT_ID_BIRTHDAY, "KOVTenYear");
         SpawnCrossPromo(CrossPromoManager.PLACEMENT_ID_DUZE, "DUZECrossPromo");
-        foreach (var item in JustForYouController.GetInstance().JustForYouItems.Where(item => item.LoadState == JustForYouItem.LoadStatus.Valid))
+        var suggestions = JustForYouController.GetInstance().JustForYouItems;
+        foreach (var item in suggestions.Where(item => item.LoadState == JustForYouItem.LoadStatus.Valid))
         {
             banners.Keep<JFYBanner>(item.ItemID, "JFY", Show, Show);
 

@@ -13,7 +13,11 @@ public sealed class BeforeMatch
         }
 
         state.isWaiting = true;
-        var settings = new InterstitialSettings { InterstitialGameType = game, InterstitialPlacements = [InterstitialPlacement.BeforeMatch] };
+        var settings = new InterstitialSettings
+        {
+            InterstitialGameType = game,
+            InterstitialPlacements = [InterstitialPlacement.BeforeMatch],
+        };
         AdManager.Instance.TryPlayInterstitial(settings, watched =>
         {
             state.isWaiting = false;

@@ -32,10 +32,29 @@ internal static class HomeViewLook
             new SceneObject("Matches", Box.At(0, CardsTop, 750, ViewLook.Bottom - CardsTop)) { cards },
             start,
             new OwnCards { Cards = cards.Content, DailyChallenge = daily, RandomOpponent = anybody },
-            new MatchesTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View, ShowDailyChallengeMatchCard = true },
+            new MatchesTileHolder
+            {
+                Container = cards.Content,
+                StartLocation = Here,
+                ScrollView = cards.View,
+                ShowDailyChallengeMatchCard = true,
+            },
             new RematchSuggestionTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View },
-            new JustForYouTileHolder { Container = cards.Content, StartLocation = Here, ScrollView = cards.View, CreateEmptyPlaceholders = true },
-            new HomeView { ViewType = Default.Model.View.home, MatchCards = cards, NoCards = noCards, Island = island, NewGameButton = newGame },
+            new JustForYouTileHolder
+            {
+                Container = cards.Content,
+                StartLocation = Here,
+                ScrollView = cards.View,
+                CreateEmptyPlaceholders = true,
+            },
+            new HomeView
+            {
+                ViewType = Default.Model.View.home,
+                MatchCards = cards,
+                NoCards = noCards,
+                Island = island,
+                NewGameButton = newGame,
+            },
         };
     }
 }

@@ -19,7 +19,10 @@ internal static class SocialHeadLook
 
     public static SceneObject WithoutFriends(Button find)
     {
-        var question = Seat(new SceneObject("Question") { new Text { Content = "?", Font = Fonts.BigNumber, Colour = SKColor.Parse("#3FA9A4") } });
+        var question = Seat(new SceneObject("Question")
+        {
+            new Text { Content = "?", Font = Fonts.BigNumber, Colour = SKColor.Parse("#3FA9A4") },
+        });
         return Seesaw(
             "NoFriends",
             question.Playing(Pulse),
@@ -43,8 +46,10 @@ internal static class SocialHeadLook
     private static SceneObject Seesaw(string name, SceneObject seat, Text body, params SceneObject[] buttons)
     {
         body.Wraps = true;
-        var me =
-            new SceneObject("Me", Box.Around(new(131, 277), 150)) { new Avatar { IsMine = true, ForceBasic = true, Ring = 6, Shadow = Shadows.Toast } };
+        var me = new SceneObject("Me", Box.Around(new(131, 277), 150))
+        {
+            new Avatar { IsMine = true, ForceBasic = true, Ring = 6, Shadow = Shadows.Toast },
+        };
         me.Box.Angle = 12;
         return new SceneObject(name, Box.Sized(702, 750, 0, -11))
         {
@@ -62,12 +67,15 @@ internal static class SocialHeadLook
     private static SceneObject Animal((string Name, float X, float Size) animal, int place)
     {
         var at = 0.2f * place;
-        var bob =
-            new Clip("Bob", 2.4f, loops: true) { ClipTrack.ShiftY("", (at, 0), (at + 0.7f, 6, Ease.InOutSine), (at + 1.4f, 0, Ease.InOutSine)) };
+        var bob = new Clip("Bob", 2.4f, loops: true)
+        {
+            ClipTrack.ShiftY("", (at, 0), (at + 0.7f, 6, Ease.InOutSine), (at + 1.4f, 0, Ease.InOutSine)),
+        };
         return House.Picture("objects/" + animal.Name, Box.Around(new(animal.X, 152 - animal.Size / 2), animal.Size)).Playing(bob);
     }
 
-    private static SceneObject Find(Button button, Box box) => new("FindFriend", box) { Dressed(button, "friends_find", "magnifying-glass-bold") };
+    private static SceneObject Find(Button button, Box box) =>
+        new("FindFriend", box) { Dressed(button, "friends_find", "magnifying-glass-bold") };
 
     private static SceneObject Invite(Button button, Box box) =>
         new("Invite", box) { Dressed(button, "friends_invite", "paper-plane-tilt-fill"), new ExternalLinkItem { Button = button } };

@@ -11,7 +11,9 @@ internal static class SocialLook
     public static SceneObject Make()
     {
         var (find, findFirst) = (Buttons.Primary(), Buttons.Primary());
-        var (head, noFriends, locked) = (SocialHeadLook.WithFriends(find), SocialHeadLook.WithoutFriends(findFirst), SocialHeadLook.Locked());
+        var head = SocialHeadLook.WithFriends(find);
+        var noFriends = SocialHeadLook.WithoutFriends(findFirst);
+        var locked = SocialHeadLook.Locked();
         var pill = new Chip { Kind = ChipKind.White };
         var waiting = new SceneObject("Waiting", Box.Sized(440, 56))
         {
@@ -27,7 +29,8 @@ internal static class SocialLook
         };
         var (metRow, againRow) = (Sideways(), Sideways());
         var friends = Section("Friends", "friends_section", grid);
-        var (met, again) = (Section("Met", "friends_section_met", metRow.Object), Section("Again", "friends_section_again", againRow.Object));
+        var met = Section("Met", "friends_section_met", metRow.Object);
+        var again = Section("Again", "friends_section_again", againRow.Object);
         var gap = new SceneObject("Gap", Box.Sized(0, 140));
         var list = new ScrollList(new Column { Padding = new Edges(0, 12, 0, 24) });
         list.Content.Add([gap, head, noFriends, waiting, friends, met, again]);
@@ -36,7 +39,13 @@ internal static class SocialLook
             list,
             new FriendTileHolder { Container = grid, StartLocation = Here, ScrollView = list.View, ShowFriendIfInMatchWithThem = true },
             new FriendsSuggestionTileHolder { Container = metRow.Content, StartLocation = Here, ScrollView = metRow.View, Section = met },
-            new RematchSuggestionTileHolder { Container = againRow.Content, StartLocation = Here, ScrollView = againRow.View, Section = again },
+            new RematchSuggestionTileHolder
+            {
+                Container = againRow.Content,
+                StartLocation = Here,
+                ScrollView = againRow.View,
+                Section = again,
+            },
         };
         return new SceneObject("SocialView")
         {

@@ -19,7 +19,12 @@ public static class ViewLook
         return new SceneObject(name, Box.At(55, 460, 640, 400))
         {
             House.Card(),
-            new SceneObject("Art", Box.At(12, 12, 616, 240)) { new Mask { Radius = Radii.MatchCard }, new Panel { Fill = Colours.Sky }, art },
+            new SceneObject("Art", Box.At(12, 12, 616, 240))
+            {
+                new Mask { Radius = Radii.MatchCard },
+                new Panel { Fill = Colours.Sky },
+                art,
+            },
             new SceneObject("Text", Box.At(36, 268, 568, 112)) { text },
         };
     }

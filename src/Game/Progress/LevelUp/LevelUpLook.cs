@@ -11,7 +11,10 @@ internal static class LevelUpLook
             new Blossom { Side = Colours.SidePurple, SideHeight = 10 },
             new SceneObject("Number", Box.Inset(44, 20, 44, 10)) { number },
         };
-        var rewards = new SceneObject("Rewards", Box.Sized(PopupBuilder.TextWidth, 140)) { new Row { Along = Place.Middle, Beside = Place.Start } };
+        var rewards = new SceneObject("Rewards", Box.Sized(PopupBuilder.TextWidth, 140))
+        {
+            new Row { Along = Place.Middle, Beside = Place.Start },
+        };
         var (description, next) = (new Text(), Buttons.Primary("button_continue"));
         var cheer = Confetti.Shower();
         (cheer.Direction, cheer.Speed, cheer.Drag, cheer.Life) = (new(0, 360), new(500, 1100), 0.8f, new(1.8f, 3));

@@ -15,6 +15,7 @@ public sealed partial class PopupManager
 
         static bool IsReward(PopupTypes type) => type is PopupTypes.CurrencyChestPopup or PopupTypes.UnlockableChest
             or PopupTypes.CardPackPopup or PopupTypes.AwardShardPopup or PopupTypes.AwardShardRefundPopup or PopupTypes.TileUnlockedPopup
-            or PopupTypes.UnclaimedRewardPopup or PopupTypes.CollectionRewardPopup or PopupTypes.DailyRewardPopup or PopupTypes.SeasonalRewards;
+            or PopupTypes.UnclaimedRewardPopup or PopupTypes.CollectionRewardPopup
+            or PopupTypes.DailyRewardPopup or PopupTypes.SeasonalRewards;
     }
 }

@@ -43,7 +43,8 @@ public sealed class ProgressionRoadSlide : SlideBase
     public void StartLevelUpSequence() => Run(LevelUpSequence());
 
     /// <param name="verticalPosition">Where the level ends up: 0 at the lower edge, 1 at the upper.</param>
-    public void ScrollToLevel(int level, float duration, float verticalPosition, float delay = 0, bool scrollFromBottom = false, Ease? ease = null)
+    public void ScrollToLevel(
+        int level, float duration, float verticalPosition, float delay = 0, bool scrollFromBottom = false, Ease? ease = null)
     {
         if (delay > 0)
         {
@@ -150,7 +151,8 @@ public sealed class ProgressionRoadSlide : SlideBase
     {
         var (number, level) = (place + 1, Road.GetLevel(place + 1)!);
         var frame = ProgressionUtils.FrameUnlockedAtLevel(number) ? ProgressionUtils.GetProgressionFrameForLevel(number) : null;
-        var isAboutToOpen = (isFromLevelUp && number == Data.CurrentLevel) || (IsTutorial && number == 2 && !Data.ClaimedProgressionRoadReward);
+        var isAboutToOpen = (isFromLevelUp && number == Data.CurrentLevel)
+            || (IsTutorial && number == 2 && !Data.ClaimedProgressionRoadReward);
         var tier = Road.GetTierForLevel(number)!;
         rung.Initialise(Road, tier, level, Data, frame, forceLocked: isAboutToOpen && !levelUpSequenceFinished);
         rung.ExtendThisLevelXpBar(number == tier.GetFirstLevelNum() ? RoadMap.BannerHeight / 2 : 0);

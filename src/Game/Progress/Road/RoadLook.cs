@@ -58,7 +58,8 @@ internal static class RoadLook
     [Template(Banner)]
     public static SceneObject MakeBanner()
     {
-        var (title, ribbon) = (new Text { Font = Fonts.Points, Colour = SKColors.White }, new Panel { Radius = Radii.Pill, Shadow = Shadows.Card });
+        var title = new Text { Font = Fonts.Points, Colour = SKColors.White };
+        var ribbon = new Panel { Radius = Radii.Pill, Shadow = Shadows.Card };
         return new SceneObject("Banner")
         {
             new SceneObject("Ribbon", Box.At(24, 12, 702, 104))

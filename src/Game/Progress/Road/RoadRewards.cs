@@ -6,7 +6,8 @@ public static class RoadRewards
     private const string Source = "Progression Road";
 
     public static bool IsClaimable(ProgressionRoadLevel level, QvPrivateUserStateData data) =>
-        level is { LevelNum: > 1, Rewards.Count: > 0 } && level.LevelNum <= data.CurrentLevel && !data.CashedOutLevels.Contains(level.LevelNum);
+        level is { LevelNum: > 1, Rewards.Count: > 0 } && level.LevelNum <= data.CurrentLevel
+        && !data.CashedOutLevels.Contains(level.LevelNum);
 
     /// <summary>False when the level isn't reached, or was claimed.</summary>
     public static bool Claim(ProgressionRoadTier tier, ProgressionRoadLevel level)

@@ -33,16 +33,29 @@ internal static class RungLook
         };
         var card = Card();
         var frame = Frame();
-        var rewards = new CurrencyRewardItem { Name = new Text { Font = Fonts.Subheading, Align = Align.Left, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.1f } };
+        var rewards = new CurrencyRewardItem
+        {
+            Name = new Text { Font = Fonts.Subheading, Align = Align.Left, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.1f },
+        };
         var features = new SceneObject("Features", Box.Inset(20, 16, 20, 0)) { new Column { Spacing = 6, Beside = Place.Start } };
         var animation = new ClipPlayer(Unlock);
-        var lowest = new Box { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Offset = new(0, CardHeight / 2), ExtraSize = new(0, CardHeight) };
+        var lowest = new Box
+        {
+            AnchorMin = new(0, 0),
+            AnchorMax = new(1, 0),
+            Offset = new(0, CardHeight / 2),
+            ExtraSize = new(0, CardHeight),
+        };
         return new SceneObject("Rung")
         {
             new SceneObject("Track", Box.Inset(76, 0, 634, 0))
             {
                 track,
-                new SceneObject("Badge", Box.Sized(88, 88)) { track.Badge, new SceneObject("Number", Box.Inset(14, 2, 14, 0)) { track.Number } },
+                new SceneObject("Badge", Box.Sized(88, 88))
+                {
+                    track.Badge,
+                    new SceneObject("Number", Box.Inset(14, 2, 14, 0)) { track.Number },
+                },
             },
             new SceneObject("Card", Box.Inset(172, 13, 24, 13))
             {
@@ -66,7 +79,15 @@ internal static class RungLook
                 card,
             },
             animation,
-            new LadderLevelItem { Track = track, Card = card, FrameItem = frame, CurrencyItem = rewards, Features = features, Animation = animation },
+            new LadderLevelItem
+            {
+                Track = track,
+                Card = card,
+                FrameItem = frame,
+                CurrencyItem = rewards,
+                Features = features,
+                Animation = animation,
+            },
         };
     }
 

@@ -34,7 +34,10 @@ public sealed class ActiveGameTileItem : DynamicItem
             case null:
                 break;
             case RoundStatus.WaitingForOpponent:
-                Show(SortType.theirMove, IsPvPWithUnknownOpponent ? "match_card_searching" : "match_card_their_move", room.TheirRounds().Count + 1);
+                Show(
+                    SortType.theirMove,
+                    IsPvPWithUnknownOpponent ? "match_card_searching" : "match_card_their_move",
+                    room.TheirRounds().Count + 1);
                 break;
             case RoundStatus.Finished:
                 Show(SortType.viewResult, "match_card_see_result", round: null);

@@ -27,7 +27,11 @@ public static class CardLook
     {
         var (card, profile, cross) = (new MatchCard { Mood = MatchMood.Suggestion }, Profile(), Cross(ButtonKind.Quiet));
         return Place(
-            "FriendCard", card, new FriendTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross }, profile.Object, cross.Object);
+            "FriendCard",
+            card,
+            new FriendTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross },
+            profile.Object,
+            cross.Object);
     }
 
     [Template(Challenge)]
@@ -36,14 +40,24 @@ public static class CardLook
         var card = new MatchCard { Mood = MatchMood.Challenge, Action = { Text = { Key = "match_card_accept" } } };
         var (profile, cross) = (Profile(), Cross(ButtonKind.Secondary with { Side = Colours.Pink }));
         return Place(
-            "ChallengeCard", card, new ChallengeTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross }, profile.Object, cross.Object);
+            "ChallengeCard",
+            card,
+            new ChallengeTileItem { Card = card, ViewProfileButton = profile, RejectButton = cross },
+            profile.Object,
+            cross.Object);
     }
 
     [Template(ActiveGame)]
     internal static SceneObject MakeActiveGame()
     {
         var (card, profile, petals, round) = (new MatchCard(), Profile(), new BlossomMeter(), new Text { Font = Fonts.Small });
-        var hours = new Chip { Kind = new(SKColors.Transparent, Colours.Text), Font = Fonts.Small, Icon = "signs/clock-bold", IconSize = 17 };
+        var hours = new Chip
+        {
+            Kind = new(SKColors.Transparent, Colours.Text),
+            Font = Fonts.Small,
+            Icon = "signs/clock-bold",
+            IconSize = 17,
+        };
         var minutes = new Chip { Kind = ChipKind.Alert, Font = Fonts.Small, Border = 3 };
         var nobody = new SceneObject("Nobody", Box.Sized(81, 81, 0, 45))
         {
@@ -86,7 +100,8 @@ public static class CardLook
         return Place("SuggestionCard", card, item, loading, profile.Object, suspension);
     }
 
-    private static ProfileButton Profile() => new SceneObject("Profile", Box.Sized(80, 80, 0, 45)) { new ProfileButton() }.Get<ProfileButton>()!;
+    private static ProfileButton Profile() =>
+        new SceneObject("Profile", Box.Sized(80, 80, 0, 45)) { new ProfileButton() }.Get<ProfileButton>()!;
 
     private static Button Cross(ButtonKind kind)
     {

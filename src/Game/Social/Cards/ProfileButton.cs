@@ -15,7 +15,8 @@ public sealed class ProfileButton : Clickable
     {
         if (HasKeyboard || State is ClickState.Highlighted or ClickState.Pressed)
         {
-            canvas.DrawCircle(rect.MidX, rect.MidY, (rect.Width + Line) / 2, paint.In(HasKeyboard ? Colours.DarkBlue : Colours.Claimable, opacity));
+            canvas.DrawCircle(
+                rect.MidX, rect.MidY, (rect.Width + Line) / 2, paint.In(HasKeyboard ? Colours.DarkBlue : Colours.Claimable, opacity));
         }
     }
 }

@@ -10,7 +10,9 @@ internal static class ChallengePopupsLook
         var (decline, block, note) = (Buttons.Quiet(), Buttons.Quiet(), new Text());
         return Head(portrait).Close().Title("decline_challenge_popup_title").Body(description)
             .Add(Choice("Decline", decline, "hand-waving-fill", "decline_challenge_decline", note), gap: 30)
-            .Add(Choice("Block", block, "prohibit-bold", "decline_challenge_block", new Text { Key = "decline_challenge_block_desc" }), gap: 20)
+            .Add(
+                Choice("Block", block, "prohibit-bold", "decline_challenge_block", new Text { Key = "decline_challenge_block_desc" }),
+                gap: 20)
             .Build(new DeclineDecisionPopup
             {
                 Challenger = portrait,
@@ -49,7 +51,11 @@ internal static class ChallengePopupsLook
         return new SceneObject(name, Box.Sized(560, 104))
         {
             button,
-            new SceneObject("Disc", Box.At(18, 22, 60, 60)) { new Ellipse { Fill = SKColors.White }, House.Picture("signs/" + sign, Box.Sized(34, 34)) },
+            new SceneObject("Disc", Box.At(18, 22, 60, 60))
+            {
+                new Ellipse { Fill = SKColors.White },
+                House.Picture("signs/" + sign, Box.Sized(34, 34)),
+            },
             House.Label(term, Box.At(94, 16, 450, 42), Fonts.Heading, Align.Left),
             new SceneObject("Note", Box.At(94, 52, 450, 32)) { note },
         };

@@ -15,7 +15,10 @@ internal static class AddFriendsLook
             House.Label("friends_search_number", Box.At(388, 0, 188, 32), Fonts.Label, Align.Left),
             new SceneObject("NameField", Box.At(0, 34, 362, 88)) { name },
             new SceneObject("NumberField", Box.At(376, 34, 200, 88)) { tag },
-            new SceneObject("Hash", Box.At(396, 34, 30, 88)) { new Text { Content = "#", Font = Fonts.Heading, Colour = Colours.TextSoft } },
+            new SceneObject("Hash", Box.At(396, 34, 30, 88))
+            {
+                new Text { Content = "#", Font = Fonts.Heading, Colour = Colours.TextSoft },
+            },
         };
         SceneObject[] faces = [Face("mouse-face", new(130, 114), 84), Face("bear", new(298, 88), 112), Face("penguin", new(486, 110), 84)];
         return new PopupBuilder(up: 40).Close()
@@ -40,7 +43,14 @@ internal static class AddFriendsLook
         var (stats, reject, accept) = (Buttons.Quiet(), Buttons.Quiet(), Buttons.Gold());
         var row = PersonRow("FriendRequest", portrait, name, stats);
         row.Add([Round("Reject", reject, "x-bold", 404), Round("Accept", accept, "check-bold", 494)]);
-        row.Add(new FriendRequestTileItem { Portrait = portrait, Name = name, StatsButton = stats, RejectButton = reject, AcceptButton = accept });
+        row.Add(new FriendRequestTileItem
+        {
+            Portrait = portrait,
+            Name = name,
+            StatsButton = stats,
+            RejectButton = reject,
+            AcceptButton = accept,
+        });
         return row;
     }
 
@@ -56,7 +66,13 @@ internal static class AddFriendsLook
         new(name, Box.At(x, 22, 66, 66)) { button, House.Picture("signs/" + sign, Box.Sized(34, 34)) };
 
     private static InputField Field(int limit) =>
-        new() { Font = Fonts.Heading, Back = PeopleColours.Field, Radius = Radii.MatchCard, Field = { Limit = limit, PassesEscape = true } };
+        new()
+        {
+            Font = Fonts.Heading,
+            Back = PeopleColours.Field,
+            Radius = Radii.MatchCard,
+            Field = { Limit = limit, PassesEscape = true },
+        };
 
     private static SceneObject Face(string animal, SKPoint middle, float size) =>
         new("Face", Box.Around(middle, size)) { new Portrait { Name = animal, Ring = size < 100 ? 4 : 0 } };

@@ -17,6 +17,13 @@ internal static class NewFriendAddedLook
                 new SceneObject("Friend", Box.Around(new(472, 136), 144)) { friend }.Playing(Drop),
                 new SceneObject("Confetti", Box.At(0, -60, 616, 40)) { confetti })
             .Title("friends_added_title").Body(description).Buttons(later, play)
-            .Build(new NewFriendAddedPopup { Friend = friend, Description = description, YesButton = play, CloseButton = later, Confetti = confetti });
+            .Build(new NewFriendAddedPopup
+            {
+                Friend = friend,
+                Description = description,
+                YesButton = play,
+                CloseButton = later,
+                Confetti = confetti,
+            });
     }
 }

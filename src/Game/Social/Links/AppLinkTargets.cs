@@ -36,7 +36,8 @@ internal static class AppLinkTargets
             var journeys = JourneysMatchEventMethods.Get();
             if (type != QVEventType.None && journeys.GetActiveEventByEventType(type) is { } happening)
             {
-                SlidesScript.getInstance().CloseSlidesAndOpenEvent(happening, journeys.GetEventContent<MapEventConfiguration>(happening), "AppLink");
+                SlidesScript.getInstance().CloseSlidesAndOpenEvent(
+                    happening, journeys.GetEventContent<MapEventConfiguration>(happening), "AppLink");
             }
         };
     }

@@ -10,14 +10,24 @@ internal static class ShareLinkLook
         {
             FriendNote = House.Label("share_description_friend", Box.Sized(592, 34)),
             Message = new Text(),
-            Link = new TextField { Text = link, IsReadOnly = true, CaretColour = SKColors.Transparent, SelectionColour = Colours.LightBlue },
+            Link = new TextField
+            {
+                Text = link,
+                IsReadOnly = true,
+                CaretColour = SKColors.Transparent,
+                SelectionColour = Colours.LightBlue,
+            },
             CopyButton = new Button { IconSize = 44, IconGap = 14 },
         };
         var invitation = new SceneObject("Invitation", Box.Sized(576, 124))
         {
             new Panel { Fill = PeopleColours.SunkField, Radius = Radii.Panel },
             new SceneObject("Message", Box.At(16, 20, 544, 40)) { popup.Message },
-            new SceneObject("Link", Box.At(12, 58, 552, 48)) { popup.Link, new SceneObject("Room") { new Mask(), new SceneObject("Words") { link } } },
+            new SceneObject("Link", Box.At(12, 58, 552, 48))
+            {
+                popup.Link,
+                new SceneObject("Room") { new Mask(), new SceneObject("Words") { link } },
+            },
         };
         return new PopupBuilder()
             .Close()

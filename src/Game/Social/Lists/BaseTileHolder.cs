@@ -55,11 +55,14 @@ public abstract class BaseTileHolder : SceneComponent
     protected FriendTileItem KeepFriendTile(DisplayUser user, bool allowActions = true) =>
         Keep<FriendTileItem>(CardLook.Friend, $"{user.ID}", user, null, allowActions);
 
-    protected void KeepChallengeTile(string key, DisplayUser user, QvRoom room) => Keep<ChallengeTileItem>(CardLook.Challenge, key, user, room);
+    protected void KeepChallengeTile(string key, DisplayUser user, QvRoom room) =>
+        Keep<ChallengeTileItem>(CardLook.Challenge, key, user, room);
 
-    protected void KeepActiveGameTile(string key, DisplayUser user, QvRoom room) => Keep<ActiveGameTileItem>(CardLook.ActiveGame, key, user, room);
+    protected void KeepActiveGameTile(string key, DisplayUser user, QvRoom room) =>
+        Keep<ActiveGameTileItem>(CardLook.ActiveGame, key, user, room);
 
-    protected JustForYouTileItem KeepJustForYouTile(string key, DisplayUser user) => Keep<JustForYouTileItem>(CardLook.JustForYou, key, user, null);
+    protected JustForYouTileItem KeepJustForYouTile(string key, DisplayUser user) =>
+        Keep<JustForYouTileItem>(CardLook.JustForYou, key, user, null);
 
     protected void Remove(string key)
     {
@@ -98,7 +101,8 @@ public abstract class BaseTileHolder : SceneComponent
 
     private void ClearUnusedTiles(IEnumerable<string> used) => spawnedTiles.Keys.Except(used).ToList().ForEach(Remove);
 
-    private void UpdateOnlineStatuses() => Friends.NewOnlineStatusCheckList(spawnedTiles.Values.Select(tile => tile.UserId).Where(id => id >= 1));
+    private void UpdateOnlineStatuses() =>
+        Friends.NewOnlineStatusCheckList(spawnedTiles.Values.Select(tile => tile.UserId).Where(id => id >= 1));
 
     private void DrawOnlineStatuses()
     {

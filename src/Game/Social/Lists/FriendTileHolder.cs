@@ -49,7 +49,9 @@ public sealed class FriendTileHolder : BaseTileHolder
                 yield return null;
             }
 
-            var (key, match, challenge) = ($"{friend.UserId}", matches.GetValueOrDefault(friend.UserId), challenges.GetValueOrDefault(friend.UserId));
+            var key = $"{friend.UserId}";
+            var match = matches.GetValueOrDefault(friend.UserId);
+            var challenge = challenges.GetValueOrDefault(friend.UserId);
             if (!players.Contains(friend.UserId) || (!ShowFriendIfInMatchWithThem && (match ?? challenge) != null) || !keys.Add(key))
             {
                 continue;

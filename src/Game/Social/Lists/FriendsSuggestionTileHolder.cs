@@ -59,7 +59,8 @@ public sealed class FriendsSuggestionTileHolder : BaseTileHolder
         var known = list.Friends.Concat(list.HasFriends ? list.PendingFriendRequestsSent : []).Select(player => player.UserId).ToHashSet();
         Suggestions.RemoveAll(user => known.Contains(user.ID));
         known.UnionWith([0, MatchController.getInstance().MyUserId, .. addedHere, .. Suggestions.Select(user => user.ID)]);
-        var opponents = Records.Values.OrderByDescending(record => record.LastPlayedDate.Date).ToList().Select(People.GetDisplayUserFromUserVersusInfo);
+        var opponents = Records.Values.OrderByDescending(record => record.LastPlayedDate.Date).ToList()
+            .Select(People.GetDisplayUserFromUserVersusInfo);
         Suggestions.AddRange([.. opponents.Concat(MetInEvents()).Where(user => known.Add(user.ID)).Take(Most - Suggestions.Count)]);
     }
 }

@@ -24,7 +24,12 @@ internal static class ProfileMenuLook
             DeleteButton = HangingMenu.Button(),
             PortraitLayer = portraitLayer,
         };
-        var stats = Way("Statistics", 24, view.StatsButton, "profile_menu_statistics", House.Picture("own/statistics-sign", Box.At(66, 14, 106, 92)));
+        var stats = Way(
+            "Statistics",
+            24,
+            view.StatsButton,
+            "profile_menu_statistics",
+            House.Picture("own/statistics-sign", Box.At(66, 14, 106, 92)));
         var tiles = Way(
             "YourTiles",
             278,

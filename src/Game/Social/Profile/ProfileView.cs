@@ -3,8 +3,6 @@ using BrastelApi;
 /// <summary>The player's name, and the ways to their statistics and their tiles.</summary>
 public sealed class ProfileView : SceneComponent
 {
-    private const string TagColour = "#5A67A8";
-
     public required Text PlayerNameText { get; init; }
 
     public required Button StatsButton { get; init; }
@@ -19,7 +17,7 @@ public sealed class ProfileView : SceneComponent
 
         // The name as it is stored, also a guest's: that is what friends have to look for.
         var name = Text.AsTyped(me.Tag == null ? me.DisplayName : me.Username.Split('#')[0]);
-        PlayerNameText.Content = me.Tag == null ? name : $"{name} <color={TagColour}>#{me.Tag}</color>";
+        PlayerNameText.Content = me.Tag == null ? name : $"{name} <color={Colours.TextSoft}>#{me.Tag}</color>";
         MyAvatar.Refresh();
     }
 

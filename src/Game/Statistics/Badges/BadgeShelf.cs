@@ -63,7 +63,9 @@ public sealed class BadgeShelf : SceneComponent
             var value = Texts.Number(badge.CurrentValue);
             (picture.Name, name.Content) = (badge.Sprites!.RivalryBadgeSmall, badge.BadgeName);
             level.Translate("stats_rivalry_popup_level", badge.CurrentLevel);
-            progress.Label = badge.BadgeMaxed ? Texts.Get("stats_rivalry_badge_maxed", value) : $"{value} / {Texts.Number(badge.CurrentThreshold)}";
+            progress.Label = badge.BadgeMaxed
+                ? Texts.Get("stats_rivalry_badge_maxed", value)
+                : $"{value} / {Texts.Number(badge.CurrentThreshold)}";
             progress.Value = badge.BadgeMaxed ? 1 : (float)badge.CurrentValue / Math.Max(1, badge.CurrentThreshold);
         }
     }

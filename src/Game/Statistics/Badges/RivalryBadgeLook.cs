@@ -53,5 +53,6 @@ internal static class RivalryBadgeLook
         return popup;
     }
 
-    private static ClipTrack Follows(string piece, float at) => ClipTrack.Scale("Sheet/" + piece, (0, 0), (at, 0), (at + 0.35f, 1, Ease.OutBack));
+    private static ClipTrack Follows(string piece, float at) =>
+        ClipTrack.Scale("Sheet/" + piece, (0, 0), (at, 0), (at + 0.35f, 1, Ease.OutBack));
 }

@@ -39,6 +39,9 @@ public sealed class Comparison : Widget
             canvas.DrawRoundRect(part, Thick / 2, Thick / 2, paint.In(leads ? side.Bar : side.BarBehind, opacity));
     }
 
-    private static void Write(Text text, int value, bool leads) =>
-        (text.Content, text.Font, text.Colour) = (Texts.Number(value), leads ? Fonts.Heading : Behind, leads ? Colours.Text : Colours.TextSoft);
+    private static void Write(Text text, int value, bool leads)
+    {
+        text.Content = Texts.Number(value);
+        (text.Font, text.Colour) = leads ? (Fonts.Heading, Colours.Text) : (Behind, Colours.TextSoft);
+    }
 }

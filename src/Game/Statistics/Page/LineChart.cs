@@ -68,7 +68,8 @@ public sealed class LineChart : Drawable
     {
         var height = rect.Height - Foot - (Labels.Count > 0 ? 44 : Foot);
         return new(
-            rect.Left + Side + (rect.Width - 2 * Side) * x / (line.Length - 1), rect.Bottom - Foot - height * (line[x] - view.Start) / view.Span);
+            rect.Left + Side + (rect.Width - 2 * Side) * x / (line.Length - 1),
+            rect.Bottom - Foot - height * (line[x] - view.Start) / view.Span);
     }
 
     private void DrawLine(SKCanvas canvas, SKPoint[] points, SKRect rect, SKColor colour, float opacity)
@@ -76,8 +77,8 @@ public sealed class LineChart : Drawable
         if (lines.Length == 1)
         {
             var outline = points.Append(new(points[^1].X, rect.Bottom)).Append(new(points[0].X, rect.Bottom));
-            using var area =
-                SKPath.ParseSvgPathData("M" + string.Join('L', outline.Select(point => FormattableString.Invariant($"{point.X} {point.Y}"))) + "Z");
+            var corners = outline.Select(point => FormattableString.Invariant($"{point.X} {point.Y}"));
+            using var area = SKPath.ParseSvgPathData($"M{string.Join('L', corners)}Z");
             canvas.DrawPath(area, shade.For(Shade, rect, opacity));
         }
 

@@ -33,7 +33,9 @@ public sealed class PlayerFigures : SceneComponent
         var all = bundle.RegularStats[0];
         foreach (var (text, of) in Numbers)
         {
-            text.Content = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1 ? Unknown : Texts.Number(of(all).Value);
+            text.Content = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1
+                ? Unknown
+                : Texts.Number(of(all).Value);
         }
 
         foreach (var (place, medal) in Medals.Index())
@@ -54,7 +56,9 @@ public sealed class PlayerFigures : SceneComponent
     private void ShowBestWord(StatisticEntry best, QvPublicUserStateData? document, bool isOwnPage)
     {
         var word = Texts.Current.Upper(best.Metadata?.GetValueOrDefault("word_submitted") ?? "");
-        var tileback = isOwnPage || best.Metadata != null ? document?.CurrentTileback ?? best.Metadata?.GetValueOrDefault("equipped_tileback") : null;
+        var tileback = isOwnPage || best.Metadata != null
+            ? document?.CurrentTileback ?? best.Metadata?.GetValueOrDefault("equipped_tileback")
+            : null;
         var style = RewardUtil.GetUnlockable(tileback ?? RewardTerms.TILEBACK_CLASSIC_ID)?.Style ?? TileStyle.Classic;
         BestWordScore.Translate("stats_points", best.Value);
         foreach (var (place, tile) in BestWordTiles.Index())

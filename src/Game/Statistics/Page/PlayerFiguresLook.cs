@@ -11,7 +11,8 @@ internal sealed class PlayerFiguresLook
 
     public PlayerFigures Make(Text title)
     {
-        var (wins, losses) = (new Ring { Fill = PeopleColours.You.Bar, Thickness = 46 }, new Ring { Fill = PeopleColours.Losses, Thickness = 46 });
+        var wins = new Ring { Fill = PeopleColours.You.Bar, Thickness = 46 };
+        var losses = new Ring { Fill = PeopleColours.Losses, Thickness = 46 };
         var (score, rate) = (new Text { Font = Fonts.Heading, Align = Align.Right }, new Text { Font = Fonts.Score, Align = Align.Left });
         var tiles = Enumerable.Range(0, 7).Select(_ => new LetterTile { TakesHits = false }).ToList();
         var medals = Array.ConvertAll(Metals, _ => new Text { Font = Fonts.Points, Align = Align.Left });
@@ -114,12 +115,32 @@ internal sealed class PlayerFiguresLook
 
     private SceneObject Events() => new("Events", Box.Sized(Width, 204))
     {
-        Event(0, "trophy", 5, "stats_leaderboards", stats => stats.LeaderboardMatchesPlayed, "stats_best_place", stats => stats.LeaderboardHighestPlace),
-        Event(360, "world-map", 9, "stats_journeys", stats => stats.JourneyMatchesPlayed, "stats_completed", stats => stats.JourneyEventsCompleted),
+        Event(
+            0,
+            "trophy",
+            5,
+            "stats_leaderboards",
+            stats => stats.LeaderboardMatchesPlayed,
+            "stats_best_place",
+            stats => stats.LeaderboardHighestPlace),
+        Event(
+            360,
+            "world-map",
+            9,
+            "stats_journeys",
+            stats => stats.JourneyMatchesPlayed,
+            "stats_completed",
+            stats => stats.JourneyEventsCompleted),
     };
 
     private SceneObject Event(
-        float x, string picture, int pastel, string title, Func<RegularStats, StatisticEntry> played, string term, Func<RegularStats, StatisticEntry> reached) =>
+        float x,
+        string picture,
+        int pastel,
+        string title,
+        Func<RegularStats, StatisticEntry> played,
+        string term,
+        Func<RegularStats, StatisticEntry> reached) =>
             Sheet(
         "Event",
         Box.At(x, 0, 342, 204),

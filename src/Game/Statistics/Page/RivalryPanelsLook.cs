@@ -28,7 +28,7 @@ internal static class RivalryPanelsLook
         var headerWins = new Text { Font = Fonts.Title, ShrinkTo = 0.5f };
         var panels = new RivalryPanels
         {
-            Header = Header(you, them, headerWins),
+            Header = Growing("Rivals", 296, Art(you, them, headerWins)),
             HeaderWins = headerWins,
             You = you,
             Them = them,
@@ -50,7 +50,7 @@ internal static class RivalryPanelsLook
         return panels;
     }
 
-    private static SceneObject Header(RivalSide you, RivalSide them, Text wins) => Growing("Rivals", 296, new SceneObject("Art", Box.At(8, 8, 686, 280))
+    private static SceneObject Art(RivalSide you, RivalSide them, Text wins) => new SceneObject("Art", Box.At(8, 8, 686, 280))
     {
         new Mask { Radius = Radii.Rack },
         new Picture { Name = "own/statistics-head-rivals" },
@@ -62,7 +62,7 @@ internal static class RivalryPanelsLook
             Words(wins, Box.At(12, 8, 176, 72)),
             Caption("stats_wins", Box.At(12, 74, 176, 32), Align.Centre),
         },
-    }.Playing(Appear));
+    }.Playing(Appear);
 
     private static SceneObject Half(string name, RivalSide side, float x) => new(name, Box.At(x, 0, 240, 280))
     {

@@ -58,11 +58,16 @@ public sealed class StatsActions : SceneComponent
     private void ShowFriendship(bool isFriend)
     {
         IsFriend = isFriend;
-        (FriendButton.Text.Key, FriendButton.Icon) = isFriend ? ("friends_remove", "signs/user-minus-fill") : ("friends_add", "signs/user-plus-fill");
+        (FriendButton.Text.Key, FriendButton.Icon) = isFriend
+            ? ("friends_remove", "signs/user-minus-fill")
+            : ("friends_add", "signs/user-plus-fill");
     }
 
     private void AddFriend() => Friends.SendFavouriteRequest(
-        FriendsListController.CreateUserNameFromBits(user.DisplayName, user.Tag), "StatsPageAdd", silent: false, Answered(isFriend: true, "AddFriend"));
+        FriendsListController.CreateUserNameFromBits(user.DisplayName, user.Tag),
+        "StatsPageAdd",
+        silent: false,
+        Answered(isFriend: true, "AddFriend"));
 
     private void RemoveFriend()
     {

@@ -57,10 +57,19 @@ internal static class StatsLook
             new SceneObject("Art", Box.At(8, 8, 686, 200)) { head.Ground },
             Face(head.Portrait, Box.Around(new(124, 108), 164)),
             head.PortraitPencil,
-            new SceneObject("NameLine", Box.At(240, 42, 440, 76)) { new Row { Spacing = 16 }, new SceneObject("Name") { head.Name }, head.NamePencil },
+            new SceneObject("NameLine", Box.At(240, 42, 440, 76))
+            {
+                new Row { Spacing = 16 },
+                new SceneObject("Name") { head.Name },
+                head.NamePencil,
+            },
             Words(head.Tag, Box.At(240, 108, 300, 44)),
             new SceneObject("Experience", Box.At(70, 233, 606, 36)) { head.Experience },
-            new SceneObject("Level", Box.Around(new(57, 251), 62)) { new Blossom { Border = SKColors.White, BorderWidth = 3 }, head.Level }).Add(head);
+            new SceneObject("Level", Box.Around(new(57, 251), 62))
+            {
+                new Blossom { Border = SKColors.White, BorderWidth = 3 },
+                head.Level,
+            }).Add(head);
         return head;
     }
 

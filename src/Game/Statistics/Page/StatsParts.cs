@@ -34,7 +34,8 @@ internal static class StatsParts
 
     public static SceneObject Words(Text text, Box box) => new("Words", box) { text };
 
-    public static SceneObject Dot(SKColor colour, float x, float y) => new("Dot", Box.Around(new(x, y), 18)) { new Ellipse { Fill = colour } };
+    public static SceneObject Dot(SKColor colour, float x, float y) =>
+        new("Dot", Box.Around(new(x, y), 18)) { new Ellipse { Fill = colour } };
 
     public static SceneObject Face(Portrait portrait, Box box) => new("Portrait", box) { portrait };
 }

@@ -53,7 +53,8 @@ public sealed class StatsSlide : SlideBase
         var mine = ++attempt;
         (Loading.Active, Failure.Active, Content.Active) = (true, false, false);
         (hasRegularStats, hasRivalStats) = (false, IsOwnPage);
-        StatsManager.Instance.GetRegularStatsBundle(user.ID, StatisticAggregationPeriod.Daily, IfAwaited<RegularStatsBundle>(InitializeRegularStats))
+        StatsManager.Instance.GetRegularStatsBundle(
+            user.ID, StatisticAggregationPeriod.Daily, IfAwaited<RegularStatsBundle>(InitializeRegularStats))
             .Catch(IfAwaited<Exception>(GiveUp));
         if (!IsOwnPage)
         {

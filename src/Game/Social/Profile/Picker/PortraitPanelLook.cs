@@ -25,7 +25,13 @@ internal static class PortraitPanelLook
         };
         _ = new SceneObject("Portraits", Box.Sized(PopupBuilder.Width, 538))
         {
-            new SceneObject("Strip", Box.At(0, 24, PopupBuilder.Width, 200)) { new Mask(), new Panel { Fill = Colours.SurfaceQuiet }, panel.Carousel, row },
+            new SceneObject("Strip", Box.At(0, 24, PopupBuilder.Width, 200))
+            {
+                new Mask(),
+                new Panel { Fill = Colours.SurfaceQuiet },
+                panel.Carousel,
+                row,
+            },
             PickerLook.Answers(256, panel.UseAvatarButton, "ChoosePhoto", panel.ChoosePhotoButton, "image-fill"),
             panel,
         };
@@ -38,17 +44,32 @@ internal static class PortraitPanelLook
         {
             new SceneObject("Ring", Box.Inset(-7, -7, -7, -7))
             {
-                new Panel { Fill = SKColors.Transparent, Radius = Radii.Pill, Border = Colours.Claimable, BorderWidth = 8, TakesHits = false },
+                new Panel
+                {
+                    Fill = SKColors.Transparent,
+                    Radius = Radii.Pill,
+                    Border = Colours.Claimable,
+                    BorderWidth = 8,
+                    TakesHits = false,
+                },
             },
             new SceneObject("Rim", Box.At(106, 104, 54, 54)) { new Panel { Radius = Radii.Pill, TakesHits = false } },
             House.Tick(Box.At(110, 108, 46, 46)),
         }.Hidden();
         var area = new ClickArea();
-        var banner = new AvatarPickerBanner { AvatarImage = new Portrait { TakesHits = false }, SelectedCheckmark = chosen, Buttons = [area] };
+        var banner = new AvatarPickerBanner
+        {
+            AvatarImage = new Portrait { TakesHits = false },
+            SelectedCheckmark = chosen,
+            Buttons = [area],
+        };
         _ = new SceneObject(name, Box.Sized(Large, Large))
         {
             area,
-            new SceneObject("Side", Box.Sized(Large, Large, 0, -11)) { new Panel { Fill = Colours.SideLight, Radius = Radii.Pill, TakesHits = false } },
+            new SceneObject("Side", Box.Sized(Large, Large, 0, -11))
+            {
+                new Panel { Fill = Colours.SideLight, Radius = Radii.Pill, TakesHits = false },
+            },
             new SceneObject("Face") { banner.AvatarImage },
             chosen,
             banner,

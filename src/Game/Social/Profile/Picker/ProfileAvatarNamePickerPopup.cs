@@ -108,8 +108,10 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
         }
     }
 
-    private static bool IsRefusedName(Exception error) =>
-        error is BrastelRequestException { Error: ServerError { ServerMessage: ServerError.INVALID_TEAMNAME or ServerError.EXPLICIT_CONTENT } };
+    private static bool IsRefusedName(Exception error) => error is BrastelRequestException
+    {
+        Error: ServerError { ServerMessage: ServerError.INVALID_TEAMNAME or ServerError.EXPLICIT_CONTENT },
+    };
 
     private void LookUpOwnPicture(Action<PictureFile> found)
     {
