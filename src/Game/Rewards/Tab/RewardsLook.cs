@@ -24,7 +24,9 @@ internal static class RewardsLook
             Achievements = new SceneObject("Achievements", Box.Sized(702, 0)) { new Column { Spacing = 16, FitsHeight = true } },
             AllAchievementsCompleted = AllDone(),
             OfflinePanel = ViewLook.Notice(
-                "Offline", House.Picture("own/message-sad", Box.Fill), new Text { Key = "rewards_offline" }),
+                "Offline",
+                new SceneObject("Sad") { new Picture { Name = "own/message-sad", Fit = PictureFit.Cover } },
+                new Text { Key = "rewards_offline" }),
             LockedOverlay = locked.Get<LockedTabOverlay>()!,
         };
         list.Content.Add(

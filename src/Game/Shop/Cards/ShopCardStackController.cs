@@ -29,6 +29,7 @@ public sealed class ShopCardStackController : SceneComponent
         RefreshTimer.Object.Active = !LoadingTile.Active;
         if (LoadingTile.Active)
         {
+            RefreshPurchase.Active = RefreshedAlready.Active = false;
             return;
         }
 

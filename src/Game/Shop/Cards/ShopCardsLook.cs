@@ -28,7 +28,7 @@ internal static class ShopCardsLook
     {
         var (line, timer, refresh) = (Line("Places"), new CountdownChip(TimeBy.Server), Buttons.Gems());
         line.Tag = TutorialTerms.TAG_AREA_CARD_STACK_SHOP_PANEL;
-        var loading = new SceneObject("Loading", Box.Sized(ShopLook.Width, 120)) { Spinner.Make(Box.Sized(80, 80)) };
+        var loading = Pale("Loading", "unavailable_offline", 640);
         var offer = Pale(
             "Refresh", "shop_card_stacks_refresh", 480, new SceneObject("Buy", Box.At(546, 12, 140, 70)) { refresh });
         var none = Pale("Refreshed", "shop_card_stacks_refreshed", 640);
