@@ -94,6 +94,15 @@ public sealed class MoneyTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task TheStoreLeavesRoomForWhatIsWon()
+    {
+        await client.Ask(Buy("qx_gem_pack_5", 1));
+        await client.Ask(Buy("qx_gem_pack_5", 1));
+        Assert.Equal("bad request", await client.RefusalOf(Buy("qx_gem_pack_4", 1)));
+        await client.Ask(Buy("product_gems_1", 2000));
+    }
+
+    [Fact]
     public async Task WalletsMoveOnlyWithinADevice()
     {
         using var stranger = await service.Join();

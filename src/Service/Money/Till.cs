@@ -13,6 +13,9 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offe
     private const int WalletDeposit = 3;
     private const int ClientDefined = 4;
 
+    // Of a day's gifts. Who has shopped to the limit must still get what they win.
+    private const double StoreShare = 0.8;
+
     /// <summary>A purchase counts once, however often it arrives: later ones get the first answer.</summary>
     public Receipt Once(Tables tables, long playerId, Order order, Func<List<ItemWithProduct>> sell)
     {
@@ -49,7 +52,7 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offe
     }
 
     public void Deliver(Tables tables, long playerId, Order order) =>
-        Deliver(tables, playerId, order.Product, order.Count, IsGift(order.Product));
+        Deliver(tables, playerId, order.Product, order.Count, order.Product);
 
     /// <summary>Draws what lies in a bundle and hands it out.</summary>
     public List<ItemWithProduct> Open(Tables tables, long playerId, CommerceProduct bundle, int count, List<string>? unwanted)
@@ -65,7 +68,7 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offe
         return drawn.ConvertAll(entry =>
         {
             var product = catalogue.Current.Find(entry.productName)!;
-            Deliver(tables, playerId, product, entry.amount, IsGift(bundle));
+            Deliver(tables, playerId, product, entry.amount, bundle);
             return new ItemWithProduct { product = product, count = entry.amount, parent = bundle };
         });
     }
@@ -87,7 +90,7 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offe
 
         if (worth != null)
         {
-            Credit(tables, playerId, worth, count, IsGift(product));
+            Credit(tables, playerId, worth, count, product);
         }
     }
 
@@ -95,11 +98,12 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offe
     private static bool IsGift(CommerceProduct product) =>
         product.prices?.Exists(price => price.currency != Catalogue.RealMoney && price.amount > 0) != true;
 
-    private void Deliver(Tables tables, long playerId, CommerceProduct product, int count, bool gift)
+    /// <param name="ordered">The product itself, or the bundle that held it.</param>
+    private void Deliver(Tables tables, long playerId, CommerceProduct product, int count, CommerceProduct ordered)
     {
         if (product.walletAmount is { } deposit)
         {
-            Credit(tables, playerId, deposit, count, gift);
+            Credit(tables, playerId, deposit, count, ordered);
         }
 
         if (product.type == OneTime && (count > 1 || tables.Items.Count(playerId, product.name!) > 0))
@@ -113,12 +117,13 @@ public sealed class Till(Wallets wallets, ContentFile<Catalogue> catalogue, Offe
         }
     }
 
-    private void Credit(Tables tables, long playerId, CommercePrice each, int count, bool gift)
+    private void Credit(Tables tables, long playerId, CommercePrice each, int count, CommerceProduct ordered)
     {
         var amount = checked(each.amount * count);
-        if (gift)
+        if (IsGift(ordered))
         {
-            wallets.Give(tables, playerId, each.currency, amount);
+            var isFromStore = ordered.prices?.Exists(price => price.currency == Catalogue.RealMoney && price.amount > 0) == true;
+            wallets.Give(tables, playerId, each.currency, amount, isFromStore ? StoreShare : 1);
         }
         else
         {

@@ -66,22 +66,23 @@ public sealed class Wallets(ContentFile<List<WalletRule>> rules)
     /// The game decides what its player has earned and asks for it here. A broken or dishonest one must not do so without
     /// end.
     /// </summary>
-    public void Give(Tables tables, long playerId, int currency, long amount)
+    /// <param name="share">How much of the day's limit may be used up afterwards.</param>
+    public void Give(Tables tables, long playerId, int currency, long amount, double share)
     {
         if (amount > Rule(currency)?.GiftAtOnce)
         {
             throw TooMuch(currency);
         }
 
-        GiveSavings(tables, playerId, currency, amount);
+        GiveSavings(tables, playerId, currency, amount, share);
     }
 
     /// <summary>What was gathered over time may come in one piece, but not beyond the gifts of a day.</summary>
-    public void GiveSavings(Tables tables, long playerId, int currency, long amount)
+    public void GiveSavings(Tables tables, long playerId, int currency, long amount, double share = 1)
     {
         var rule = Rule(currency) ?? throw Refused.NotFound($"Currency {currency}");
         var day = Utils.GetEpochTimestamp() / (long)TimeSpan.FromDays(1).TotalMilliseconds;
-        if (tables.Wallets.CountGift(playerId, currency, day, amount) > rule.GiftsADay)
+        if (tables.Wallets.CountGift(playerId, currency, day, amount) > rule.GiftsADay * share)
         {
             throw TooMuch(currency);
         }

@@ -21,6 +21,9 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
 
     private static DailyTasksUserstate Today => Data.DailyTasksUserstate;
 
+    private static bool AwaitsService =>
+        ConnectionManager.HasConnection && !(GameData.Instance.DataImported && UserStateUtil.AreUserStatesMergedAndValidated);
+
     internal static void Join(GameEvents game)
     {
         game.SettingsChanged += () => Instance?.Initialise();
@@ -31,7 +34,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
     /// <summary>Begins a new day if the stored one is over. While the service can be asked, it waits for its word.</summary>
     public void Initialise()
     {
-        if (ConnectionManager.HasConnection && !(GameData.Instance.DataImported && UserStateUtil.AreUserStatesMergedAndValidated))
+        if (AwaitsService)
         {
             return;
         }
@@ -160,7 +163,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
 
     private IEnumerable<Wait?> TimerRoutine()
     {
-        while (Settings.Enabled)
+        while (Settings.Enabled && !AwaitsService)
         {
             var seconds = Math.Floor((Today.ResetDateTime - ServerTimeUtil.GetServerTime()).TotalSeconds) - 1;
             if (seconds > 0)
