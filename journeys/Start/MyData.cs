@@ -57,14 +57,14 @@ public sealed class MyData : Journey
         robin.Expect("somebody new begins", robin.Account.PlayerName != before && UserStateUtil.Data.CurrentLevel == 1);
     }
 
-    private static void Open(Player player, string choice)
+    internal static void Open(Player player, string choice)
     {
         player.UntilScene(Table.EmptyScene);
         KovCenter.DataManagement.Open(QVKovCenter.PlayerLanguage);
         player.Tap(choice);
     }
 
-    private static void Remove(Player player)
+    internal static void Remove(Player player)
     {
         player.Tap("RemoveDataView/Remove");
         player.Tap("ConfirmRemoval");

@@ -23,6 +23,8 @@ public sealed class QVKovCenter : Singleton<QVKovCenter>
 
     public static void SetAdvertiserTrackingFlag(bool isEnabled) => SocialLogin.Current.AdvertiserTrackingEnabled = isEnabled;
 
+    private static RemoveDataModel Removal => new(KovCenter.Instance!.PrivacyManager);
+
     /// <summary>From now on the terms are shown whenever they are due, also if that was found out already.</summary>
     public void DoTermsOfService()
     {
@@ -55,7 +57,7 @@ public sealed class QVKovCenter : Singleton<QVKovCenter>
     /// <summary>What the service has removed must not come back from this machine into a new account.</summary>
     private static void ForgetRemovedPlayer()
     {
-        if (new RemoveDataModel(KovCenter.Instance!.PrivacyManager) is { IsDue: true } removal)
+        if (Removal is { IsDue: true } removal)
         {
             UserStateUtil.PersistedData.ClearMemoryAndFile();
             UserStateUtil.PublicPersistedData.ClearMemoryAndFile();
@@ -69,6 +71,13 @@ public sealed class QVKovCenter : Singleton<QVKovCenter>
     private void OpenTermsOfServiceForNewPlayer()
     {
         PrivacyManager.HasAcceptedTermsOfService = false;
+        if (Global.Controller.getInstance().Initialized && Removal.IsDue)
+        {
+            // The screens and the waiting requests are still the removed player's, and must not reach a new account.
+            PopupManager.Instance?.ShowQuitRestartPopup();
+            return;
+        }
+
         ForgetRemovedPlayer();
         onAccepted = _ =>
         {
