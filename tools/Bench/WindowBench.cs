@@ -66,10 +66,16 @@ public static class WindowBench
         {
             Visit(game.Stage, window, tab);
 
-            // The middle second of many: the carousel moves in a few of them.
-            var shares = Enumerable.Range(0, 9).Select(_ => Turn(window, 1)).Order().ToList();
-            yield return $"{tab} left alone {shares[4]:0.000} against one core ({shares.Average():0.000} with what moves now and then), "
-                + $"drawn with {window.PaintedWith}";
+            var seconds = Enumerable.Range(0, 24).Select(_ => Second()).ToList();
+            var still = seconds.Where(second => second.IsStill).Select(second => second.Share).Order().DefaultIfEmpty(double.NaN).ToList();
+            yield return $"{tab} left alone {still[still.Count / 2]:0.000} against one core "
+                + $"({seconds.Average(second => second.Share):0.000} with what moves now and then), drawn with {window.PaintedWith}";
+        }
+
+        (double Share, bool IsStill) Second()
+        {
+            var version = game.Stage.Version;
+            return (Turn(window, 1), game.Stage.Version == version);
         }
     }
 
