@@ -12,7 +12,6 @@ public sealed partial class Model
     public const string ClassicTileBack = "TileBack_Classic";
 
     private int scoreThreshold;
-    private ActivePlayer activePlayer;
 
     public enum RoundStage
     {
@@ -27,13 +26,6 @@ public sealed partial class Model
         prelim = 0,
         active = 1,
         complete = 2,
-    }
-
-    public enum ActivePlayer
-    {
-        nobody = 0,
-        me = 1,
-        them = 2,
     }
 
     public enum LockState
@@ -88,8 +80,6 @@ public sealed partial class Model
 
     public LockState lockState { get; set; } = LockState.locked;
 
-    public bool amWaitingForOpponent { get; set; }
-
     public bool hasPvPOpponentArrived { get; set; }
 
     /// <summary>Points for filling the whole card.</summary>
@@ -99,7 +89,12 @@ public sealed partial class Model
 
     public bool CollectiblesActive { get; private set; }
 
-    public bool IsItMyGo => activePlayer == ActivePlayer.me;
+    /// <summary>What the match has come to; the match's controller moves it on.</summary>
+    public MatchStep Step { get; set; }
+
+    public bool amWaitingForOpponent => Step == MatchStep.Await;
+
+    public bool IsItMyGo => Step == MatchStep.MyWord;
 
     /// <summary>The round's tiles are dealt, and no word has been played with them yet.</summary>
     public bool IsRoundOpen => matchState == MatchState.active && roundStage == RoundStage.swapping;
@@ -109,10 +104,6 @@ public sealed partial class Model
 
     /// <summary>Ends the match; the next one starts with a fresh model.</summary>
     public static void destroyInstance() => World.Current.Remove<Model>();
-
-    public void SetMyGo() => activePlayer = ActivePlayer.me;
-
-    public void SetTheirGo() => activePlayer = ActivePlayer.them;
 
     /// <summary>First step of the set-up: empty lines for both players as the report's board has them.</summary>
     public void CreateScoreLines(MatchReport matchReport, bool collectiblesActive)

@@ -23,6 +23,7 @@ public sealed partial class Controller
 
         input.Close();
         model.matchState = Model.MatchState.complete;
+        model.Step = MatchStep.Over;
         model.ClearScoreLines();
         scoreCard.UpdateScoreLines();
         canvas.GameOver();

@@ -79,7 +79,7 @@ public sealed partial class Controller
         }
     }
 
-    /// <summary>Called after each word has been shown: whose turn is it, or is it over?</summary>
+    /// <summary>Called after each word has been shown.</summary>
     private void MoveAnimsComplete()
     {
         if (!report.IsDailyChallenge)
@@ -87,45 +87,12 @@ public sealed partial class Controller
             tileCanvas.KillTileSprites();
         }
 
-        if (model.IsItMyGo && !opponentPlaysFirst)
-        {
-            if (model.roundsPresented2 < report.RoundData2.Count)
-            {
-                canvas.ShowOpponentThinking(isIndefinite: false);
-                StartOpponentsMove();
-                return;
-            }
-
-            if (IsOpponentAwaited())
-            {
-                WaitForOpponent();
-                return;
-            }
-        }
-        else if (!model.IsItMyGo && opponentPlaysFirst)
-        {
-            StartMyMove();
-            return;
-        }
-
-        EndRound();
-    }
-
-    private void EndRound()
-    {
-        var hasReachedTarget = model.scoreTarget > 0 && model.GetDisplayScore(1, includeBonus: true) >= model.scoreTarget;
-        if (IsLastRound || hasReachedTarget || Room?.IsFinished() == true)
-        {
-            GameOver();
-            return;
-        }
-
-        BeginRound();
+        GoOn();
     }
 
     private void StartOpponentsMove()
     {
-        model.SetTheirGo();
+        model.Step = MatchStep.TheirWord;
         var round = report.RoundData2[model.roundsPresented2];
         var lengths = model.scoreLines2.Select(line => line.maxLetterCount).ToList();
         if (round.FitsBoard(lengths, report.RoundData2.Take(model.roundsPresented2)))
@@ -183,14 +150,8 @@ public sealed partial class Controller
         record.Save();
     }
 
-    /// <summary>The player's word is known, the opponent's answer isn't.</summary>
-    private bool IsOpponentAwaited() =>
-        report is { IsOfflineMatch: false, Opponent: OpponentType.Human }
-        && report.RoundData2.Count < report.RoundData1.Count;
-
     private void WaitForOpponent()
     {
-        model.amWaitingForOpponent = true;
         canvas.ShowOpponentThinking(isIndefinite: true);
         record.UpdateMatchTimes();
         if (globalModel.MoreGamesPopupSettings.ShowMoreGamesPopup)
@@ -207,7 +168,6 @@ public sealed partial class Controller
 
     private void StopWaitingForOpponent()
     {
-        model.amWaitingForOpponent = false;
         topBar.HideAndDeactivateMoreGames();
         topBar.HideReturnToHome();
         canvas.StopThinking();

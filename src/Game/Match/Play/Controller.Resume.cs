@@ -117,9 +117,6 @@ public sealed partial class Controller
 
     private void TestInitialState()
     {
-        var theirs = report.RoundData2.Count;
-        var isMissingTheirWord = model.roundsPresented2 + 1 < theirs
-            || (model.roundsPresented2 < theirs && theirs == report.RoundData1.Count);
         if (Room?.GetStatus() == RoundStatus.Declined)
         {
             matches.LeaveDeclinedMatch();
@@ -128,21 +125,9 @@ public sealed partial class Controller
         {
             GameOver();
         }
-        else if (!opponentPlaysFirst && report.RoundData1.Count > 0 && isMissingTheirWord)
-        {
-            StartOpponentsMove();
-        }
-        else if (record.AreAllRoundsPlayed || Room?.IsFinished() == true)
-        {
-            GameOver();
-        }
-        else if (IsOpponentAwaited())
-        {
-            WaitForOpponent();
-        }
         else
         {
-            BeginRound();
+            GoOn();
         }
     }
 }

@@ -10,6 +10,43 @@ public sealed partial class Controller
     /// <summary>The round could begin, but the room is not so far yet.</summary>
     private bool isRoundAwaitingRoom;
 
+    private MatchStanding Standing => new()
+    {
+        Round = model.currentRound,
+        Rounds = model.scoreLines1.Count,
+        Mine = report.RoundData1.Count,
+        Known = report.RoundData2.Count,
+        Shown = model.roundsPresented2,
+        TheyBegin = opponentPlaysFirst,
+        MayAnswerLater = report is { IsOfflineMatch: false, Opponent: OpponentType.Human },
+    };
+
+    private bool HasReachedTarget => model.scoreTarget > 0 && model.GetDisplayScore(1, includeBonus: true) >= model.scoreTarget;
+
+    private void GoOn()
+    {
+        model.Step = Standing.Next;
+        switch (model.Step)
+        {
+            case MatchStep.MyWord:
+                StartMyMove();
+                break;
+            case MatchStep.TheirWord:
+                canvas.ShowOpponentThinking(isIndefinite: false);
+                StartOpponentsMove();
+                break;
+            case MatchStep.Await:
+                WaitForOpponent();
+                break;
+            case MatchStep.NextRound when !HasReachedTarget && Room?.IsFinished() != true:
+                BeginRound();
+                break;
+            default:
+                GameOver();
+                break;
+        }
+    }
+
     public void BeginRound()
     {
         model.roundStage = Model.RoundStage.dealing;
@@ -21,15 +58,7 @@ public sealed partial class Controller
         canvas.UpdateButtons();
         model.ClearScoreLines();
         ShowScoreLines();
-        if (opponentPlaysFirst)
-        {
-            model.SetTheirGo();
-        }
-        else
-        {
-            model.SetMyGo();
-        }
-
+        model.Step = Standing.Next;
         TestReady();
     }
 
@@ -41,15 +70,7 @@ public sealed partial class Controller
             return;
         }
 
-        if (model.IsItMyGo)
-        {
-            TestDrawTiles();
-        }
-        else if (model.roundsPresented2 < report.RoundData2.Count)
-        {
-            canvas.ShowOpponentThinking(isIndefinite: false);
-            StartOpponentsMove();
-        }
+        GoOn();
     }
 
     /// <summary>Called by the tray when all tiles are dealt.</summary>
@@ -109,10 +130,8 @@ public sealed partial class Controller
         topBar.ShowRoundIntro();
     }
 
-    /// <summary>The player's turn after the opponent has opened the round.</summary>
     private void StartMyMove()
     {
-        model.SetMyGo();
         scoreCard.SetView(watchMe: true, isSlow: true);
         TestDrawTiles();
     }

@@ -6,10 +6,6 @@ internal sealed class MatchRecord(Model model, MatchReport report)
     private float timePassed;
     private float timeBooked;
 
-    public bool AreAllRoundsPlayed =>
-        report.RoundData1.Count >= model.scoreLines1.Count
-        && (report.Opponent == OpponentType.None || report.RoundData2.Count >= model.scoreLines1.Count);
-
     public void Save()
     {
         // Between rounds the report holds the next one's time already.
