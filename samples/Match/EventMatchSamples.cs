@@ -32,8 +32,7 @@ internal static class EventMatchSamples
         var rankings = LeaderboardMatchEventMethods.Get();
         robin.Until("the event is on", () => rankings.GetActiveEventByEventType(type) != null);
         var (matches, happening) = (MatchController.getInstance(), rankings.GetActiveEventByEventType(type));
-        matches.SetHappening(happening);
-        matches.SetEvent(rankings.GetEventContent<EventConfigurationBase>(happening));
+        matches.SetEvent(rankings.GetEventContent<EventConfigurationBase>(happening), happening);
         matches.EventClicked(StartLocation.HomeScreen, StartState.Regular);
     }
 }

@@ -125,7 +125,7 @@ internal static class HeadSamples
 
     private static MatchReport Report(EventConfigurationBase configuration, OpponentType opponent, string letters, params TileType[][] rows)
     {
-        Global.Model.getInstance().CurrentEventConfig = configuration;
+        Global.Model.getInstance().InPlay = new(null, configuration);
         List<string> sequence = [.. string.Concat(Enumerable.Repeat(letters + "TONEARSHIDLEM", 4)).Select(letter => letter.ToString())];
         return new MatchReport(DictionaryCode.en, Global.MatchType.standAloneOffline, 4, 0, opponent, configuration, default)
         {
@@ -140,7 +140,8 @@ internal static class HeadSamples
     private static SceneObject Resume(MatchReport report, Action then)
     {
         InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 3);
-        Global.Model.getInstance().currentMatchReport = report;
+        var shared = Global.Model.getInstance();
+        shared.InPlay = shared.InPlay with { Report = report };
         DictionaryManager.getInstance().InitializeDictionary(report.DictionaryCode);
         var screen = MatchLook.Make();
         screen.Add(new Player { Then = then });

@@ -35,9 +35,7 @@ internal static class MatchSamples
         Play(report, report.RoundData2, 5);
         report.AIDifficulty = 40;
 
-        var shared = Global.Model.getInstance();
-        shared.CurrentEventConfig = rules;
-        shared.currentMatchReport = report;
+        Global.Model.getInstance().InPlay = new(report, rules);
         Stage.Current.Scenes.Load(SceneNames.Match);
     }
 

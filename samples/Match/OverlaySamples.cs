@@ -54,11 +54,12 @@ internal static class OverlaySamples
     {
         var report = Report(OpponentType.None, Prizes);
         (report.EventGameType, report.EventName) = (EventGameType.Journey, "journey_theme_skygarden");
-        Global.Model.getInstance().CurrentEventConfig = new MapEventConfiguration
+        report.JourneyRound = 0;
+        Global.Model.getInstance().InPlay = new(report, new MapEventConfiguration
         {
             EventGameType = EventGameType.Journey,
             RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
-        };
+        });
         MatchOverlayController.Instance!.SpawnJourneysIntro();
     }
 
@@ -166,8 +167,7 @@ internal static class OverlaySamples
 
     private static void Begin(MatchReport report, EventConfigurationBase configuration)
     {
-        var shared = Global.Model.getInstance();
-        (shared.currentMatchReport, shared.CurrentEventConfig) = (report, configuration);
+        Global.Model.getInstance().InPlay = new(report, configuration);
         (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp) = (12, 200);
         DictionaryManager.getInstance().InitializeDictionary(DictionaryCode.en);
         var board = MatchMain.Model.getInstance();

@@ -23,8 +23,7 @@ public static class MatchValues
         string.Join(',', Languages.Where(known => language.HasFlag(known.Flag)).Select(known => known.Code));
 
     /// <summary>The current match, by its report.</summary>
-    public static EventData AddGameData(
-        this EventData data, EventConfigurationBase? eventConfig, bool finishedGame, bool wonGame, HappeningData? happening)
+    public static EventData AddGameData(this EventData data, EventConfigurationBase? eventConfig, HappeningData? happening)
     {
         if (Shared.currentMatchReport is not { } report || eventConfig == null)
         {
@@ -41,9 +40,9 @@ public static class MatchValues
         {
             data.WithLeaderboard(happening, eventConfig);
         }
-        else if (JourneyOf(eventConfig, Shared.CurrentHappeningData) is var (map, completed))
+        else if (eventConfig is MapEventConfiguration map && report.JourneyRound is { } round)
         {
-            data.WithJourney(map, completed - (finishedGame && wonGame ? 1 : 0));
+            data.WithJourney(map, round);
         }
 
         var words = WordsOf(report, report.BoardRows);
@@ -120,7 +119,7 @@ public static class MatchValues
     }
 
     /// <summary>The match or timed event that the player is looking at, if any.</summary>
-    public static EventData GetEventAndAddGameData(this EventData data, bool finishedGame = false, bool wonGame = false)
+    public static EventData GetEventAndAddGameData(this EventData data, bool finishedGame = false)
     {
         if (PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopup?.Get<IShowsEvent>() is { } popup)
         {
@@ -134,12 +133,12 @@ public static class MatchValues
         }
 
         return Shared.currentMatchReport != null && MatchMain.Controller.getInstance() != null
-            ? data.WithMatch(finishedGame, wonGame)
+            ? data.WithMatch()
             : data.AddEventData(Shared.CurrentHappeningData, Shared.CurrentEventConfig, finishedGame);
     }
 
-    internal static EventData WithMatch(this EventData data, bool finished = false, bool won = false) =>
-        data.AddGameData(Shared.CurrentEventConfig, finished, won, Shared.CurrentHappeningData);
+    internal static EventData WithMatch(this EventData data) =>
+        data.AddGameData(Shared.CurrentEventConfig, Shared.CurrentHappeningData);
 
     internal static EventData WithLevel(this EventData data) => data.With("PlayerLevel", State.CurrentLevel);
 
@@ -187,8 +186,8 @@ public static class MatchValues
             : null;
 
     private static EventData WithJourney(this EventData data, MapEventConfiguration map, int round) => data
-        .If(map.GamePlayType == GamePlayType.ScoreTarget, all => all
-            .With("ScoreTarget", map.RoundConfigurations.ElementAtOrDefault(round)?.ScoreTarget))
+        .If(map.RoundConfigurations.ElementAtOrDefault(round) is { GamePlayType: GamePlayType.ScoreTarget }, all => all
+            .With("ScoreTarget", map.RoundConfigurations[round].ScoreTarget))
         .With("JourneyRound", round + 1)
         .With("TotalJourneyRounds", map.RoundConfigurations.Count)
         .With("JourneyTheme", map.Theme);

@@ -31,7 +31,7 @@ public static class RewardValues
     {
         var report = Model.getInstance().currentMatchReport;
         var isFinished = IsMatchEnd(location) && report is { CompletionType: not (CompletionType.incomplete or CompletionType.declined) };
-        return data.GetEventAndAddGameData(isFinished, isFinished && report.IsWon());
+        return data.GetEventAndAddGameData(isFinished);
     }
 
     internal static EventData WithBalance(this EventData data, BrastelConfig.CurrencyId? currency) =>

@@ -91,8 +91,7 @@ internal static class LeftMatches
 
     private static void ResumeOngoingEventMatch(EventMethodsBase methods, HappeningData happening)
     {
-        Shared.CurrentEventConfig = methods.GetEventContent<EventConfigurationBase>(happening);
-        Shared.CurrentHappeningData = happening;
+        Matches.SetEvent(methods.GetEventContent<EventConfigurationBase>(happening), happening);
         Matches.ContinueEvent(happening.Id!, StartLocation.GameLaunch, StartState.Continue);
         TutorialManager.Instance.SetFastForwardCurrentHint();
         PopupManager.Instance?.DismissAllPopups();

@@ -73,8 +73,7 @@ public sealed partial class SlidesScript
             yield return null;
         }
 
-        MatchController.getInstance().SetEvent(eventConfig);
-        MatchController.getInstance().SetHappening(happening);
+        MatchController.getInstance().SetEvent(eventConfig, happening);
         EventController.getInstance().EventPanelClicked(happening, eventConfig, fromLocation);
     }
 }

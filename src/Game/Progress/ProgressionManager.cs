@@ -176,13 +176,13 @@ public sealed class ProgressionManager
         (EventGameType.Standard or EventGameType.Leaderboard, StandardEventConfiguration standard) =>
             isWon ? standard.EventRewards : standard.EventDefeatRewards,
         (EventGameType.DailyChallenge, DailyChallengeEventConfiguration daily) when isWon => daily.EventRewards,
-        (EventGameType.Journey, MapEventConfiguration map) when isWon => JourneyRewards(map),
+        (EventGameType.Journey, _) when isWon => JourneyRewards,
         _ => [],
     };
 
-    /// <summary>Those of the round just won, which is counted already. Its chests, packs and tiles are given on the map.</summary>
-    private static IEnumerable<EventReward> JourneyRewards(MapEventConfiguration map) =>
-        map.RoundConfigurations.ElementAtOrDefault(map.GetCurrentRoundNumber(Model.getInstance().CurrentHappeningData) - 1)?.Rewards
+    /// <summary>The round's chests, packs and tiles are given on the map.</summary>
+    private static IEnumerable<EventReward> JourneyRewards =>
+        Model.getInstance().InPlay.JourneyRound?.Rewards
             .Where(reward => !RewardUtil.IsRewardLootboxType(reward) && reward.Currency != EventCurrencies.TileBack) ?? [];
 
     private static List<EventReward> RewardsForLeaving(int level) =>

@@ -9,31 +9,31 @@ public sealed class Model
 
     public static Model getInstance() => World.Current.Get<Model>();
 
-    /// <summary>The match that is played now, or was played last.</summary>
-    public MatchReport? currentMatchReport { get; set; }
-
-    /// <summary>By their ids; read from the local save when first asked for.</summary>
-    public Dictionary<string, MatchReport> activeMatchReports => field ??= SaveDataManager.Instance.ActiveMatches;
-
-    /// <summary>The rules of the match that is played now.</summary>
-    public EventConfigurationBase? CurrentEventConfig
+    public MatchInPlay InPlay
     {
         get;
         set
         {
-            if (field != value)
+            if (field.Rules != value.Rules)
             {
-                field = value;
-                var name = value?.EventName is { Length: > 0 } known
+                var name = value.Rules?.EventName is { Length: > 0 } known
                     ? known
-                    : $"{(value == null ? "null" : "empty")}\n{Environment.StackTrace}";
+                    : $"{(value.Rules == null ? "null" : "empty")}\n{Environment.StackTrace}";
                 ServiceWrappers.CrashReportWrapper.Log("CurrentEventConfig=" + name);
             }
-        }
-    }
 
-    /// <summary>The timed event that the match belongs to.</summary>
-    public HappeningData? CurrentHappeningData { get; set; }
+            field = value;
+        }
+    } = new();
+
+    public MatchReport? currentMatchReport => InPlay.Report;
+
+    public EventConfigurationBase? CurrentEventConfig => InPlay.Rules;
+
+    public HappeningData? CurrentHappeningData => InPlay.Happening;
+
+    /// <summary>By their ids; read from the local save when first asked for.</summary>
+    public Dictionary<string, MatchReport> activeMatchReports => field ??= SaveDataManager.Instance.ActiveMatches;
 
     /// <summary>What badges show; nothing below 1.</summary>
     public Dictionary<BadgeType, int> BadgeAlertLevels { get; } = new()

@@ -96,15 +96,12 @@ public sealed partial class LocalProfileManager
     /// <summary>The bot that waits in the match's round, with the tiles that it has there.</summary>
     private DisplayUser GetDisplayUserForJourney(MapEventConfiguration journey, MatchReport report)
     {
-        // A round that was won is no longer the current one.
-        var happening = Model.getInstance().CurrentHappeningData;
-        var hasWon = report.CompletionType != CompletionType.incomplete && report.WinnerId != -1;
-        var round = Math.Max(0, journey.GetCurrentRoundNumber(happening) - (hasWon ? 1 : 0));
-        if (journey.RoundConfigurations.ElementAtOrDefault(round)?.GamePlayType != GamePlayType.Bot)
+        if (report.Opponent != OpponentType.Bot)
         {
             return new DisplayUser();
         }
 
+        var (happening, round) = (Model.getInstance().CurrentHappeningData, report.JourneyRound ?? 0);
         var bot = GetDisplayUserForRevealedBot(journey.GetOpponentAvatarIndex(happening, round));
         bot.PublicWriteData!.CurrentTileback = journey.GetOpponentTileBack(happening, round).UnlockableID;
         return bot;

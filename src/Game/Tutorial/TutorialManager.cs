@@ -121,7 +121,7 @@ public sealed partial class TutorialManager
             FinishTobiroChallengeTutorial();
             FinishedRealPlayerMatchTutorial();
         });
-        Model.getInstance().currentMatchReport = null;
+        Model.getInstance().InPlay = new();
         Stage.Current.Scenes.Load(SceneNames.Home);
     }
 

@@ -38,11 +38,6 @@ public sealed partial class MatchReport
         AmountOfSwaps = eventConfiguration.AmountOfSwaps;
         EventName = eventConfiguration.EventName;
         SetupLeaderboardData(eventConfiguration);
-        SetupJourneysData(eventConfiguration);
-
-        IsOfflineMatch = MatchType is MatchType.standAloneOffline or MatchType.eventOffline;
-        IsMultiPlayerMatch = Opponent != OpponentType.None;
-        StatUpdateConditions = IsMatchTypeEvent || (!IsOfflineMatch && IsMultiPlayerMatch);
     }
 
     private void SetupLeaderboardData(EventConfigurationBase eventConfiguration) =>
@@ -50,17 +45,4 @@ public sealed partial class MatchReport
             && leaderboard.EventGameType == EventGameType.Leaderboard
                 ? leaderboard.LeaderboardType
                 : LeaderBoardTypes.None;
-
-    private void SetupJourneysData(EventConfigurationBase eventConfiguration)
-    {
-        if (eventConfiguration is MapEventConfiguration map && map.EventGameType == EventGameType.Journey)
-        {
-            Opponent = map.GamePlayType switch
-            {
-                GamePlayType.Instant => OpponentType.Human,
-                GamePlayType.Bot => OpponentType.Bot,
-                _ => Opponent,
-            };
-        }
-    }
 }

@@ -28,9 +28,9 @@ public sealed partial class MatchReport
     /// <summary>The bot's strength, about 0 to 100.</summary>
     public float AIDifficulty { get; set; }
 
-    /// <summary>Tells this match from all others, also from those of the same event with the same letters.</summary>
+    /// <summary>The place of the journey's round that is played.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    public Guid? Key { get; set; }
+    public int? JourneyRound { get; set; }
 
     /// <summary>Decides the bonus squares, the collectibles and, without an alternate seed, the letters.</summary>
     public int MasterSeed { get; set; }
@@ -149,7 +149,7 @@ public sealed partial class MatchReport
     public List<int>? RoundMultipliers { get; set; }
 
     /// <summary>The match counts for the player's statistics.</summary>
-    public bool StatUpdateConditions { get; set; }
+    public bool StatUpdateConditions => IsMatchTypeEvent || (!IsOfflineMatch && IsMultiPlayerMatch);
 
     public float TimeLimit { get; set; }
 
@@ -160,10 +160,10 @@ public sealed partial class MatchReport
     public List<int>? SwapCost { get; set; }
 
     /// <summary>Played without a room.</summary>
-    public bool IsOfflineMatch { get; set; }
+    public bool IsOfflineMatch => MatchType is MatchType.standAloneOffline or MatchType.eventOffline;
 
     /// <summary>Played against somebody, be it the bot.</summary>
-    public bool IsMultiPlayerMatch { get; set; }
+    public bool IsMultiPlayerMatch => Opponent != OpponentType.None;
 
     public bool IsMatchTypeEvent => MatchType is MatchType.eventOffline or MatchType.eventOnline;
 

@@ -141,7 +141,8 @@ public sealed class AdTests : IDisposable
     [Fact]
     public void A_match_has_so_many_videos_and_a_day_too()
     {
-        var report = Model.getInstance().currentMatchReport = new MatchReport { InterstitialType = InterstitialGameType.Classic };
+        var report = new MatchReport { InterstitialType = InterstitialGameType.Classic };
+        Model.getInstance().InPlay = new(report);
         Ads.SwapHintVideoSettings.AmountOfAdsPerDay = 2;
         Ads.SaveAdWatched(RewardedAdType.PvpSwapOrHint);
         report.RewardedVideoSwapsHintsUsed = 1;

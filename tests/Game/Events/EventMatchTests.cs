@@ -80,11 +80,8 @@ public sealed class EventMatchTests : IDisposable
         Assert.All(Board.scoreLines1.SelectMany(line => line.collectibles), amount => Assert.InRange(amount, 1, 2));
     }
 
-    private static void Choose(MatchEventMethods kind, HappeningData happening)
-    {
-        Matches.SetHappening(happening);
-        Matches.SetEvent(kind.GetEventContent<EventConfigurationBase>(happening));
-    }
+    private static void Choose(MatchEventMethods kind, HappeningData happening) =>
+        Matches.SetEvent(kind.GetEventContent<EventConfigurationBase>(happening), happening);
 
     private void Begin(MatchEventMethods kind, HappeningData happening)
     {

@@ -51,15 +51,13 @@ public sealed class TurnTests : IDisposable
         {
             EventName = "Journey",
             EventGameType = EventGameType.Journey,
-            GamePlayType = GamePlayType.Bot,
             RoundConfigurations =
             [
                 new JourneysConfig { GamePlayType = GamePlayType.Bot, Rewards = [new EventReward(EventCurrencies.TileBack, "Mint")] },
             ],
         };
         journey.SetUpForUseInGame();
-        Matches.SetEvent(journey);
-        Matches.SetHappening(new HappeningData { Id = "7", Name = "Journey" });
+        Matches.SetEvent(journey, new HappeningData { Id = "7", Name = "Journey" });
         Matches.EventClicked(StartLocation.EventScreen, StartState.Regular);
         for (var round = 1; round <= 5; round++)
         {

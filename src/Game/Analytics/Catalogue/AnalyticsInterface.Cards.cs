@@ -89,7 +89,7 @@ public sealed partial class AnalyticsInterface
             .With("BucketIndex", genericBucketIndex)
             .With("FromLocation", fromLocation)
             .With("LinkID", linkID)
-            .If(fromLocation == "JourneysComplete", all => all.GetEventAndAddGameData(finishedGame: true, wonGame: true))
+            .If(fromLocation == "JourneysComplete", all => all.GetEventAndAddGameData(finishedGame: true))
             .If(fromLocation != "JourneysComplete", all => all.WithLevel()));
     }
 

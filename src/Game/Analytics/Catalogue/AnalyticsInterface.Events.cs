@@ -48,7 +48,7 @@ public sealed partial class AnalyticsInterface
     public void OnEventGameRewardsCollected(EventConfigurationBase config, IReadOnlyList<EventReward> rewards, bool eventFinished) =>
         Send(
             "EventGameRewardsCollected",
-            data => data.AddGameData(config, true, eventFinished, Happening).WithReceived(rewards, byItem: false));
+            data => data.AddGameData(config, Happening).WithReceived(rewards, byItem: false));
 
     public void OnCollectLeaderboardReward(
         HappeningData? happening, EventConfigurationBase eventConfig, string? eventID,
@@ -58,7 +58,7 @@ public sealed partial class AnalyticsInterface
         () => Attribution.PostEventToAttributionAndAppEvents("Collected leaderboard rewards"));
 
     public void OnSubmittedLeaderboardScore(string? roomID, string? eventID, int score) =>
-        Send("SubmittedLeaderboardScore", data => data.With("EventID", eventID).With("Score", score).WithMatch(finished: true, won: true));
+        Send("SubmittedLeaderboardScore", data => data.With("EventID", eventID).With("Score", score).WithMatch());
 
     public void OnCollectionRewardCollected(
         int collectibleCountRequired, IReadOnlyList<EventReward> rewards, int thisTier, int totalTiers) =>

@@ -10,12 +10,12 @@ public sealed partial class AnalyticsInterface
     /// <summary>A match is set up that nobody has played yet.</summary>
     public void OnGameBegun(HappeningData? happening, EventConfigurationBase eventConfig, MatchReport report) => Send(
         "GameBegun",
-        data => data.AddGameData(eventConfig, false, false, happening).WithStart(report, report.AnalyticsGameStartState),
+        data => data.AddGameData(eventConfig, happening).WithStart(report, report.AnalyticsGameStartState),
         () => QvTrackingHelpers.TrackHappeningStarted(happening, eventConfig, report));
 
     /// <summary>A match is set up, be it new or resumed.</summary>
     public void OnGameStart(EventConfigurationBase eventConfig, MatchReport report, StartState startState) =>
-        Send("GameStarted", data => data.AddGameData(eventConfig, false, false, Happening).WithStart(report, startState));
+        Send("GameStarted", data => data.AddGameData(eventConfig, Happening).WithStart(report, startState));
 
     public void OnGameFinished(
         EventConfigurationBase eventConfig,
@@ -27,7 +27,7 @@ public sealed partial class AnalyticsInterface
         int streakCount,
         IReadOnlyList<RankingUpdate>? myRankings,
         IReadOnlyList<RankingUpdate>? opponentRankings) => Send("GameFinished", data => data
-        .AddGameData(eventConfig, true, won, Happening)
+        .AddGameData(eventConfig, Happening)
         .WithVictory(won)
         .WithScores(currentMatchReport, matchModel, eventConfig)
         .With("EndCondition", finishCondition)
@@ -88,14 +88,14 @@ public sealed partial class AnalyticsInterface
         Send("RoundSkipped", data => data.With("RoundNumber", roundNumber).With("TotalRounds", totalRounds).WithMatch());
 
     public void OnResigned(EventConfigurationBase eventConfig) =>
-        Send("OnGameResign", data => data.AddGameData(eventConfig, false, false, Happening));
+        Send("OnGameResign", data => data.AddGameData(eventConfig, Happening));
 
     public void OnBackedOutOfGame(EventConfigurationBase eventConfig) =>
-        Send("OnBackedOutOfGame", data => data.AddGameData(eventConfig, false, false, Happening));
+        Send("OnBackedOutOfGame", data => data.AddGameData(eventConfig, Happening));
 
-    public void OnFindNewRandomMatch() => Send("FindNewRandomMatch", data => data.WithMatch(finished: true));
+    public void OnFindNewRandomMatch() => Send("FindNewRandomMatch", data => data.WithMatch());
 
-    public void OnRematchClick() => Send("RematchClicked", data => data.WithMatch(finished: true));
+    public void OnRematchClick() => Send("RematchClicked", data => data.WithMatch());
 
     public void OnShuffleButtonClick() => LogEvent("ShuffleButtonClicked");
 

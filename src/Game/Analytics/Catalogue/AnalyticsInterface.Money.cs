@@ -52,7 +52,7 @@ public sealed partial class AnalyticsInterface
             .WithBalance((product?.WalletData ?? PriceOf(product))?.CurrencyId);
         return location switch
         {
-            "LeaderboardChest" => data.GetEventAndAddGameData(finishedGame: true, wonGame: true),
+            "LeaderboardChest" => data.GetEventAndAddGameData(finishedGame: true),
             "Lootbox" => data.WithLevel(),
             _ => data.WithContextAt(location),
         };
@@ -149,7 +149,7 @@ public sealed partial class AnalyticsInterface
         .With("BaseGemReward", baseGems)
         .With("ExtraGemReward", extraGems)
         .With("TotalGemReward", baseGems + extraGems)
-        .GetEventAndAddGameData(finishedGame: true, Model.getInstance().currentMatchReport.IsWon()));
+        .GetEventAndAddGameData(finishedGame: true));
 
     private static PriceData? PriceOf(ProductData? product) => product?.Prices.FirstOrDefault();
 

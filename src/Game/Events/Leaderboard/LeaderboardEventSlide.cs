@@ -199,8 +199,7 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         hasClickedAndStarted = true;
         fee?.Pay(happening, LeaderboardConfig);
         var matches = MatchController.getInstance();
-        matches.SetEvent(LeaderboardConfig);
-        matches.SetHappening(happening);
+        matches.SetEvent(LeaderboardConfig, happening);
         var isFromTab = Default.Model.getInstance().currentView == Default.Model.View.events;
         matches.EventClicked(isFromTab ? StartLocation.EventScreen : StartLocation.HomeScreen, StartState.Regular);
     }

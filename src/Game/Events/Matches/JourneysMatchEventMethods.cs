@@ -95,8 +95,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     /// <summary>Opens the map, as the journey's popup and its toast do.</summary>
     public void OpenFromHome(HappeningData happening)
     {
-        MatchController.getInstance().SetHappening(happening);
-        MatchController.getInstance().SetEvent(Map(happening));
+        MatchController.getInstance().SetEvent(Map(happening), happening);
         EventController.getInstance().EventPanelClicked(happening, Map(happening), "HomeScreenToast");
     }
 

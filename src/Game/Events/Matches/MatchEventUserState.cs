@@ -6,9 +6,6 @@ public abstract class MatchEventUserState
 
     /// <summary>Matches finished in a leaderboard, rounds won on a map.</summary>
     public int RoundsCompleted { get; set; }
-
-    /// <summary>A game that was killed before it showed a match's result ends that match again, which mustn't count.</summary>
-    public Guid? LastCountedMatch { get; set; }
 }
 
 public sealed class LeaderboardEventUserState : MatchEventUserState

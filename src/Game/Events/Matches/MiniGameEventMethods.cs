@@ -123,11 +123,8 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
         ToastsContainer.Instance?.GetManager<MiniGameToastsManager>()?.GetOrCreateToastForHappening(happening);
 
     /// <summary>The home screen opens the map of the current event when the player comes back.</summary>
-    public void MakeCurrent(HappeningData happening, EventConfigurationBase? map)
-    {
-        MatchController.getInstance().SetHappening(happening);
-        MatchController.getInstance().SetEvent(map);
-    }
+    public void MakeCurrent(HappeningData happening, EventConfigurationBase? map) =>
+        MatchController.getInstance().SetEvent(map, happening);
 
     /// <summary>From the home screen.</summary>
     public void OpenMap(HappeningData happening)

@@ -56,8 +56,7 @@ public class EventCard : BaseBanner
         }
 
         Log.Info("Event clicked");
-        MatchController.getInstance().SetEvent(EventConfig);
-        MatchController.getInstance().SetHappening(Happening);
+        MatchController.getInstance().SetEvent(EventConfig, Happening);
         EventController.getInstance().EventPanelClicked(Happening, EventConfig, location);
         SendClickAnalytics();
     }

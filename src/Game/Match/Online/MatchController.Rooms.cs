@@ -46,7 +46,7 @@ public sealed partial class MatchController
     {
         var report = MakePvpReport(startState, seed: -1, isInstant: true);
         Log.Info($"[{nameof(MatchController)}]: StartRandomRecordingMatch, desiredQuality: {quality}");
-        Open(report, startLocation);
+        Open(new(report, PvpRules), startLocation);
         Rooms.FindRecordedGame(LanguageText(report), quality, answer => RoomArrived(report, answer), RoomReports.RecipeFor(PvpRules));
     }
 
@@ -68,15 +68,14 @@ public sealed partial class MatchController
     public void RejoinRoom(QvRoom room, StartLocation startLocation, StartState startState)
     {
         Log.Info($"Rejoining room {room.Id}");
-        SetEvent(PvpRules);
         if (Shared.activeMatchReports.TryGetValue(room.Id, out var stored) && RoomReports.Agree(stored, room))
         {
-            Open(stored, startLocation);
+            Open(new(stored, PvpRules), startLocation);
         }
         else if (GenerateMatchReport(room) is { } rebuilt)
         {
             rebuilt.AnalyticsGameStartState = startState;
-            Open(rebuilt, startLocation);
+            Open(new(rebuilt, PvpRules), startLocation);
         }
         else
         {
@@ -110,7 +109,7 @@ public sealed partial class MatchController
         }
 
         var report = MakePvpReport(startState, MatchReportUtil.GetSimpleSeed());
-        Open(report, startLocation);
+        Open(new(report, PvpRules), startLocation);
         Rooms.StartSimpleTwoPlayerMatchmaking(
             LanguageText(report),
             App.Current.Version,
@@ -137,7 +136,7 @@ public sealed partial class MatchController
             report.AnalyticsJFYPlayerStat = suggestion.OurStat;
         }
 
-        Open(report, startLocation);
+        Open(new(report, PvpRules), startLocation);
         Rooms.CreateNewFriendGame(
             LanguageText(report),
             App.Current.Version,
@@ -165,7 +164,7 @@ public sealed partial class MatchController
         }
 
         AddMatchReport(room.Id, report);
-        Open(report, startLocation);
+        Open(new(report, PvpRules), startLocation);
         if (!room.IsFinished())
         {
             room.AcceptInvite(RoomPost.MyState, answer => RoomArrived(report, answer));
@@ -201,7 +200,6 @@ public sealed partial class MatchController
 
     private MatchReport MakePvpReport(StartState startState, int seed, DictionaryCode? language = null, bool isInstant = false)
     {
-        SetEvent(PvpRules);
         var report = MakeReport(PvpRules, MatchType.standAloneOnline, seed, OpponentType.Human, language, isInstant);
         report.AnalyticsGameStartState = startState;
         return report;

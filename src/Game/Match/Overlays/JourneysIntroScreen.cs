@@ -7,12 +7,9 @@ public sealed class JourneysIntroScreen : IntroScreen
 
     protected override void Start()
     {
-        if (Configuration is MapEventConfiguration journey)
-        {
-            var round = journey.GetCurrentRoundNumber(Global.Model.getInstance().CurrentHappeningData);
-            RoundNumber.Translate("solo_current_round", round + 1);
-            TargetScore.Content = $"{journey.RoundConfigurations.ElementAtOrDefault(round)?.ScoreTarget}";
-        }
+        var match = Global.Model.getInstance().InPlay;
+        RoundNumber.Translate("solo_current_round", (match.Report?.JourneyRound ?? 0) + 1);
+        TargetScore.Content = $"{match.JourneyRound?.ScoreTarget}";
 
         base.Start();
     }

@@ -33,11 +33,6 @@ internal sealed class EventResult(Model model, MatchReport report)
     private void SaveJourneysEventCompletion(HappeningData happening, bool won)
     {
         var progress = JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false);
-        if (!IsNewTo(progress))
-        {
-            return;
-        }
-
         var round = progress.RoundsCompleted;
         progress.WasLastRoundCompleted = won;
         progress.EventRoundsPlayed.Add(round);
@@ -59,18 +54,7 @@ internal sealed class EventResult(Model model, MatchReport report)
     {
         var rankings = LeaderboardMatchEventMethods.Get();
         var progress = rankings.GetCreateLeaderboardEventUserState(happening, false);
-        if (IsNewTo(progress))
-        {
-            progress.RoundsCompleted++;
-            rankings.SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, null);
-        }
-    }
-
-    /// <summary>True once for each match; the mark is written together with what the match changes.</summary>
-    private bool IsNewTo(MatchEventUserState progress)
-    {
-        var before = progress.LastCountedMatch;
-        progress.LastCountedMatch = report.Key ??= Guid.NewGuid();
-        return progress.LastCountedMatch != before;
+        progress.RoundsCompleted++;
+        rankings.SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, null);
     }
 }

@@ -18,10 +18,7 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
 
     private static StatisticEntry One => StatisticEntry.CreateOne();
 
-    private static GamePlayType? JourneyType =>
-        Global.Model.getInstance().CurrentEventConfig is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
-            ? journey.GamePlayType
-            : null;
+    private static GamePlayType? JourneyType => Global.Model.getInstance().InPlay.JourneyRound?.GamePlayType;
 
     /// <summary>Does nothing for matches that don't count, as those against the bot.</summary>
     public void UpdateStats()

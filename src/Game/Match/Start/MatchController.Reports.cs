@@ -8,7 +8,6 @@ public sealed partial class MatchController
 
     public void AddMatchReport(string uniqueId, MatchReport report)
     {
-        report.Key ??= Guid.NewGuid();
         var reports = Shared.activeMatchReports;
         BookedMatches.OwnIdOf(report);
         if (!reports.TryGetValue(uniqueId, out var known) || known != report)

@@ -25,7 +25,6 @@ public sealed partial class MatchController
     public void StartDailyChallenge(StartLocation startLocation)
     {
         var configuration = EventController.getInstance().DailyChallengeEventConfiguration;
-        SetEvent(configuration);
         var day = DailyChallengeController.GetInstance();
         day.CheckResetDate();
         day.BeginFirstDay();
@@ -50,7 +49,7 @@ public sealed partial class MatchController
             AddMatchReport(id, report);
         }
 
-        Open(report, startLocation);
+        Open(new(report, configuration), startLocation);
     }
 
     /// <summary>A match against a bot of average strength.</summary>
@@ -68,7 +67,6 @@ public sealed partial class MatchController
         StartState startState,
         DictionaryCode? language = null)
     {
-        SetEvent(configuration);
         var report = MakeReport(
             configuration, MatchType.standAloneOffline, MatchReportUtil.GetSimpleSeed(), OpponentType.Bot, language);
         MeetSomebodyElse(report);
@@ -78,23 +76,25 @@ public sealed partial class MatchController
         AddMatchReport(report.RoomId, report);
         Log.Info($"StartBotMatch: {configuration.EventName}   dictionaryCodeAsString:  "
             + LocaleUtil.GetDictionaryCodeAsString(report.DictionaryCode));
-        Open(report, startLocation);
+        Open(new(report, configuration), startLocation);
     }
 
-    public void ContinueBotMatch(string botEventId, StartLocation startLocation, StartState startState)
+    public void ContinueBotMatch(string botEventId, StartLocation startLocation, StartState startState) => Open(
+        new(Shared.activeMatchReports[botEventId], EventController.getInstance().StandardBotEventConfiguration), startLocation);
+
+    /// <summary>Goes on with the match of the event that the caller has made current.</summary>
+    public void ContinueEvent(string eventId, StartLocation startLocation, StartState startState)
     {
-        SetEvent(EventController.getInstance().StandardBotEventConfiguration);
-        Open(Shared.activeMatchReports[botEventId], startLocation);
+        var report = Shared.activeMatchReports[eventId];
+        report.JourneyRound ??= NextJourneyRound;
+        Open(Shared.InPlay with { Report = report }, startLocation);
     }
 
-    /// <summary>Goes on with an event's match, whose rules and happening the caller has made current.</summary>
-    public void ContinueEvent(string eventId, StartLocation startLocation, StartState startState) =>
-        Open(Shared.activeMatchReports[eventId], startLocation);
-
-    /// <summary>Starts a match of the event whose rules and happening the caller has made current.</summary>
+    /// <summary>Starts a match of the event that the caller has made current.</summary>
     public void EventClicked(StartLocation startLocation, StartState startState)
     {
-        if (Shared.CurrentEventConfig is not { } configuration)
+        var chosen = Shared.InPlay;
+        if (chosen.Rules is not { } configuration)
         {
             Log.Error($"[{nameof(MatchController)}]: no event is chosen");
             return;
@@ -104,9 +104,16 @@ public sealed partial class MatchController
         var seed = isSeeded
             ? MatchReportUtil.GetDailySeed(new DateTimeOffset(ServerTimeUtil.GetServerTime()).ToUnixTimeMilliseconds())
             : MatchReportUtil.GetSimpleSeed();
-        var round = CurrentJourneyRound;
-        var type = round?.GamePlayType == GamePlayType.Instant ? MatchType.eventOnline : MatchType.eventOffline;
-        var report = MakeReport(configuration, type, seed, configuration.OpponentType);
+        var place = NextJourneyRound;
+        var round = place is { } at ? ((MapEventConfiguration)configuration).RoundConfigurations.ElementAtOrDefault(at) : null;
+        var (type, opponent) = round?.GamePlayType switch
+        {
+            GamePlayType.Instant => (MatchType.eventOnline, OpponentType.Human),
+            GamePlayType.Bot => (MatchType.eventOffline, OpponentType.Bot),
+            _ => (MatchType.eventOffline, configuration.OpponentType),
+        };
+        var report = MakeReport(configuration, type, seed, opponent);
+        report.JourneyRound = place;
         report.AlternateSeed = MatchReportUtil.GetSimpleSeed();
         if (round?.GamePlayType == GamePlayType.Bot)
         {
@@ -121,31 +128,32 @@ public sealed partial class MatchController
 
         report.RoomId = startLocation == StartLocation.Tutorial
             ? configuration.EventName
-            : Shared.CurrentHappeningData?.Id ?? configuration.EventName;
+            : chosen.Happening?.Id ?? configuration.EventName;
         report.AnalyticsGameStartState = startState;
         AddMatchReport(report.RoomId ?? "", report);
-        Open(report, startLocation);
+        Open(chosen with { Report = report }, startLocation);
         if (type == MatchType.eventOnline)
         {
             FindRecordingForEvent(report, configuration);
         }
     }
 
-    public void SetEvent(EventConfigurationBase? configuration) => Shared.CurrentEventConfig = configuration;
+    /// <summary>The player has chosen an event; its match may follow.</summary>
+    public void SetEvent(EventConfigurationBase? configuration, HappeningData? happening = null) =>
+        Shared.InPlay = new(null, configuration, happening);
 
     public EventConfigurationBase? GetCurrentEvent() => Shared.CurrentEventConfig;
-
-    public void SetHappening(HappeningData? happening) => Shared.CurrentHappeningData = happening;
 
     public HappeningData? GetCurrentHappeningData() => Shared.CurrentHappeningData;
 
     /// <summary>The points that end the match, 0 where the card must be filled.</summary>
     public int GetScoreTarget() =>
-        CurrentJourneyRound is { GamePlayType: GamePlayType.ScoreTarget } round ? round.ScoreTarget : 0;
+        Shared.InPlay.JourneyRound is { GamePlayType: GamePlayType.ScoreTarget } round ? round.ScoreTarget : 0;
 
-    private static JourneysConfig? CurrentJourneyRound =>
-        Shared.CurrentEventConfig is MapEventConfiguration { EventGameType: EventGameType.Journey } map
-            ? map.GetCurrentRound(Shared.CurrentHappeningData)
+    /// <summary>The place on the map of the journey that the player has chosen.</summary>
+    private static int? NextJourneyRound =>
+        Shared.InPlay is { Rules: MapEventConfiguration { EventGameType: EventGameType.Journey } map } chosen
+            ? map.GetCurrentRoundNumber(chosen.Happening)
             : null;
 
     private static MatchReport MakeReport(
@@ -192,10 +200,10 @@ public sealed partial class MatchController
             ?? (matches.ContainsKey(eventName) ? $"{eventName};{LocaleUtil.GetDictionaryCodeAsString(language)}" : eventName);
     }
 
-    private static void Open(MatchReport report, StartLocation startLocation)
+    private static void Open(MatchInPlay match, StartLocation startLocation)
     {
-        report.AnalyticsGameStartLocation = startLocation;
-        Shared.currentMatchReport = report;
+        match.Report!.AnalyticsGameStartLocation = startLocation;
+        Shared.InPlay = match;
         Controller.getInstance().GoToMatchIntroScene();
     }
 }
