@@ -12,7 +12,8 @@ internal static class LeftMatches
 
     public static bool ResumeTutorialMatch()
     {
-        var id = Shared.activeMatchReports.FirstOrDefault(match => match.Value.AnalyticsGameStartLocation == StartLocation.Tutorial).Key;
+        var id = Shared.activeMatchReports.FirstOrDefault(match =>
+            match.Value.AnalyticsGameStartLocation == StartLocation.Tutorial && match.Value != Matches.Troubled).Key;
         if (id != null)
         {
             Matches.ContinueBotMatch(id, StartLocation.Tutorial, StartState.Continue);
@@ -45,19 +46,19 @@ internal static class LeftMatches
         foreach (var (id, report) in Shared.activeMatchReports)
         {
             var isReadable = report.Version >= MatchReport.MinimumVersion;
-            if (isReadable && Resume(id))
+            var hasRoom = report.IsOfflineMatch || QvBackend.getInstance()?.GetRoom(report.RoomId) != null;
+            if (isReadable && hasRoom && report != Matches.Troubled && Resume(id))
             {
                 return true;
             }
 
-            var lacksRoom = report.MatchType == MatchType.standAloneOnline
-                && QvBackend.getInstance() is { HasRefreshed: true } rooms && rooms.GetRoom(id) == null;
+            var lacksRoom = !hasRoom && QvBackend.getInstance() is { HasRefreshed: true };
             if (lacksRoom)
             {
                 Log.Warning("Deleting match report for non-existent pvp room " + id);
             }
 
-            if (lacksRoom || !isReadable || (areHappeningsKnown && report.MatchType is MatchType.eventOffline or MatchType.eventOnline))
+            if (lacksRoom || !isReadable || (areHappeningsKnown && report.IsMatchTypeEvent && EventOf(id) == null))
             {
                 orphans.Add((id, report));
             }
@@ -77,16 +78,27 @@ internal static class LeftMatches
             return true;
         }
 
+        if (EventOf(id) is var (methods, running))
+        {
+            ResumeOngoingEventMatch(methods, running);
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The running event whose match is kept under the id.</summary>
+    private static (MatchEventMethods Methods, HappeningData Happening)? EventOf(string id)
+    {
         foreach (var methods in new MatchEventMethods[] { LeaderboardMatchEventMethods.Get(), JourneysMatchEventMethods.Get() })
         {
             if (methods.GetActiveHappenings().FirstOrDefault(happening => happening.Id == id) is { } running)
             {
-                ResumeOngoingEventMatch(methods, running);
-                return true;
+                return (methods, running);
             }
         }
 
-        return false;
+        return null;
     }
 
     private static void ResumeOngoingEventMatch(EventMethodsBase methods, HappeningData happening)

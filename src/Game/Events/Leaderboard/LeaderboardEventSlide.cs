@@ -197,7 +197,11 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         }
 
         hasClickedAndStarted = true;
-        fee?.Pay(happening, LeaderboardConfig);
+        if (!MatchController.IsLeftOpen(happening))
+        {
+            fee?.Pay(happening, LeaderboardConfig);
+        }
+
         var matches = MatchController.getInstance();
         matches.SetEvent(LeaderboardConfig, happening);
         var isFromTab = Default.Model.getInstance().currentView == Default.Model.View.events;

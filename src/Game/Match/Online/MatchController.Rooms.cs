@@ -116,7 +116,7 @@ public sealed partial class MatchController
             report.MasterSeed,
             MyUserId,
             rankingOffset: 0,
-            answer => RoomArrived(report, answer, "social_startclassic"),
+            answer => RoomArrived(report, answer, goals: "social_startclassic"),
             RoomReports.RecipeFor(PvpRules));
     }
 
@@ -144,7 +144,7 @@ public sealed partial class MatchController
             report.MasterSeed,
             MyUserId,
             startState.ToString(),
-            answer => RoomArrived(report, answer, "social_startclassic", "social_startfriends"),
+            answer => RoomArrived(report, answer, goals: ["social_startclassic", "social_startfriends"]),
             RoomReports.RecipeFor(PvpRules));
     }
 
@@ -205,16 +205,17 @@ public sealed partial class MatchController
         return report;
     }
 
-    /// <summary>A journey's round against a recording; its report stays under the event's id.</summary>
-    private void FindRecordingForEvent(MatchReport report, EventConfigurationBase configuration) => Rooms.FindEventRecordedGame(
+    /// <summary>A journey's round against a recording; its report is kept under the event's id as soon as it has a room.</summary>
+    private void FindRecordingForEvent(string eventId, MatchReport report, EventConfigurationBase configuration) => Rooms.FindEventRecordedGame(
         LanguageText(report),
         GetRecentAverageScore(true),
         QVEventType.Journey,
-        answer => RoomArrived(report, answer),
+        answer => RoomArrived(report, answer, eventId),
         RoomReports.RecipeFor(configuration));
 
+    /// <param name="keptAs">The event's id, for a match of an event; others are kept under the room's.</param>
     /// <param name="goals">The tracked statistics that the start counts for.</param>
-    private void RoomArrived(MatchReport report, MorlenResult<QvRoom> answer, params string[] goals)
+    private void RoomArrived(MatchReport report, MorlenResult<QvRoom> answer, string? keptAs = null, params string[] goals)
     {
         if (answer.HasError() || !RoomReports.TakeOver(report, answer.Result))
         {
@@ -224,7 +225,7 @@ public sealed partial class MatchController
 
         if (!Shared.activeMatchReports.ContainsValue(report) && report.CompletionType == CompletionType.incomplete)
         {
-            Shared.activeMatchReports.TryAdd(report.RoomId!, report);
+            Shared.activeMatchReports[keptAs ?? report.RoomId!] = report;
         }
 
         SaveDataManager.Instance.SaveActiveMatches(Shared.activeMatchReports);

@@ -7,6 +7,9 @@ public sealed partial class MatchController
 {
     private const string Unreadable = "Cannot read data.";
 
+    /// <summary>The match that trouble led home from. It would again, so it goes on only when the player asks for it.</summary>
+    internal MatchReport? Troubled { get; private set; }
+
     /// <summary>The match's data make no sense: it ends here, and no other match suffers.</summary>
     public void CorruptGameAbort()
     {
@@ -33,10 +36,10 @@ public sealed partial class MatchController
         : $"{Texts.Get("unexpected_error")} [{errorMessage}]");
 
     /// <summary>The words of its language can't be read now. The match waits for a better day.</summary>
-    public void LeaveUnreadyMatch() => GoHomeAnd(() => Tell(Texts.Get("words_not_loaded")));
+    public void LeaveUnreadyMatch() => LeaveTroubledMatch(() => Tell(Texts.Get("words_not_loaded")));
 
     /// <summary>The service doesn't answer. When it does, the match will be among the player's.</summary>
-    internal static void LeaveMatchWithoutRoom() => GoHomeAnd(ConnectionManager.ShowPopup);
+    internal void LeaveMatchWithoutRoom() => LeaveTroubledMatch(ConnectionManager.ShowPopup);
 
     internal void LeaveDeclinedMatch()
     {
@@ -59,6 +62,12 @@ public sealed partial class MatchController
             DeleteMatchReport(report);
             ShowMatchError(errorMessage, serverMessage);
         }
+    }
+
+    private void LeaveTroubledMatch(Action atHome)
+    {
+        Troubled = Shared.currentMatchReport;
+        GoHomeAnd(atHome);
     }
 
     private static void Tell(string message) => PopupManager.Instance?.ShowGenericPopup(message);

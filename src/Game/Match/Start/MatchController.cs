@@ -90,13 +90,23 @@ public sealed partial class MatchController
         Open(Shared.InPlay with { Report = report }, startLocation);
     }
 
-    /// <summary>Starts a match of the event that the caller has made current.</summary>
+    /// <summary>A match of the event was begun and can go on.</summary>
+    public static bool IsLeftOpen(HappeningData? happening) =>
+        happening?.Id is { } id && Shared.activeMatchReports.GetValueOrDefault(id) is { CompletionType: CompletionType.incomplete, RoundData1.Count: > 0 };
+
+    /// <summary>Starts a match of the event that the caller has made current, or goes on with the one that was left.</summary>
     public void EventClicked(StartLocation startLocation, StartState startState)
     {
         var chosen = Shared.InPlay;
         if (chosen.Rules is not { } configuration)
         {
             Log.Error($"[{nameof(MatchController)}]: no event is chosen");
+            return;
+        }
+
+        if (IsLeftOpen(chosen.Happening))
+        {
+            ContinueEvent(chosen.Happening!.Id!, startLocation, startState);
             return;
         }
 
@@ -126,15 +136,17 @@ public sealed partial class MatchController
             report.AIDifficulty = Shared.OnboardingSettings.SecondGameBotDifficulty;
         }
 
-        report.RoomId = startLocation == StartLocation.Tutorial
-            ? configuration.EventName
-            : chosen.Happening?.Id ?? configuration.EventName;
+        var id = (startLocation == StartLocation.Tutorial ? null : chosen.Happening?.Id) ?? configuration.EventName ?? "";
         report.AnalyticsGameStartState = startState;
-        AddMatchReport(report.RoomId ?? "", report);
         Open(chosen with { Report = report }, startLocation);
         if (type == MatchType.eventOnline)
         {
-            FindRecordingForEvent(report, configuration);
+            FindRecordingForEvent(id, report, configuration);
+        }
+        else
+        {
+            report.RoomId = id;
+            AddMatchReport(id, report);
         }
     }
 

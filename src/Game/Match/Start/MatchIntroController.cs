@@ -59,7 +59,7 @@ public sealed class Controller : SceneComponent
         {
             if (timer > LongestWaitForRoom)
             {
-                MatchController.LeaveMatchWithoutRoom();
+                MatchController.getInstance().LeaveMatchWithoutRoom();
                 yield break;
             }
 
