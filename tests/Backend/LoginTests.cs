@@ -26,6 +26,9 @@ public class LoginTests : BackendTest
         Run();
         Assert.True(Root.IsLoggedIn);
         Assert.Equal(["user/identify", "user/autoRegister", "user/login"], Paths);
+        Assert.Equal(
+            ["[Login] LoggedOut -> Unregistered", "[Login] Unregistered -> Registering", "[Login] Registering -> LoggedIn"],
+            Base.World.Current.Get<Base.Log>().Recent.Select(line => line.Text).Where(line => line.StartsWith("[Login]")));
         Assert.Equal("made", User.CorePlayerData.GetPassword());
         Assert.True(new UserMethods(
             new CorePlayerPersistedData(Files), User.InventoryData, User.FacebookData, User.AbTestData, User.SegmentationData, "").HasLocalCredentials());
@@ -88,6 +91,19 @@ public class LoginTests : BackendTest
         LogIn(User);
         Pass(seconds: 100);
         Assert.Equal((7, "ann"), (User.GetUserId(), User.CorePlayerData.GetUsername()));
+        Assert.Equal(["user/login"], Paths);
+    }
+
+    [Fact]
+    public void A_demand_to_upgrade_is_final()
+    {
+        Answers["user/login"] = new ServerError.ServerErrorResponse { message = "force upgrade" };
+        LogIn(User);
+        Pass(seconds: 100);
+        Root.Logout(false, false, false, false);
+        User.LoginOrRegister();
+        Run();
+        Assert.True(Root.QueueExecutor.Stop);
         Assert.Equal(["user/login"], Paths);
     }
 

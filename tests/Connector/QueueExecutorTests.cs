@@ -192,7 +192,8 @@ public class QueueExecutorTests : ConnectorTest
 
     private void Login()
     {
-        (executor.UserId, executor.Session) = (7, "session");
+        executor.UserId = 7;
+        executor.Login.MoveTo(LoginState.LoggedIn, "session");
         executor.QueuePersistedRequests();
         executor.QueueWaitingForLogin();
     }

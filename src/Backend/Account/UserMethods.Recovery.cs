@@ -10,7 +10,6 @@ public sealed partial class UserMethods
 
     private readonly LoginRetry retry = new();
     private int recoveries;
-    private bool hasToldOfWrongSecrets;
 
     public override void Init(BrastelMethodsParams services)
     {
@@ -38,9 +37,13 @@ public sealed partial class UserMethods
             UpdateLocalPlayerData(new SessionUser());
             IdentifyUser();
         }
-        else if (!IsServerError(reason, ServerError.PLAYER_BANNED))
+        else if (IsServerError(reason, ServerError.PLAYER_BANNED))
         {
-            TryAgain(LoginOrRegister);
+            QueueExecutor.Login.MoveTo(LoginState.Banned);
+        }
+        else
+        {
+            TryAgain(LoginOrRegister, error);
         }
     }
 
@@ -50,7 +53,7 @@ public sealed partial class UserMethods
         if (IsWrongSecrets(error))
         {
             Report(error, line);
-            TryAgain(IdentifyUser);
+            TryAgain(IdentifyUser, error);
         }
         else
         {
@@ -65,24 +68,25 @@ public sealed partial class UserMethods
         {
             Utils.LogError(Tag, line);
         }
-        else if (!hasToldOfWrongSecrets)
+        else if (QueueExecutor.Login.State != LoginState.Misunderstood)
         {
-            hasToldOfWrongSecrets = true;
             Utils.LogError(Tag, $"The secrets file doesn't belong to the service at {QueueExecutor.ApiUrl}. Ask its host for the right one.");
         }
     }
 
-    private void TryAgain(Action attempt)
+    private void TryAgain(Action attempt, Exception error)
     {
         recoveries = 0;
-        QueueExecutor.IsTurnedAway = !QueueExecutor.IsLoggedIn;
         retry.Plan(attempt);
+        if (!QueueExecutor.IsLoggedIn)
+        {
+            QueueExecutor.Login.MoveTo(IsWrongSecrets(error) ? LoginState.Misunderstood : LoginState.TurnedAway);
+        }
     }
 
     private void StopTrying()
     {
         recoveries = 0;
-        QueueExecutor.IsTurnedAway = false;
         retry.Cancel();
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class UserMethods(
     }
 
     /// <summary>True while nobody has heard that a registration is needed.</summary>
-    public bool RegistrationRequired { get; set; }
+    public bool RegistrationRequired => QueueExecutor.Login.State == LoginState.Unregistered;
 
     public CorePlayerPersistedData CorePlayerData => corePlayerData;
 
@@ -65,8 +65,11 @@ public sealed partial class UserMethods(
 
     public void TryRaiseOnRegistrationRequired()
     {
-        onRegistrationRequired?.Invoke();
-        RegistrationRequired = false;
+        if (onRegistrationRequired != null)
+        {
+            QueueExecutor.Login.MoveTo(LoginState.Registering);
+            onRegistrationRequired();
+        }
     }
 
     public void LoginOrRegister()
@@ -111,7 +114,7 @@ public sealed partial class UserMethods(
             error =>
             {
                 Report(error, "Auto register error: " + error.Message);
-                TryAgain(() => RequestAutoRegister(acceptedTermsOfService));
+                TryAgain(() => RequestAutoRegister(acceptedTermsOfService), error);
             });
     }
 
@@ -201,11 +204,7 @@ public sealed partial class UserMethods(
 
     private void RequireRegistration()
     {
-        QueueExecutor.IsTurnedAway = false;
-        RegistrationRequired = true;
-        if (onRegistrationRequired != null)
-        {
-            TryRaiseOnRegistrationRequired();
-        }
+        QueueExecutor.Login.MoveTo(LoginState.Unregistered);
+        TryRaiseOnRegistrationRequired();
     }
 }

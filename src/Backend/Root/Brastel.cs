@@ -178,7 +178,8 @@ public sealed class Brastel : IDisposable
 
     private void OnLogin(LoginResult login)
     {
-        (QueueExecutor.UserId, QueueExecutor.Session) = (login.UserId, login.Session);
+        QueueExecutor.UserId = login.UserId;
+        QueueExecutor.Login.MoveTo(LoginState.LoggedIn, login.Session);
         QueueExecutor.QueuePersistedRequests();
         QueueExecutor.QueueWaitingForLogin();
         modules.ForEach(module => module.OnLogin(login));

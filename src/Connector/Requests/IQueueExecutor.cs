@@ -7,7 +7,7 @@ public interface IQueueExecutor
 
     string ApiUrl { get; }
     long UserId { get; set; }
-    string? Session { get; set; }
+    string? Session { get; }
     string? Platform { get; set; }
     string? OSVersion { get; set; }
     string? DeviceModel { get; set; }
@@ -23,7 +23,7 @@ public interface IQueueExecutor
     string? ClientGeneratedId { get; set; }
     string? AttributionProviderId { get; set; }
     IPersistence? Persistence { get; }
-    bool Stop { get; set; }
+    bool Stop { get; }
     ApplicationActivityStatus ApplicationActivityStatus { get; }
     bool LogHTTPBodies { get; set; }
     int QueueSize { get; }

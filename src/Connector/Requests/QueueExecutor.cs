@@ -15,7 +15,6 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private readonly List<(RawRequest Request, InternalRequestReceiver? Receiver)> waitingForLogin = [];
     private readonly Replies replies = new();
     private List<Queue> queues = [];
-    private bool isTurnedAway;
 
     /// <summary>The service demands a newer version of the game; nothing more is sent.</summary>
     public event Action? ForceUpgradeReceivedEvent;
@@ -31,8 +30,11 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     public IPersistence? Persistence => persistence;
     public HttpExecutor Executor => executor;
 
-    public long UserId { get; set; }
-    public string? Session { get; set; }
+    public Login Login { get; } = new();
+    public long UserId { get => Login.UserId; set => Login.UserId = value; }
+    public string? Session => Login.Session;
+    public bool IsLoggedIn => Login.State == LoginState.LoggedIn;
+    public bool Stop => Login.State == LoginState.Outdated;
 
     public string? Platform { get; set; }
     public string? OSVersion { get; set; }
@@ -47,8 +49,6 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     public string? AttributionProviderId { get; set; }
     public bool Premium { get; set; }
 
-    public bool Stop { get; set; }
-
     /// <summary>Adds what the service said to the log where it can't be understood.</summary>
     public bool LogHTTPBodies { get; set; }
 
@@ -59,24 +59,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>Whether an answer of the service is still to come.</summary>
     public bool IsWaitingForAnswer => !Stop && queues.Exists(queue => queue.IsBusy);
 
-    public bool IsLoggedIn => UserId != 0 && !string.IsNullOrEmpty(Session);
-
-    /// <summary>The service answers, but logins fail. To the player that is no better than no connection.</summary>
-    public bool IsTurnedAway
-    {
-        get => isTurnedAway;
-        set
-        {
-            if (isTurnedAway != value)
-            {
-                isTurnedAway = value;
-                NoteLine(hasAnswered: true);
-            }
-        }
-    }
-
-    /// <summary>Tells the game whether it has a connection.</summary>
-    public void NoteLine(bool hasAnswered) => App.Current.NetworkReachable = hasAnswered && !isTurnedAway;
+    private Outbox Outbox => new(persistence, Login);
 
     public int GetRequestsOut() => queues.Sum(queue => queue.GetRequestsOut());
 
@@ -126,14 +109,13 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>Puts what an earlier run left unsent ahead of everything else, in its old order.</summary>
     public void QueuePersistedRequests()
     {
-        if (persistence == null || !IsLoggedIn)
+        if (!IsLoggedIn)
         {
             return;
         }
 
-        persistence.Remove($"persisted_requests_{UserId}");
-        var stored = PersistedRequests.Load(persistence, UserId).Requests;
-        foreach (var request in stored.AsEnumerable().Reverse().Where(request => !IsOnItsWay(request)).ToArray())
+        persistence?.Remove($"persisted_requests_{UserId}");
+        foreach (var request in Outbox.Requests.Reverse().Where(request => !IsOnItsWay(request)).ToArray())
         {
             if (!Place(request, null, addFirstInQueue: true))
             {
@@ -145,7 +127,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     public void Logout(bool clearJobs, bool clearListeners)
     {
         UserId = 0;
-        Session = "";
+        Login.MoveTo(LoginState.LoggedOut);
         if (clearJobs)
         {
             queues = [];
@@ -175,7 +157,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         raw.RetryLimit = retryLimit;
         if (Place(raw, (response, error) => replies.Receive(raw, response, error, receiver), addFirstInQueue) && raw.Persisted)
         {
-            Remember(raw);
+            Outbox.Add(raw);
         }
     }
 
@@ -251,7 +233,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private void End(RawRequest request, InternalRequestReceiver? receiver, ExecuteResponse transfer)
     {
         using var response = transfer.Response;
-        NoteLine(hasAnswered: !response.Error);
+        Login.NoteLine(hasAnswered: !response.Error);
         if (response.Error)
         {
             Retry(request, receiver);
@@ -268,7 +250,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             if (Utils.IsServerError(error, ServerError.FORCE_UPGRADE))
             {
                 ForceUpgradeReceivedEvent?.Invoke();
-                Stop = true;
+                Login.MoveTo(LoginState.Outdated);
             }
             else
             {
@@ -326,7 +308,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         waitingForLogin.Insert(0, (request, receiver));
         if (IsLoggedIn)
         {
-            Session = "";
+            Login.MoveTo(LoginState.LoggedOut);
             waitingForLogin.AddRange(
                 queues.SelectMany(queue => queue.TakeThoseThatNeedLogin()).Select(job => (job.RawRequest, job.Receiver)));
             SessionLost?.Invoke();
@@ -354,26 +336,11 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         }
     }
 
-    private void Remember(RawRequest request) => ChangeStored(stored => stored.Add(request));
-
     private void Forget(RawRequest request)
     {
         if (request.Persisted)
         {
-            ChangeStored(stored => stored.Remove(request));
+            Outbox.Remove(request);
         }
-    }
-
-    private void ChangeStored(Action<List<RawRequest>> change)
-    {
-        // The player is known before the login, so what is done without a connection isn't lost either.
-        if (persistence == null || UserId == 0)
-        {
-            return;
-        }
-
-        var stored = PersistedRequests.Load(persistence, UserId);
-        change(stored.Requests);
-        stored.Save(persistence, UserId);
     }
 }

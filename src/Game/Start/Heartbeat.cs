@@ -16,7 +16,7 @@ internal sealed class Heartbeat(QueueExecutor queue)
     {
         if (answer is { Done: true })
         {
-            queue.NoteLine(hasAnswered: !answer.Error);
+            queue.Login.NoteLine(hasAnswered: !answer.Error);
             answer.Dispose();
             answer = null;
             next = Clock.Current.RealTime + Pause;

@@ -3,6 +3,7 @@ using Game.Start;
 using KOV.Quintle.Controllers;
 using KOV.Quintle.Init;
 using KovCenterTool;
+using MorlenConnector;
 using ServiceWrappers;
 
 /// <summary>
@@ -15,7 +16,6 @@ public sealed class KOVLoadController : SceneComponent
     private const double SecondsForASilentService = 8;
 
     private double began;
-    private bool isBanned;
 
     public required LoadingScreen Screen { get; init; }
 
@@ -28,8 +28,10 @@ public sealed class KOVLoadController : SceneComponent
 
     private static UserMethods User => Root.Get<UserMethods>()!;
 
+    private static bool IsBanned => Root.QueueExecutor.Login.State == LoginState.Banned;
+
     private bool GoesOnAlone =>
-        UserStateUtil.Data.CompletedGameTutorial && User.HasLocalUserData && !isBanned
+        UserStateUtil.Data.CompletedGameTutorial && User.HasLocalUserData && !IsBanned
         && (!ConnectionManager.HasConnection || Clock.Current.RealTime > began + SecondsForASilentService);
 
     public static KOVLoadController? getInstance() => InScene<KOVLoadController>.Instance;
@@ -38,9 +40,8 @@ public sealed class KOVLoadController : SceneComponent
 
     public void OnLoginFailed(Exception error)
     {
-        if (!isBanned && MorlenConnector.Utils.IsServerError((error as BrastelRequestException)?.Error, "Player banned"))
+        if (!IsBanned && MorlenConnector.Utils.IsServerError((error as BrastelRequestException)?.Error, ServerError.PLAYER_BANNED))
         {
-            isBanned = true;
             var player = User.CorePlayerData;
             PopupManager.Instance?.ShowUnDismissablePopup(
                 $"{Texts.Get("error_account_banned")}\n\n{player.GetUsername()} ({player.GetUserId()})", showError: true);
