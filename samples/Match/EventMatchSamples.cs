@@ -18,13 +18,8 @@ internal static class EventMatchSamples
     public static void Collection(Player robin)
     {
         robin.Until("a collection is on", () => CollectionEventMethods.Get().HasActiveHappening());
-        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        MatchController.getInstance().StartRandomInstantMatch(StartLocation.HomeScreen, StartState.Regular);
         robin.Until("the intro plays", () => Find.All<IntroScreen>().Any());
-
-        // The bot stands in for a person: only matches against people have things to collect.
-        var report = Global.Model.getInstance().currentMatchReport!;
-        report.MatchType = Global.MatchType.standAloneOnline;
-        report.SetNewCollectibles("collection", forceRight: true);
     }
 
     private static void Begin(Player robin, QVEventType type)

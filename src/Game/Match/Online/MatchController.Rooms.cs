@@ -206,9 +206,10 @@ public sealed partial class MatchController
     }
 
     /// <summary>A journey's round against a recording; its report is kept under the event's id as soon as it has a room.</summary>
-    private void FindRecordingForEvent(string eventId, MatchReport report, EventConfigurationBase configuration) => Rooms.FindEventRecordedGame(
+    private void FindRecordingForEvent(
+        string eventId, MatchReport report, EventConfigurationBase configuration, int quality) => Rooms.FindEventRecordedGame(
         LanguageText(report),
-        GetRecentAverageScore(true),
+        quality,
         QVEventType.Journey,
         answer => RoomArrived(report, answer, eventId),
         RoomReports.RecipeFor(configuration));

@@ -38,7 +38,10 @@ internal static class RoomReports
         if (room.IsClientBotRoom())
         {
             report.Opponent = OpponentType.Bot;
-            report.AIDifficulty = MatchController.StrengthFor(MatchController.getInstance().GetRecentAverageScore(true));
+            if (!report.IsMatchTypeEvent)
+            {
+                report.AIDifficulty = MatchController.StrengthFor(MatchController.getInstance().GetRecentAverageScore(true));
+            }
         }
 
         return true;

@@ -125,11 +125,9 @@ public sealed partial class MatchController
         var report = MakeReport(configuration, type, seed, opponent);
         report.JourneyRound = place;
         report.AlternateSeed = MatchReportUtil.GetSimpleSeed();
-        if (round?.GamePlayType == GamePlayType.Bot)
-        {
-            report.UseAlternateSeed = Shared.PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro;
-            report.AIDifficulty = StrengthFor(GetRecentAverageScore(true) * round.AIDifficulty * FirstJourneysScaling);
-        }
+        report.UseAlternateSeed = round?.GamePlayType == GamePlayType.Bot && Shared.PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro;
+        var theirScore = GetRecentAverageScore(true) * (round?.AIDifficulty ?? 0) * FirstJourneysScaling;
+        report.AIDifficulty = round == null ? 0 : StrengthFor(theirScore);
 
         if (!UserStateUtil.Data.CompletedCurrencyTutorial)
         {
@@ -141,7 +139,7 @@ public sealed partial class MatchController
         Open(chosen with { Report = report }, startLocation);
         if (type == MatchType.eventOnline)
         {
-            FindRecordingForEvent(id, report, configuration);
+            FindRecordingForEvent(id, report, configuration, (int)theirScore);
         }
         else
         {
