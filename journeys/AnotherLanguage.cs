@@ -13,7 +13,7 @@ public sealed class AnotherLanguage : Journey
         robin.Expect("HEN is an English word, HÄST is none", Fits(robin, "HEN") && !Fits(robin, "HÄST"));
         robin.Stage.Scenes.Load(SceneNames.Home);
         robin.Until("the match waits on its card", () => robin.Sees("RunningMatch") != null);
-        Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.sv);
+        GameShell.getInstance().ToggleLanguage(LocaleUtil.LOCALE.sv);
         new Hand(robin).PlayWith("HÄSTENO");
         robin.Expect("HÄST is a Swedish word, THE is none", Fits(robin, "HÄST") && !Fits(robin, "THE"));
         robin.Picture("swedish");

@@ -1,6 +1,5 @@
 using Global;
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
@@ -27,7 +26,7 @@ public sealed class DailyChallenge : Journey
             hand.AwaitTurn();
         }
 
-        var line = Model.getInstance().GetFirstUnusedScoreLine()!;
+        var line = MatchModel.getInstance().GetFirstUnusedScoreLine()!;
         robin.Expect("the line shows both letters", line.hintRevealCount == 2 && line.hintWord!.StartsWith(Hand.Word));
         robin.Picture("two-hints");
         robin.Tap("ShuffleClear");
@@ -51,7 +50,7 @@ public sealed class DailyChallenge : Journey
 
     private static string ShortWord()
     {
-        var shortest = Model.getInstance().scoreLines1.Min(line => line.maxLetterCount);
+        var shortest = MatchModel.getInstance().scoreLines1.Min(line => line.maxLetterCount);
         return Hand.Words.First(word => word.Length < shortest);
     }
 }

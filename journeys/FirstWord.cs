@@ -9,7 +9,7 @@ public sealed class FirstWord : Journey
         robin.Tap("Play");
         var robot = new WordRobot(robin);
         robot.PlayRound();
-        robin.Until("round 2", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
+        robin.Until("round 2", () => MatchModel.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Wait(1.5f);
         robin.Picture("round-2");
     }

@@ -1,14 +1,13 @@
 using Engine;
 using Global;
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
 /// <summary>Somebody who is stuck: two swaps are free, the next costs gems, then there are none left; a wildcard helps.</summary>
 public sealed class Helps : Journey
 {
-    private static Model Board => Model.getInstance();
+    private static MatchModel Board => MatchModel.getInstance();
 
     private static long Gems => MoneyManager.getInstance().DiamondWalletData.GetAmount();
 

@@ -57,7 +57,7 @@ public sealed class Impatience : Journey
 
     private bool HasPlayedEnough()
     {
-        if (Global.Model.getInstance().currentMatchReport is { } match && matches.Add(match))
+        if (GameModel.getInstance().currentMatchReport is { } match && matches.Add(match))
         {
             SetClock(match);
         }

@@ -1,5 +1,3 @@
-using Model = MatchMain.Model;
-
 namespace Journeys;
 
 /// <summary>In round 3, after a swap, the game is closed, later killed; each time the match goes on where it was.</summary>
@@ -39,7 +37,7 @@ public sealed class LeaveAndResume : Journey
     /// <summary>Everything that a player would notice: words, letters and what the next swap costs.</summary>
     private static string Match(Player player)
     {
-        var match = Model.getInstance();
+        var match = MatchModel.getInstance();
         var swaps = player.Sees("Swap")!.FindAll<SwapSlot>().Count(slot => slot.ActiveContainer.Active);
         return $"{string.Join(' ', match.GetPlayedWords(1))} / {string.Join(' ', match.GetPlayedWords(2))} / {Hand.Letters} / {swaps} free swaps";
     }

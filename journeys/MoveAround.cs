@@ -2,7 +2,6 @@ using Base;
 using Default;
 using Engine;
 using Global;
-using Tab = Default.Model.View;
 
 namespace Journeys;
 
@@ -12,12 +11,12 @@ public sealed class MoveAround : Journey
     public override void Play(Table table)
     {
         var robin = table.Join(prepared: new Prepared { Level = 3, Document = data => data.TotalInstantGamesPlayed = 20 });
-        Visit(robin, "EventsTab", Tab.events, fromTheRight: true);
-        Visit(robin, "RewardsTab", Tab.rewards, fromTheRight: true);
-        Visit(robin, "ShopTab", Tab.shop, fromTheRight: false);
-        Visit(robin, "SocialTab", Tab.friends, fromTheRight: true);
+        Visit(robin, "EventsTab", HomeTab.events, fromTheRight: true);
+        Visit(robin, "RewardsTab", HomeTab.rewards, fromTheRight: true);
+        Visit(robin, "ShopTab", HomeTab.shop, fromTheRight: false);
+        Visit(robin, "SocialTab", HomeTab.friends, fromTheRight: true);
         Escape(robin);
-        robin.Expect("Escape leads to the home tab", ViewContainerScript.Instance!.CurrentView == Tab.home && !App.Current.QuitAsked);
+        robin.Expect("Escape leads to the home tab", ViewContainerScript.Instance!.CurrentView == HomeTab.home && !App.Current.QuitAsked);
 
         robin.Tap("Settings");
         robin.Tap("BlockedPlayers");
@@ -37,7 +36,7 @@ public sealed class MoveAround : Journey
         robin.Expect("on the bare home tab it quits", App.Current.QuitAsked);
     }
 
-    private static void Visit(Player player, string tab, Tab view, bool fromTheRight)
+    private static void Visit(Player player, string tab, HomeTab view, bool fromTheRight)
     {
         player.Wait(0.4f);
         player.Tap(tab);

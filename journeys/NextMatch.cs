@@ -27,7 +27,7 @@ public sealed class NextMatch : Journey
 
     private static void PlayMatch(Player player)
     {
-        player.Until("a match begins", () => MatchMain.Model.getInstance().matchState == MatchMain.Model.MatchState.active);
+        player.Until("a match begins", () => MatchModel.getInstance().matchState == MatchModel.MatchState.active);
         new WordRobot(player).PlayMatch();
         player.Until("the results are there", () => player.Sees("OutroHome") != null);
         player.Wait(4);

@@ -20,7 +20,7 @@ public sealed class PlayAlone : Journey
         robin.Expect("the balances are those of last time", robin.Account is { Gems: 25, Coins: 100 });
         robin.Tap("Play");
         new WordRobot(robin).PlayRound();
-        robin.Until("round 2", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
+        robin.Until("round 2", () => MatchModel.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
         UserStateUtil.Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.CraftingDust, 10));
         robin.Stage.Scenes.Load(SceneNames.Home);
@@ -29,7 +29,7 @@ public sealed class PlayAlone : Journey
 
         robin = table.Join(dataFolder: robin.DataFolder);
         robin.Until("the login", () => robin.Account.Root.IsLoggedIn && UserStateUtil.AreUserStatesMergedAndValidated);
-        robin.Until("round 2 again", () => MatchMain.Model.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
+        robin.Until("round 2 again", () => MatchModel.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Stage.Scenes.Load(SceneNames.Home);
         robin.Until("the reward is paid", () => robin.Account.Coins == 110);
     }

@@ -63,6 +63,6 @@ public sealed class RackByHand : Journey
         string.Concat(TileCanvasScript.getInstance().TileSprites.Select(tile => tile?.tileData.letter ?? "-"));
 
     private static bool OpponentsCardShows(Player player) => player.Stage.Root.FindAll<ScoreLineSprite>()
-        .Where(line => Model.getInstance().scoreLines2.Contains(line.scoreLine!))
+        .Where(line => MatchModel.getInstance().scoreLines2.Contains(line.scoreLine!))
         .All(line => Math.Abs(line.Box.CanvasPosition.X) < Engine.Stage.Width / 2f);
 }

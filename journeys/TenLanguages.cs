@@ -14,7 +14,7 @@ public sealed class TenLanguages : Journey
             robin.Until("the home screen", () => robin.Sees("Play") != null);
             MatchController.getInstance().StartBotMatch(language);
             new WordRobot(robin).PlayMatch();
-            var match = Model.getInstance().currentMatchReport!;
+            var match = GameModel.getInstance().currentMatchReport!;
             robin.Expect($"five words in {language}", match.RoundData1.Count(round => round.Word != null) == 5);
             robin.Picture($"end-{language}");
             Stage.Current.Scenes.Load(SceneNames.Home);

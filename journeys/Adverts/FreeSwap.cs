@@ -1,6 +1,5 @@
 using Global;
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
@@ -17,11 +16,11 @@ public sealed class FreeSwap : Journey
         hand.AwaitTurn();
 
         robin.Tap("VideoSwap");
-        var timeLeft = Model.getInstance().timeLeft;
+        var timeLeft = MatchModel.getInstance().timeLeft;
         robin.Wait(5);
         robin.Picture("video");
         robin.WatchAdvert();
-        robin.Expect("the clock stood behind the video", Model.getInstance().timeLeft == timeLeft);
+        robin.Expect("the clock stood behind the video", MatchModel.getInstance().timeLeft == timeLeft);
         robin.Until("the letters are swapped", () => Hand.Report.SwapsRewardedVideoThisRound == 1);
         robin.Expect("it cost no gems", Purse.Gems.Amount == gems);
 
@@ -33,7 +32,7 @@ public sealed class FreeSwap : Journey
         robin.Wait(3);
         robin.Expect("one that was closed early gives nothing", Hand.Letters == letters && Hand.Report.SwapsRewardedVideoThisRound == 1);
         robin.Expect("but it counts, so there is no third", !IsOffered(robin));
-        robin.Expect("the clock runs again", Model.getInstance().timeLeft < timeLeft - 2);
+        robin.Expect("the clock runs again", MatchModel.getInstance().timeLeft < timeLeft - 2);
 
         robin.Tap("MenuButton");
         robin.Tap("Resign");

@@ -60,14 +60,14 @@ public sealed class OpenAPack : Journey
 
     private static void LookThroughHub(Player robin, string won)
     {
-        robin.Expect("the hub has a badge", Controller.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 1);
+        robin.Expect("the hub has a badge", GameShell.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 1);
         robin.Wait(0.5f);
         robin.Tap("areaHomeProfile");
         robin.Wait(0.5f);
         robin.Tap("areaCollectionsButton");
         robin.Wait(0.5f);
         robin.Tap("AllTilesTab");
-        robin.Expect("which has gone", Controller.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 0);
+        robin.Expect("which has gone", GameShell.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 0);
         var entries = robin.Sees("Inventory")!.Children;
         robin.Expect("Robin's own come first", entries.Take(2).Select(entry => entry.Name).Order().SequenceEqual(new[] { won, "TileBack_Classic" }.Order()));
         foreach (var first in new[] { "Berry", "BirthdayGold", "Berry", "Sunset" })

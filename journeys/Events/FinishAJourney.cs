@@ -18,7 +18,7 @@ public sealed class FinishAJourney : Journey
         });
         var robin = table.Join(prepared: Traveller.Prepared with { Gems = 0 });
         robin.Tap("JourneysToastController");
-        var journey = Model.getInstance().CurrentHappeningData!;
+        var journey = GameModel.getInstance().CurrentHappeningData!;
         robin.PlayRound();
         AwaitGoal();
 
@@ -41,7 +41,7 @@ public sealed class FinishAJourney : Journey
         void Restart()
         {
             robin = table.Join(dataFolder: table.Kill(robin));
-            robin.Until("the player is home", () => Default.Controller.getInstance() != null, 60);
+            robin.Until("the player is home", () => HomeScreen.getInstance() != null, 60);
             robin.Until("the events are there", () => QuintleHappeningsMethods.Get()!.Initialised);
         }
     }

@@ -31,7 +31,7 @@ public sealed class LiveRoundInAnOutage : Journey
         robin.Tap("JourneysToastController");
         robin.PlayRound(() =>
         {
-            var match = Model.getInstance().currentMatchReport!;
+            var match = GameModel.getInstance().currentMatchReport!;
             robin.Expect("somebody plays against Robin", match is { Opponent: not OpponentType.None, IsOfflineMatch: false });
             robin.Expect("and has a name", LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().DisplayName is { Length: > 0 });
         });

@@ -2,7 +2,6 @@ using Engine;
 using Global;
 using MatchMain;
 using RuruVeze;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
@@ -13,7 +12,7 @@ internal sealed class CommonSense(Player player)
 
     private readonly Hand hand = new(player);
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     /// <summary>Does one step, or gives false when there is nothing to do at the moment.</summary>
     public bool GoOn()

@@ -3,7 +3,6 @@ using BrastelApi;
 using Global;
 using MatchMain;
 using MorlenMultiplayer;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
@@ -19,7 +18,7 @@ public sealed class Duellist(Player player)
 
     public MatchController Matches => player.Enter().Game.World.Get<MatchController>();
 
-    public MatchReport Report => player.Enter().Game.World.Get<Global.Model>().currentMatchReport!;
+    public MatchReport Report => player.Enter().Game.World.Get<GameModel>().currentMatchReport!;
 
     public QvBackend Rooms => player.Enter().Game.World.Find<QvBackend>()!;
 
@@ -29,7 +28,7 @@ public sealed class Duellist(Player player)
 
     public bool HasTurn => player.Enter().Stage.Scenes.Active == SceneNames.Match && Hand.IsMyTurn;
 
-    public bool IsWaiting => player.Enter().Game.World.Get<Model>().amWaitingForOpponent;
+    public bool IsWaiting => player.Enter().Game.World.Get<MatchModel>().amWaitingForOpponent;
 
     /// <summary>Seats somebody, and waits until others can know them.</summary>
     public static Duellist Join(Table table, string name, Prepared? prepared = null, string? dataFolder = null)
@@ -146,7 +145,7 @@ public sealed class Duellist(Player player)
     /// <summary>The words and points on the player's own card (1) or on the opponent's (2).</summary>
     public string Card(int playerNum)
     {
-        var model = player.Enter().Game.World.Get<Model>();
+        var model = player.Enter().Game.World.Get<MatchModel>();
         var lines = playerNum == 1 ? model.scoreLines1 : model.scoreLines2;
         return string.Join(", ", lines.Select(line => line.IsUsed ? $"{line.word} {line.score}" : "-"));
     }

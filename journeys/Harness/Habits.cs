@@ -38,7 +38,7 @@ public static class Habits
 
     public static Player AtHome(this Player player)
     {
-        player.Until("the home screen is there", () => Default.Controller.getInstance() != null, 60);
+        player.Until("the home screen is there", () => HomeScreen.getInstance() != null, 60);
         return player;
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Global;
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
@@ -11,9 +10,9 @@ internal sealed class Hand(Player player)
     // Between two taps of a quick hand.
     private const float Pause = 0.12f;
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
-    public static MatchReport Report => Global.Model.getInstance().currentMatchReport!;
+    public static MatchReport Report => GameModel.getInstance().currentMatchReport!;
 
     /// <summary>The word on the rack.</summary>
     public static string Word => Match.GetCurrentBuildWord();
@@ -29,14 +28,14 @@ internal sealed class Hand(Player player)
             .Where(DictionaryManager.getInstance().InPrimaryDictionary),
     ];
 
-    public static bool IsOver => Match.matchState == Model.MatchState.complete;
+    public static bool IsOver => Match.matchState == MatchModel.MatchState.complete;
 
     public static bool IsMyTurn => Match is
     {
-        matchState: Model.MatchState.active,
-        lockState: Model.LockState.unlocked,
+        matchState: MatchModel.MatchState.active,
+        lockState: MatchModel.LockState.unlocked,
         IsItMyGo: true,
-        roundStage: Model.RoundStage.swapping,
+        roundStage: MatchModel.RoundStage.swapping,
     };
 
     /// <summary>A match against the bot on this machine, which "New game" starts only without a connection.</summary>
@@ -52,7 +51,7 @@ internal sealed class Hand(Player player)
         // Newcomers get letters for a good word instead.
         UserStateUtil.Data.TotalInstantGamesPlayed = 100;
         PlayBot();
-        player.Until("the letters are in the bag", () => Global.Model.getInstance().currentMatchReport is { HasBoard: true, RoundData1.Count: 0 });
+        player.Until("the letters are in the bag", () => GameModel.getInstance().currentMatchReport is { HasBoard: true, RoundData1.Count: 0 });
         Report.LetterSequences = [[.. letters.Select(letter => letter.ToString())]];
         AwaitTurn();
     }
@@ -70,12 +69,12 @@ internal sealed class Hand(Player player)
     {
         foreach (var letter in word)
         {
-            player.Until($"'{letter}' of '{word}' can be tapped", () => Match.lockState != Model.LockState.locked);
+            player.Until($"'{letter}' of '{word}' can be tapped", () => Match.lockState != MatchModel.LockState.locked);
             player.Tap(InTray(letter).Object);
             player.Wait(Pause);
         }
 
-        player.Until("the tiles have landed", () => Match.lockState == Model.LockState.unlocked);
+        player.Until("the tiles have landed", () => Match.lockState == MatchModel.LockState.unlocked);
     }
 
     /// <summary>Plays the rack's word on the line that it fills, else on the longest.</summary>
@@ -100,7 +99,7 @@ internal sealed class Hand(Player player)
     public void Drag(TileSprite tile, Vector2 to)
     {
         player.Drag(tile.Box.CanvasMiddle, to);
-        player.Until("the tile has settled", () => Match.lockState == Model.LockState.unlocked);
+        player.Until("the tile has settled", () => Match.lockState == MatchModel.LockState.unlocked);
         player.Wait(0.3f);
     }
 

@@ -25,7 +25,7 @@ public sealed class Pupil(Player player)
 
     /// <summary>All chapters are over, and the home screen takes clicks.</summary>
     public bool IsFree => UserStateUtil.Data is { CompletedMenuMatchTutorial: true, CompletedProgressionRoadTutorial: true }
-        && Default.Controller.getInstance() is { IsReadyForPopups: true }
+        && HomeScreen.getInstance() is { IsReadyForPopups: true }
         && !TutorialManager.Instance.IsGuiding
         && player.Sees("Play") is { } start && player.IsOpen(start);
 

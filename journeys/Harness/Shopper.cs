@@ -24,7 +24,7 @@ public static class Shopper
     public static void ComeHomeAgain(this Player player)
     {
         player.Enter();
-        Global.Model.getInstance().FreshStart = false;
+        GameModel.getInstance().FreshStart = false;
         player.Stage.Scenes.Load(SceneNames.Home);
         player.Wait(0.2f);
         player.Until("the offers had their turn", () => CampaignsController.Instance.ReadyForPopupsTriggered);

@@ -1,7 +1,6 @@
 using Engine;
 using Global;
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Journeys;
 
@@ -10,7 +9,7 @@ internal sealed class WordRobot(Player player)
 {
     private readonly Hand hand = new(player);
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     /// <summary>Plays all rounds that are left, until the end is shown.</summary>
     public void PlayMatch()

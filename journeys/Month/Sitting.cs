@@ -192,7 +192,7 @@ internal sealed class Sitting
         {
             PlayRound();
         }
-        else if (MatchMain.Model.getInstance().amWaitingForOpponent && !IsLive && Can("MenuButton"))
+        else if (MatchModel.getInstance().amWaitingForOpponent && !IsLive && Can("MenuButton"))
         {
             new Duellist(Player).GoHome();
         }

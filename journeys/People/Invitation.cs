@@ -13,7 +13,7 @@ public sealed class Invitation : Journey
         var away = table.Kill(Duellist.Join(table, "Kim").Player);
 
         anna.Enter();
-        Default.TabsScript.getInstance()!.Open(Default.Model.View.friends);
+        Default.TabsScript.getInstance()!.Open(HomeTab.friends);
         anna.Wait(0.5f);
         anna.Tap(anna.Stage.Root.FindAll<ExternalLinkItem>().First().Object);
         anna.Tap("Copy");
@@ -30,7 +30,7 @@ public sealed class Invitation : Journey
         IncomingLinks.Receive(link);
         kim.Until("Kim is at home", () => Default.TabsScript.getInstance() != null, 60);
         kim.Wait(0.5f);
-        Default.TabsScript.getInstance()!.Open(Default.Model.View.friends);
+        Default.TabsScript.getInstance()!.Open(HomeTab.friends);
         kim.Until("she is his friend", () => FriendsListController.Instance.IsFriend(anna.Account.PlayerName!) && kim.Reads("Änna Berg"));
     }
 }

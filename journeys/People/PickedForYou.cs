@@ -16,7 +16,7 @@ public sealed class PickedForYou : Journey
         }
 
         robin.TapCard("SuggestionCard", "Challenge");
-        kim.Player.Until("the home tab counts the challenge", () => Controller.getInstance().GetBadgeAlertLevel(BadgeType.Home) == 1, 2);
+        kim.Player.Until("the home tab counts the challenge", () => GameShell.getInstance().GetBadgeAlertLevel(BadgeType.Home) == 1, 2);
         kim.Player.Expect("it is known as a suggested one", kim.AwaitInvite().IsJustForYou());
 
         for (var swipes = 0; Math.Abs(kim.Player.Sees("JFYBanner")?.Box.CanvasMiddle.X ?? float.MaxValue) > 10; swipes++)

@@ -40,7 +40,7 @@ public sealed class ShowYourFace : Journey
         {
             kim.Enter();
             FriendsListController.Instance.RefreshFriendsList();
-            Default.TabsScript.getInstance()!.Open(Default.Model.View.friends);
+            Default.TabsScript.getInstance()!.Open(HomeTab.friends);
             kim.Until("Kim sees the same", () => kim.Stage.Root.FindAll<FriendTileItem>().Any(card => card.Object.Shows(picture)));
         }
     }

@@ -9,7 +9,7 @@ public sealed class SecondDevice : Journey
     public override void Play(Table table)
     {
         var robin = table.Join("Robin", new Prepared { Level = 12, Gems = 77, Coins = 880, Tickets = 9, Document = Earn });
-        var (id, name) = (Controller.getInstance().PlayerData.GetUserId(), robin.Account.PlayerName);
+        var (id, name) = (GameShell.getInstance().PlayerData.GetUserId(), robin.Account.PlayerName);
         UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
         var kim = table.Join("Kim", new Prepared { Level = 3, Gems = 5 });
         for (var i = 0; i < 50; i++)
@@ -52,7 +52,7 @@ public sealed class SecondDevice : Journey
 
         var again = table.Join(dataFolder: kim.DataFolder);
         again.Until("Robin is at home here", () => again.Sees("Play") != null && Purse.Gems.Amount == 77);
-        again.Expect("with account and progress", Controller.getInstance().PlayerData.GetUserId() == id && UserStateUtil.Data is { CurrentLevel: 12, EventMatchesWon: 3 });
+        again.Expect("with account and progress", GameShell.getInstance().PlayerData.GetUserId() == id && UserStateUtil.Data is { CurrentLevel: 12, EventMatchesWon: 3 });
         again.Expect("under the same name", again.Account.PlayerName == name);
         again.Expect("and all balances", Purse.Tickets.Amount == 9 && Purse.Coins.Amount >= 880);
         again.Expect("the last rung alone is still to claim", UserStateUtil.Data.CashedOutLevels.SequenceEqual(Enumerable.Range(1, 11)));

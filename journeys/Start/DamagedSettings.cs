@@ -42,7 +42,7 @@ public sealed class DamagedSettings : Journey
             new Hand(robin).PlayBot();
             robin.Expect("a word can be played", new WordRobot(robin).PlayRound(longest: 3));
             new Hand(robin).AwaitTurn();
-            MatchMain.Controller.getInstance().ResignClicked(alsoReport: false);
+            MatchScreen.getInstance().ResignClicked(alsoReport: false);
             robin.Tap("OutroHome");
         }
     }

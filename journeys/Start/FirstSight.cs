@@ -44,7 +44,7 @@ public sealed class FirstSight : Journey
         robin.Expect("in one match, though Done was clicked twice", Reports.Current.Named("TutorialFunnel").Count == 1);
         table.Leave(robin);
         robin = table.Join(dataFolder: robin.DataFolder);
-        robin.Until("loading is over", () => KovCenter.IsOpen || Controller.getInstance().Initialized);
+        robin.Until("loading is over", () => KovCenter.IsOpen || GameShell.getInstance().Initialized);
         robin.Expect("the terms stay accepted", !KovCenter.IsOpen);
         robin.Until("an unfinished first match begins anew", () => robin.Stage.Scenes.Active == SceneNames.FirstLanguageSelect);
     }

@@ -92,7 +92,7 @@ internal static class RankingSamples
     {
         robin.UntilEventsAreKnown();
         var happening = Cups.GetActiveEventByEventType(type)!;
-        Default.Controller.getInstance()!.ShowEvent(happening, Rules(happening), "Sample", fromHomeScreen: true, completedEvent: false);
+        HomeScreen.getInstance()!.ShowEvent(happening, Rules(happening), "Sample", fromHomeScreen: true, completedEvent: false);
         return happening;
     }
 

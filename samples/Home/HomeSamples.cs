@@ -15,8 +15,8 @@ internal static class HomeSamples
         UserStateUtil.Data.DailyChallengeStreak = 5;
         UserStateUtil.Data.DailyChallengeLastCompletedDate = new() { Date = Clock.Current.LocalNow.AddDays(-1) };
         MatchController.getInstance().StartBotMatch(DictionaryCode.sv);
-        Global.Model.getInstance().FreshStart = false;
-        Global.Controller.getInstance().SetBadgeAlertLevel(BadgeType.Rewards, 2);
+        GameModel.getInstance().FreshStart = false;
+        GameShell.getInstance().SetBadgeAlertLevel(BadgeType.Rewards, 2);
         robin.Stage.Scenes.Load(SceneNames.Home);
     }
 

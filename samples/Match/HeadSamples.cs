@@ -1,7 +1,5 @@
 using Game.Match.Messages;
 using MatchMain;
-using Controller = MatchMain.Controller;
-using Model = MatchMain.Model;
 
 namespace Game.Match.Header;
 
@@ -64,7 +62,7 @@ internal static class HeadSamples
     public static SceneObject IdleTip() => Resume(ThirdRound(), () => PopupManager.Instance!.ShowHintMakeWordsPopup());
 
     [Sample("MatchDarkWildcard", Ready = 8)]
-    public static SceneObject DarkWildcard() => Resume(ThirdRound(), () => Controller.getInstance().WildcardConfirmClick());
+    public static SceneObject DarkWildcard() => Resume(ThirdRound(), () => MatchScreen.getInstance().WildcardConfirmClick());
 
     [Sample("MatchDaily", Ready = 3)]
     public static SceneObject Daily()
@@ -125,7 +123,7 @@ internal static class HeadSamples
 
     private static MatchReport Report(EventConfigurationBase configuration, OpponentType opponent, string letters, params TileType[][] rows)
     {
-        Global.Model.getInstance().InPlay = new(null, configuration);
+        GameModel.getInstance().InPlay = new(null, configuration);
         List<string> sequence = [.. string.Concat(Enumerable.Repeat(letters + "TONEARSHIDLEM", 4)).Select(letter => letter.ToString())];
         return new MatchReport(DictionaryCode.en, Global.MatchType.standAloneOffline, 4, 0, opponent, configuration, default)
         {
@@ -140,7 +138,7 @@ internal static class HeadSamples
     private static SceneObject Resume(MatchReport report, Action then)
     {
         InventoryController.Instance.SetCurrencyAmount(EventCurrencies.Wildcard, 3);
-        var shared = Global.Model.getInstance();
+        var shared = GameModel.getInstance();
         shared.InPlay = shared.InPlay with { Report = report };
         DictionaryManager.getInstance().InitializeDictionary(report.DictionaryCode);
         var screen = MatchLook.Make();
@@ -155,8 +153,8 @@ internal static class HeadSamples
         var taken = new HashSet<TileData>();
         for (var i = 0; i < word.Length; i++)
         {
-            var tile = Model.getInstance().tiles.Find(tile => tile.letter[0] == word[i] && taken.Add(tile))!;
-            Later(0.1f + 0.4f * i, () => Controller.getInstance().TrayTileClick(tile));
+            var tile = MatchModel.getInstance().tiles.Find(tile => tile.letter[0] == word[i] && taken.Add(tile))!;
+            Later(0.1f + 0.4f * i, () => MatchScreen.getInstance().TrayTileClick(tile));
         }
     }
 
@@ -164,10 +162,10 @@ internal static class HeadSamples
     private static void Submit(string word)
     {
         Lay(word);
-        Later(4, () => Controller.getInstance().ScoreLineClick(Model.getInstance().scoreLines1[4]));
+        Later(4, () => MatchScreen.getInstance().ScoreLineClick(MatchModel.getInstance().scoreLines1[4]));
     }
 
-    private static void Later(float seconds, Action action) => Controller.getInstance().After(seconds, action);
+    private static void Later(float seconds, Action action) => MatchScreen.getInstance().After(seconds, action);
 
     /// <summary>Does something as soon as the letters are dealt.</summary>
     private sealed class Player : SceneComponent
@@ -176,7 +174,7 @@ internal static class HeadSamples
 
         protected override void Frame()
         {
-            if (Model.getInstance() is { lockState: Model.LockState.unlocked, roundStage: Model.RoundStage.swapping })
+            if (MatchModel.getInstance() is { lockState: MatchModel.LockState.unlocked, roundStage: MatchModel.RoundStage.swapping })
             {
                 Enabled = false;
                 Then();

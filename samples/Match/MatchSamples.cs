@@ -35,13 +35,13 @@ internal static class MatchSamples
         Play(report, report.RoundData2, 5);
         report.AIDifficulty = 40;
 
-        Global.Model.getInstance().InPlay = new(report, rules);
+        GameModel.getInstance().InPlay = new(report, rules);
         Stage.Current.Scenes.Load(SceneNames.Match);
     }
 
     private static void Play(MatchReport report, List<RoundData> played, int rounds)
     {
-        var board = new MatchMain.Model();
+        var board = new MatchModel();
         board.CreateScoreLines(report, collectiblesActive: false);
         board.GeneratePots(report.GetLetterSequence(1), report.GetBotLetterSequence(1), 0, 0, "");
         var player = new BotPlayer(report, played, board.scoreLines2);

@@ -55,7 +55,7 @@ internal static class OverlaySamples
         var report = Report(OpponentType.None, Prizes);
         (report.EventGameType, report.EventName) = (EventGameType.Journey, "journey_theme_skygarden");
         report.JourneyRound = 0;
-        Global.Model.getInstance().InPlay = new(report, new MapEventConfiguration
+        GameModel.getInstance().InPlay = new(report, new MapEventConfiguration
         {
             EventGameType = EventGameType.Journey,
             RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
@@ -167,17 +167,17 @@ internal static class OverlaySamples
 
     private static void Begin(MatchReport report, EventConfigurationBase configuration)
     {
-        Global.Model.getInstance().InPlay = new(report, configuration);
+        GameModel.getInstance().InPlay = new(report, configuration);
         (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp) = (12, 200);
         DictionaryManager.getInstance().InitializeDictionary(DictionaryCode.en);
-        var board = MatchMain.Model.getInstance();
+        var board = MatchModel.getInstance();
         board.CreateScoreLines(report, collectiblesActive: false);
         board.Setup([1, 2, 3, 4, 5], 100, 0, 0, 0);
     }
 
     private static void Lay(int player, int row, string word, int score, int round)
     {
-        var board = MatchMain.Model.getInstance();
+        var board = MatchModel.getInstance();
         var line = (player == 1 ? board.scoreLines1 : board.scoreLines2)[row];
         line.SetNewWord(word, score, round);
         line.lineState = ScoreLineData.LineState.used;

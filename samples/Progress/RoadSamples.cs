@@ -20,7 +20,7 @@ internal static class RoadSamples
     public static void End(Player robin) => Open(robin, 50);
 
     [Sample("RoadTourToast", Scene = SceneNames.Home, Level = 5)]
-    public static void Tour() => Default.Controller.getInstance()!.ActivateProgressionMigration();
+    public static void Tour() => HomeScreen.getInstance()!.ActivateProgressionMigration();
 
     [Sample("HomeInTheWoods", Scene = SceneNames.Home, Level = 12)]
     public static void Woods(Player robin) => robin.Wait(1);

@@ -5,14 +5,14 @@ internal static class PuzzleSamples
     [Sample("PuzzleWayIn", Ready = 0.3f)]
     public static void WayIn(Player robin)
     {
-        Controller.getInstance().PlayGuessTheWord();
+        GameShell.getInstance().PlayGuessTheWord();
         robin.Wait(1);
     }
 
     [Sample("PuzzleGuess")]
     public static void Guess(Player robin)
     {
-        Controller.getInstance().PlayGuessTheWord();
+        GameShell.getInstance().PlayGuessTheWord();
         robin.Spell("CAT");
         robin.Spell("DUCK");
         robin.AwaitPuzzle("WHALE");
@@ -25,15 +25,15 @@ internal static class PuzzleSamples
     [Sample("PuzzleSolved", Ready = 1.6f)]
     public static void Solved(Player robin)
     {
-        Controller.getInstance().PlayGuessTheWord();
+        GameShell.getInstance().PlayGuessTheWord();
         robin.Spell("CAT");
     }
 
     [Sample("PuzzlePaidHints")]
     public static void PaidHints(Player robin)
     {
-        Model.getInstance().GuessTheWordSettings.FreeHintCount = 1;
-        Controller.getInstance().PlayGuessTheWord();
+        GameModel.getInstance().GuessTheWordSettings.FreeHintCount = 1;
+        GameShell.getInstance().PlayGuessTheWord();
         robin.AwaitPuzzle("CAT");
         robin.Tap("Buttons/Hint");
     }

@@ -25,7 +25,7 @@ internal static class SettingsSamples
         foreach (var name in new[] { "Max", "Noor" })
         {
             robin.Table.Join(name);
-            var id = Controller.getInstance().PlayerData.GetUserId();
+            var id = GameShell.getInstance().PlayerData.GetUserId();
             robin.Enter();
             Brastel.Instance!.Get<UserMethods>()!.BlockUserRequest(id);
         }

@@ -22,7 +22,7 @@ internal static class CardSamples
         me.AwaitInvite();
         Met(robin, ("Max", 0, 1), ("Ingrid", 12, 30));
         UserStateUtil.Data.TotalClassicGamesPlayed = 1;
-        Global.Model.getInstance().FreshStart = false;
+        GameModel.getInstance().FreshStart = false;
         robin.Stage.Scenes.Load(SceneNames.Home);
     }
 

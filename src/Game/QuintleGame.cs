@@ -21,7 +21,7 @@ public sealed class QuintleGame : IDisposable
         Stage = World.Get<Stage>();
         beside = () => Service?.Step();
         beside += () => Notices.Current.Step();
-        beside += () => Global.Controller.getInstance().Update();
+        beside += () => GameShell.getInstance().Update();
     }
 
     public World World { get; }
@@ -52,7 +52,7 @@ public sealed class QuintleGame : IDisposable
     public void Start(string firstScene = SceneNames.Home)
     {
         Analytics.Reporting.Begin();
-        Global.Controller.getInstance().Start(firstScene);
+        GameShell.getInstance().Start(firstScene);
         Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
         Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });
         Stage.Scenes.LoadNow(SceneNames.Loading);

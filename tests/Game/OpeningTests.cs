@@ -21,7 +21,7 @@ public sealed class OpeningTests
     {
         using var game = new TestGame(prepared: new() { Coins = 1850 });
         game.GoTo("Default");
-        Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
+        GameShell.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
         var words = game.Stage.Root.FindAll<Text>().Select(text => text.Content).ToList();
         Assert.Contains("1.850", words);
         Assert.Contains("Neue Partie", words);

@@ -70,7 +70,7 @@ public sealed partial class AdManager
     }
 
     public bool CanWatchRewardedVideoInCurrentMatch(AdSettings settings) =>
-        Model.getInstance().currentMatchReport is not { } report
+        GameModel.getInstance().currentMatchReport is not { } report
         || report.RewardedVideoSwapsHintsUsed < settings.AdsPerMatchAmount
         || (settings.RechargeAdsPerMatch
             && HavePassed(settings.TimeBetweenAdViewInHours, report.RewardedVideoSwapsHintsShowDateTime.Read()));
@@ -78,7 +78,7 @@ public sealed partial class AdManager
     public bool CanPlayInterstitialAtPlacement(InterstitialPlacement placement) =>
         InterstitialVideoSettings.InterstitialPlacement == placement
         && (placement != InterstitialPlacement.AfterRound
-            || InterstitialVideoSettings.InterstitalAfterRounds.Contains(Model.getInstance().currentMatchReport?.RoundData1.Count ?? -1));
+            || InterstitialVideoSettings.InterstitalAfterRounds.Contains(GameModel.getInstance().currentMatchReport?.RoundData1.Count ?? -1));
 
     /// <summary>Counts one advert and says how it stands now.</summary>
     public RewardedAdUsage SaveAdWatched(RewardedAdType adType, int subType = 0)

@@ -31,7 +31,7 @@ public sealed partial class AdManager
             adType = RewardedAdType.PvpSwapOrHint;
         }
 
-        var gameType = Model.getInstance().currentMatchReport?.InterstitialType ?? InterstitialGameType.None;
+        var gameType = GameModel.getInstance().currentMatchReport?.InterstitialType ?? InterstitialGameType.None;
         var settings = adType switch
         {
             RewardedAdType.Pvp => PvpAdRewardedVideoSettings,

@@ -15,7 +15,7 @@ public static class MatchValues
         (DictionaryCode.da, "DA"), (DictionaryCode.pt, "PT"),
     ];
 
-    private static Model Shared => Model.getInstance();
+    private static GameModel Shared => GameModel.getInstance();
 
     private static QvPrivateUserStateData State => UserStateUtil.Data;
 
@@ -132,7 +132,7 @@ public static class MatchValues
             return data.AddEventData(page?.Happening, page?.EventConfig, finishedGame);
         }
 
-        return Shared.currentMatchReport != null && MatchMain.Controller.getInstance() != null
+        return Shared.currentMatchReport != null && MatchScreen.getInstance() != null
             ? data.WithMatch()
             : data.AddEventData(Shared.CurrentHappeningData, Shared.CurrentEventConfig, finishedGame);
     }

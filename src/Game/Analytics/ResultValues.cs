@@ -19,7 +19,7 @@ internal static class ResultValues
 
     public static EventData WithVictory(this EventData data, bool won) => data.With("GameWon", won).With("is_victory", won);
 
-    public static EventData WithScores(this EventData data, MatchReport report, MatchMain.Model match, EventConfigurationBase config)
+    public static EventData WithScores(this EventData data, MatchReport report, MatchModel match, EventConfigurationBase config)
     {
         var hasOpponent = report.Opponent != OpponentType.None
             || config is MapEventConfiguration { EventGameType: EventGameType.Journey, GamePlayType: not GamePlayType.ScoreTarget };
@@ -42,7 +42,7 @@ internal static class ResultValues
         .With("TotalWildcardsUsed", report.TotalWildcardsUsed);
 
     public static EventData WithCollectibles(
-        this EventData data, MatchMain.Model match, CollectionEventContent? collection, bool won) => data
+        this EventData data, MatchModel match, CollectionEventContent? collection, bool won) => data
         .With("CollectiblesStartCount", FreeCollectibles)
         .With("CollectiblesPaidCount", match.scoreLines1.Sum(line => line.collectibles.Take(line.maxLetterCount).Sum()) - FreeCollectibles)
         .With("CollectiblesCollectedCount", match.scoreLines1.Sum(line => line.collectibles.Take(line.word?.Length ?? 0).Sum()))

@@ -29,7 +29,7 @@ public static class RewardValues
     /// <summary>Where the player is; at the end of a match that was really played, also how it ended.</summary>
     internal static EventData WithContextAt(this EventData data, string? location)
     {
-        var report = Model.getInstance().currentMatchReport;
+        var report = GameModel.getInstance().currentMatchReport;
         var isFinished = IsMatchEnd(location) && report is { CompletionType: not (CompletionType.incomplete or CompletionType.declined) };
         return data.GetEventAndAddGameData(isFinished);
     }

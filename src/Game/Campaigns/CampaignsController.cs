@@ -55,7 +55,7 @@ public sealed class CampaignsController
     {
         var item = campaign.GetCampaignUserStateItem();
         var interval = campaign.IsStale() ? campaign.StalePopupTriggerInterval : item.NextAttemptToShowOn;
-        if ((Model.getInstance().FreshStart && campaign.PopupTriggerOnAppStart) || item.AttemptsToShow + 1 >= interval)
+        if ((GameModel.getInstance().FreshStart && campaign.PopupTriggerOnAppStart) || item.AttemptsToShow + 1 >= interval)
         {
             return true;
         }
@@ -148,7 +148,7 @@ public sealed class CampaignsController
 
         var ids = string.Join(", ", campaigns.Select(campaign => campaign.Id));
         Log.Info($"<color=yellow>CampaignController: </color>Showing Campaign Popups ({ids})");
-        var reason = Model.getInstance().FreshStart ? ShowReason.AppStart : ShowReason.Interval;
+        var reason = GameModel.getInstance().FreshStart ? ShowReason.AppStart : ShowReason.Interval;
         foreach (var campaign in campaigns)
         {
             try

@@ -30,7 +30,7 @@ internal static class AccountTakeover
     private static void ForgetOldUser()
     {
         SaveDataManager.Instance.WipeAllData();
-        Model.getInstance().InPlay = new();
+        GameModel.getInstance().InPlay = new();
         UserStateUtil.Data.UserstateVersion = UserStateUtil.PublicData.UserstateVersion = Outdated;
     }
 }

@@ -5,7 +5,7 @@ public sealed class WildcardController
 
     public static WildcardController Instance => World.Current.Get<WildcardController>();
 
-    public bool IsWildcardAvailable => Model.getInstance().WildcardSettings.Enabled;
+    public bool IsWildcardAvailable => GameModel.getInstance().WildcardSettings.Enabled;
 
     public int Owned => InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
 

@@ -62,7 +62,7 @@ public sealed class EventController
     }
 
     public void EventPanelClicked(HappeningData? happening, EventConfigurationBase? eventConfig, string fromLocation) =>
-        Default.Controller.getInstance()?.ShowEvent(happening, eventConfig, fromLocation, fromHomeScreen: true, completedEvent: false);
+        HomeScreen.getInstance()?.ShowEvent(happening, eventConfig, fromLocation, fromHomeScreen: true, completedEvent: false);
 
     /// <summary>Takes over the settings as they are now.</summary>
     public void RefreshEvents()

@@ -14,7 +14,7 @@ public sealed class Controller : SceneComponent
 
     public Controller() => pass = new PopupPass(this);
 
-    public event Action<Model.View>? OnTabClicked;
+    public event Action<HomeTab>? OnTabClicked;
 
     /// <summary>Again with each refresh of a source.</summary>
     public event Action? OnEssentialServicesReady;
@@ -34,14 +34,14 @@ public sealed class Controller : SceneComponent
 
     public bool IsReadyForPopups => pass.IsFinished;
 
-    private static Global.Model Shared => Global.Model.getInstance();
+    private static GameModel Shared => GameModel.getInstance();
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     /// <summary>Null outside the home screen.</summary>
     public static Controller? getInstance() => InScene<Controller>.Instance;
 
-    public void TabClicked(Model.View view)
+    public void TabClicked(HomeTab view)
     {
         if (Views.ViewLocked)
         {
@@ -63,7 +63,7 @@ public sealed class Controller : SceneComponent
 
     public void ShowCreateGame()
     {
-        if (Global.Controller.getInstance().LoadingMatchIntroScene)
+        if (GameShell.getInstance().LoadingMatchIntroScene)
         {
             return;
         }
@@ -113,7 +113,7 @@ public sealed class Controller : SceneComponent
 
     public void RunIOSPermissionChecks()
     {
-        var checks = Global.Model.getInstance().iOSPermissionChecks;
+        var checks = GameModel.getInstance().iOSPermissionChecks;
         var isForPvP = IOSPermissionChecks.CountDownStages.Contains(checks.CountsToPvPAsk);
         if (!checks.HasSaidYes && (isForPvP || IOSPermissionChecks.CountDownStages.Contains(checks.CountsToEventAsk)))
         {
@@ -123,22 +123,22 @@ public sealed class Controller : SceneComponent
 
     public void RefreshProfile() => OwnAvatar.Refresh();
 
-    public void SetEventBadgeLevel() => Global.Controller.getInstance()
+    public void SetEventBadgeLevel() => GameShell.getInstance()
         .SetBadgeAlertLevel(BadgeType.Events, LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
 
-    public void SetTotalGamesBadgeLevel() => Global.Controller.getInstance()
+    public void SetTotalGamesBadgeLevel() => GameShell.getInstance()
         .SetBadgeAlertLevel(BadgeType.Home, Duels.Invites.Count);
 
     /// <summary>Without a connection nothing will come, so the stored tables have to do.</summary>
     public bool TestAllSourcesReady() => hasGivenUpWaiting
         || !ConnectionManager.HasConnection
-        || (GameData.Instance.DataImported && Global.Controller.getInstance().AreEssentialServicesReady());
+        || (GameData.Instance.DataImported && GameShell.getInstance().AreEssentialServicesReady());
 
     public bool OKToShowCarousel() => TestAllSourcesReady();
 
     public void TestInitFallbackTimer()
     {
-        if (Model.getInstance().currentView != Model.View.home)
+        if (HomeModel.getInstance().currentView != HomeTab.home)
         {
             return;
         }
@@ -166,7 +166,7 @@ public sealed class Controller : SceneComponent
             return;
         }
 
-        if (!Global.Controller.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches())
+        if (!GameShell.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches())
         {
             ReadyForPopups();
         }
@@ -182,8 +182,8 @@ public sealed class Controller : SceneComponent
     protected override void Start()
     {
         Log.Info("Default.Controller Start()");
-        Model.getInstance().currentView = Model.View.home;
-        Tabs.UpdateTab(Model.View.none);
+        HomeModel.getInstance().currentView = HomeTab.home;
+        Tabs.UpdateTab(HomeTab.none);
         Views.SyncToModelView();
         if (!Data.CompletedTobiroChallengeTutorial)
         {

@@ -20,7 +20,7 @@ internal static class HomeLook
             header,
             tabs,
             new MainCanvasScript { Header = header.Get<HeaderContainerScript>()! },
-            new Default.Controller { Views = views, Tabs = tabs.Get<TabsScript>()!, OwnAvatar = header.Find<Avatar>()! },
+            new HomeScreen { Views = views, Tabs = tabs.Get<TabsScript>()!, OwnAvatar = header.Find<Avatar>()! },
         };
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Home;
 /// <summary>Stored matches, as the home screen finds them: some go on at once, and some never can.</summary>
 internal static class LeftMatches
 {
-    private static Model Shared => Model.getInstance();
+    private static GameModel Shared => GameModel.getInstance();
 
     private static MatchController Matches => MatchController.getInstance();
 

@@ -14,7 +14,7 @@ public sealed class Model
         rewards = 6,
     }
 
-    public View currentView { get; set; }
+    public HomeTab currentView { get; set; }
 
     public static Model getInstance() => World.Current.Get<Model>();
 }

@@ -39,7 +39,7 @@ internal sealed class PopupPass(SceneComponent home)
 
     public void Run()
     {
-        if (IsFinished || Controller.getInstance().LoadingMatchIntroScene || TutorialManager.Instance.TutorialRunning)
+        if (IsFinished || GameShell.getInstance().LoadingMatchIntroScene || TutorialManager.Instance.TutorialRunning)
         {
             return;
         }
@@ -125,7 +125,7 @@ internal sealed class PopupPass(SceneComponent home)
         WhatsNewController.Instance.CheckShowWhatsNewPopup();
         if (Data.GetHandyHintData(TutorialTerms.HINT_TILES_HUB_ARRIVAL, TutorialTerms.COUNTER_LEVEL) >= 0)
         {
-            Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
+            GameShell.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
         }
     }
 
@@ -140,7 +140,7 @@ internal sealed class PopupPass(SceneComponent home)
     }
 
     private static bool InvitesToSurvey() =>
-        Model.getInstance().currentMatchReport != null && Data.LastLevelCashedOut == Data.CurrentLevel
+        GameModel.getInstance().currentMatchReport != null && Data.LastLevelCashedOut == Data.CurrentLevel
         && !Popups.IsAnyPopupQueued() && !Popups.HasPopup && PlayerSurveyController.Instance.CheckSurveyEligibility();
 
     private static void UpdateHints()

@@ -4,7 +4,7 @@ namespace MatchMain;
 public sealed class MatchGround : SceneComponent
 {
     public static EventDisplaySettings Settings =>
-        GameData.Instance.EventDisplayConfig.GetEventDisplaySettings(Global.Model.getInstance().CurrentEventConfig);
+        GameData.Instance.EventDisplayConfig.GetEventDisplaySettings(GameModel.getInstance().CurrentEventConfig);
 
     protected override void Wake()
     {

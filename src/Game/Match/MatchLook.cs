@@ -2,7 +2,6 @@ using Game.Chat;
 using Game.Match.Card;
 using Game.Match.Header;
 using Game.Match.Tiles;
-using Controller = MatchMain.Controller;
 
 namespace Game.Match;
 
@@ -30,7 +29,7 @@ internal static class MatchLook
             TilesLook.Make(),
             ChatButtonLook.Make(),
             TopLook.Make(),
-            new SceneObject("Match") { new Controller() },
+            new SceneObject("Match") { new MatchScreen() },
         };
     }
 }

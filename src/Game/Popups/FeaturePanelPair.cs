@@ -22,5 +22,5 @@ public sealed class FeaturePanelPair
     public EventConfigurationBase? EventConfig { get; set; }
 
     /// <summary>The tab where the feature lives, if any.</summary>
-    public Default.Model.View UnlockedView { get; set; }
+    public HomeTab UnlockedView { get; set; }
 }

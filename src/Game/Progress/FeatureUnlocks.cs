@@ -26,7 +26,7 @@ internal static class FeatureUnlocks
         new(MatchController.GetUnlockKey(), MatchController.GetUnlockLevel(), MatchController.GetFeatureUnlockInfo)
         {
             NeedsRoad = true,
-            Open = (Action)Controller.getInstance().TestPlayableState + JustForYouController.GetInstance().ClassicPvPUnlocked,
+            Open = (Action)GameShell.getInstance().TestPlayableState + JustForYouController.GetInstance().ClassicPvPUnlocked,
         },
     ];
 

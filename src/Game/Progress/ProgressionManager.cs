@@ -19,7 +19,7 @@ public sealed class ProgressionManager
 
     private static GameData Tables => GameData.Instance;
 
-    private static EventConfigurationBase? CurrentEvent => Model.getInstance().CurrentEventConfig;
+    private static EventConfigurationBase? CurrentEvent => GameModel.getInstance().CurrentEventConfig;
 
     internal static void Join(GameEvents game)
     {
@@ -33,7 +33,7 @@ public sealed class ProgressionManager
         MatchReport matchReport, bool playerWon, bool playerResignedOrTimedOut, bool opponentResignedOrTimedOut)
     {
         var data = UserStateUtil.Data;
-        var onboarding = Model.getInstance().OnboardingSettings;
+        var onboarding = GameModel.getInstance().OnboardingSettings;
         if (!data.CompletedGameTutorial)
         {
             return [new EventReward(EventCurrencies.XP, onboarding.FirstGameXP)];
@@ -182,7 +182,7 @@ public sealed class ProgressionManager
 
     /// <summary>The round's chests, packs and tiles are given on the map.</summary>
     private static IEnumerable<EventReward> JourneyRewards =>
-        Model.getInstance().InPlay.JourneyRound?.Rewards
+        GameModel.getInstance().InPlay.JourneyRound?.Rewards
             .Where(reward => !RewardUtil.IsRewardLootboxType(reward) && reward.Currency != EventCurrencies.TileBack) ?? [];
 
     private static List<EventReward> RewardsForLeaving(int level) =>

@@ -17,13 +17,13 @@ public sealed class IOSPermissionPopup : PopUp
 
     public void ClickYes()
     {
-        Controller.getInstance().IOSPermissionYes(isForPvP);
+        GameShell.getInstance().IOSPermissionYes(isForPvP);
         DismissPopup();
     }
 
     public void ClickNo()
     {
-        Controller.getInstance().IOSPermissionLater(isForPvP);
+        GameShell.getInstance().IOSPermissionLater(isForPvP);
         DismissPopup();
     }
 

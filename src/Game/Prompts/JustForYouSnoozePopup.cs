@@ -11,7 +11,7 @@ public sealed class JustForYouSnoozePopup : PopUp
 
     protected override void Wake()
     {
-        var shell = Controller.getInstance();
+        var shell = GameShell.getInstance();
         YesButton.Clicked += () => Answer(shell.JFYResetConsecutiveRejections);
         NoButton.Clicked += () => Answer(shell.JFYChallengeToggle);
         SnoozeButton.Clicked += () => Answer(shell.JFYChallengeSnooze);

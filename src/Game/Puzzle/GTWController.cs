@@ -29,7 +29,7 @@ public sealed class GTWController : SceneComponent
         }
         else
         {
-            Global.Controller.getInstance().StartFirstPlayingExperience();
+            GameShell.getInstance().StartFirstPlayingExperience();
         }
     }
 

@@ -30,9 +30,9 @@ public sealed class GTWMainCanvasScript : SceneComponent
 
     private static GTWModel Puzzle => GTWModel.getInstance();
 
-    private static GTWController Controller => GTWController.getInstance()!;
+    private static GTWController Screen => GTWController.getInstance()!;
 
-    private static GuessTheWordSettings Settings => Global.Model.getInstance().GuessTheWordSettings;
+    private static GuessTheWordSettings Settings => GameModel.getInstance().GuessTheWordSettings;
 
     private static int Price => Settings.PaidHintCost[Math.Min(Puzzle.HintsUsedThisRound, Settings.PaidHintCost.Count - 1)];
 
@@ -79,7 +79,7 @@ public sealed class GTWMainCanvasScript : SceneComponent
     {
         if (Puzzle.lockState == LockState.unlocked)
         {
-            (Clears ? Controller.Clear : (Action)Controller.Shuffle)();
+            (Clears ? Screen.Clear : (Action)Screen.Shuffle)();
         }
     }
 
@@ -98,6 +98,6 @@ public sealed class GTWMainCanvasScript : SceneComponent
 
         hasJustHinted = true;
         After(SecondsBetweenHints, () => hasJustHinted = false);
-        Controller.BonusHintClick(price);
+        Screen.BonusHintClick(price);
     }
 }

@@ -27,7 +27,7 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
 
     private static GTWModel Puzzle => GTWModel.getInstance();
 
-    private static GTWController Controller => GTWController.getInstance()!;
+    private static GTWController Screen => GTWController.getInstance()!;
 
     public void Deal(TilePlace place)
     {
@@ -83,7 +83,7 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
         {
             // It stays on the lower half of the screen.
             Box.Position = pointer.Place with { Y = Math.Min(pointer.Place.Y, 0) } + grip;
-            Controller.Tiles.TileDrag(this);
+            Screen.Tiles.TileDrag(this);
         }
     }
 
@@ -92,7 +92,7 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
         if (IsDragging)
         {
             (IsDragging, Face.Hold) = (false, TileHold.Rests);
-            Controller.DragComplete(Tile);
+            Screen.DragComplete(Tile);
         }
         else if (Vector2.Distance(pointer.Place, pressPlace) < Slip)
         {
@@ -112,11 +112,11 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
         BringToFront();
         if (Tile.location == TileData.Location.rack)
         {
-            Controller.RackTileClick(Tile);
+            Screen.RackTileClick(Tile);
         }
         else
         {
-            Controller.TrayTileClick(Tile);
+            Screen.TrayTileClick(Tile);
         }
     }
 }

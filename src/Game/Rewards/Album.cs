@@ -43,7 +43,7 @@ internal static class Album
         tile.ShardsToUnlock.ForEach(shard => data.Shards[shard.ConsumableID] = -1);
         if (id != RewardTerms.TILEBACK_CLASSIC_ID)
         {
-            Global.Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
+            GameShell.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 1);
         }
 
         data.ClaimedFirstTileback = true;

@@ -112,7 +112,7 @@ public sealed partial class RewardManager
     {
         var data = UserStateUtil.Data;
         if (RewardUtil.IsGraduationDue
-            && data.TotalGamesPlayed >= Model.getInstance().OnboardingSettings.MatchesToGraduationCardPack
+            && data.TotalGamesPlayed >= GameModel.getInstance().OnboardingSettings.MatchesToGraduationCardPack
             && !data.WaitingPrizes.Exists(prize => prize.FromLocation == "Graduation"))
         {
             var diploma = RewardUtil.GetUnlockable(RewardTerms.TILEBACK_DIPLOMA_ID);

@@ -93,7 +93,7 @@ public sealed partial class RewardManager
     public void SetTotalRewardBadgeLevel(PopupTypes dismissed = PopupTypes.None)
     {
         TotalRewardsClaimable = StatsManager.Instance.GetClaimableTrackedStatAmount();
-        Controller.getInstance().SetBadgeAlertLevel(BadgeType.Rewards, TotalRewardsClaimable);
+        GameShell.getInstance().SetBadgeAlertLevel(BadgeType.Rewards, TotalRewardsClaimable);
     }
 
     public void TriggerRewardUiUpdate() => RewardUiUpdated.Raise("[RewardManager] what the player owns");

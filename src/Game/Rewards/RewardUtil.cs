@@ -9,7 +9,7 @@ public static partial class RewardUtil
 
     /// <summary>Off the road, a new player's first cards all go to the diploma. On the road that is a level's reward.</summary>
     internal static bool IsGraduationDue =>
-        Model.getInstance().OnboardingSettings.GraduationCardPackEnabled
+        GameModel.getInstance().OnboardingSettings.GraduationCardPackEnabled
         && !GameData.Instance.UseProgressionRoad()
         && !IsUnlockableAcquired(RewardTerms.TILEBACK_DIPLOMA_ID, UserStateUtil.Data);
 

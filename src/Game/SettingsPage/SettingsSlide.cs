@@ -35,7 +35,7 @@ public sealed class SettingsSlide : SlideBase
 
     public required Text UserId { get; init; }
 
-    private static Controller Shell => Controller.getInstance();
+    private static GameShell Shell => GameShell.getInstance();
 
     private static LocalPreferences Preferences => UserStateUtil.Data.Preferences;
 

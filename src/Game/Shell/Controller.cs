@@ -165,21 +165,21 @@ public sealed class Controller
 
     public void IncrementEventPermissionAskCount()
     {
-        var checks = Model.getInstance().iOSPermissionChecks;
+        var checks = GameModel.getInstance().iOSPermissionChecks;
         checks.CountsToEventAsk++;
         SaveDataManager.Instance.SaveIOSPermissionChecks(checks);
     }
 
     public void IncrementPvPPermissionAskCount()
     {
-        var checks = Model.getInstance().iOSPermissionChecks;
+        var checks = GameModel.getInstance().iOSPermissionChecks;
         checks.CountsToPvPAsk++;
         SaveDataManager.Instance.SaveIOSPermissionChecks(checks);
     }
 
     public void IOSPermissionYes(bool isPvP)
     {
-        Model.getInstance().iOSPermissionChecks.HasSaidYes = true;
+        GameModel.getInstance().iOSPermissionChecks.HasSaidYes = true;
         IOSPermissionLater(isPvP);
         Brastel.Instance!.Get<FirebaseMessagingModule>()!.Subscribe();
     }
@@ -198,7 +198,7 @@ public sealed class Controller
 
     public void SetBadgeAlertLevel(BadgeType type, int level)
     {
-        var levels = Model.getInstance().BadgeAlertLevels;
+        var levels = GameModel.getInstance().BadgeAlertLevels;
         if (levels.ContainsKey(type))
         {
             levels[type] = level;
@@ -207,7 +207,7 @@ public sealed class Controller
         BadgeAlertsRefreshed.Raise("[Controller] badges");
     }
 
-    public int GetBadgeAlertLevel(BadgeType type) => Model.getInstance().BadgeAlertLevels.GetValueOrDefault(type);
+    public int GetBadgeAlertLevel(BadgeType type) => GameModel.getInstance().BadgeAlertLevels.GetValueOrDefault(type);
 
     /// <summary>A match keeps the words that it began with; the next one loads its own.</summary>
     internal void LoadDictionary()

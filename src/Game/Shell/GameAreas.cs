@@ -10,7 +10,7 @@ internal static class GameAreas
     /// <summary>Each subscribes to the events that it needs, and hears of them in this order.</summary>
     public static IEnumerable<Action<GameEvents>> InOrder =>
     [
-        Model.Join,
+        GameModel.Join,
         DuelsArea.Join,
         FriendsListController.Join,
         DynamicLinkReceiver.Join,

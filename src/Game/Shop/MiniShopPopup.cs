@@ -31,7 +31,7 @@ public sealed class MiniShopPopup : PopUp
         Shop.Bought += () =>
         {
             DismissPopup();
-            MatchMain.Controller.getInstance()?.PopupPurchaseComplete();
+            MatchScreen.getInstance()?.PopupPurchaseComplete();
         };
     }
 
@@ -46,8 +46,8 @@ public sealed class MiniShopPopup : PopUp
         }
 
         Log.Info(ads.RewardedAdAvailable ? "Ad available" : "No ad available");
-        var hasFreeSwaps = MatchMain.Controller.getInstance() != null
-            && MatchMain.Model.getInstance().SwapsUsedThisRound < Model.getInstance().currentMatchReport?.AmountOfSwaps;
+        var hasFreeSwaps = MatchScreen.getInstance() != null
+            && MatchModel.getInstance().SwapsUsedThisRound < GameModel.getInstance().currentMatchReport?.AmountOfSwaps;
         var swapPrice = MoneyManager.getInstance()
             .FindProduct(MoneyManager.SWAP_TILES_PRODUCT_ID)?.Prices.FirstOrDefault()?.Amount;
         if (ads.RewardedAdAvailable && !hasFreeSwaps && Purse.Gems.Amount < swapPrice

@@ -75,7 +75,7 @@ public sealed class ShopContainer : SceneComponent
 
     private void GetAllProducts()
     {
-        var (campaigns, mini) = (CampaignsController.Instance, Model.getInstance().MiniShopSettings);
+        var (campaigns, mini) = (CampaignsController.Instance, GameModel.getInstance().MiniShopSettings);
         var offers = campaigns.GetActiveShopCampaigns(
             IsPopup ? CampaignConfig.CampaignShopLocation.MiniShop : CampaignConfig.CampaignShopLocation.MainShop);
         var rows = SetupGemPacks();
@@ -106,7 +106,7 @@ public sealed class ShopContainer : SceneComponent
 
     private void SetupUpsellOffer(bool isWanted, List<ShopItemScript> rows)
     {
-        var name = Model.getInstance().MyUpsellOffer.CampaignName;
+        var name = GameModel.getInstance().MyUpsellOffer.CampaignName;
         var offer = Brastel.Instance!.Get<CommerceMethods>()!.CommerceData.GetOffers()
             .Find(known => known.CampaignName == name && known.AvailableItems > 0);
         UpsellBanner.Object.Active = isWanted && offer != null;

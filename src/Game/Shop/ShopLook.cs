@@ -11,7 +11,7 @@ internal static class ShopLook
     public static SceneObject Tab()
     {
         var shop = Make(ViewLook.Room, isPopup: false);
-        return new SceneObject("Shop") { shop.Object, shop.AvailabilityBanner, new View { ViewType = Default.Model.View.shop } };
+        return new SceneObject("Shop") { shop.Object, shop.AvailabilityBanner, new View { ViewType = HomeTab.shop } };
     }
 
     [Template("Prefabs/Popups/MiniShop")]

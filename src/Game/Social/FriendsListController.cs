@@ -85,7 +85,7 @@ public sealed partial class FriendsListController
         game.Frame += () => list.UpdateAllOnlineStatuses(force: false);
         QvBackend.getInstance()?.OnRefresh += () =>
         {
-            if (MatchController.getInstance().Initialized && MatchMain.Controller.getInstance() == null)
+            if (MatchController.getInstance().Initialized && MatchScreen.getInstance() == null)
             {
                 list.RefreshFriendsList();
             }

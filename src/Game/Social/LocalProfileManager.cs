@@ -18,10 +18,10 @@ public sealed partial class LocalProfileManager
     public int BotPlayersCount => book.Bots.Count;
 
     /// <summary>Of the level at which a guest is asked to choose a name.</summary>
-    public static string GetUnlockKey() => Model.getInstance().OnboardingSettings.NameChangeUnlockKey;
+    public static string GetUnlockKey() => GameModel.getInstance().OnboardingSettings.NameChangeUnlockKey;
 
     public static int GetUnlockLevel() =>
-        GameData.Instance.UnlockLevelOf(GetUnlockKey(), Model.getInstance().OnboardingSettings.NameChangeRecommendationLevel);
+        GameData.Instance.UnlockLevelOf(GetUnlockKey(), GameModel.getInstance().OnboardingSettings.NameChangeRecommendationLevel);
 
     public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 
@@ -71,7 +71,7 @@ public sealed partial class LocalProfileManager
 
     /// <summary>The opponent of the match that is played now; an empty one when there is none.</summary>
     public DisplayUser GetDisplayUserForCurrentMatch() =>
-        Model.getInstance().currentMatchReport is { } report ? GetDisplayUserForMatch(report) : new DisplayUser();
+        GameModel.getInstance().currentMatchReport is { } report ? GetDisplayUserForMatch(report) : new DisplayUser();
 
     /// <summary>The opponent of a match that goes on or can go on.</summary>
     public DisplayUser GetDisplayUserForMatch(MatchReport report)
@@ -88,7 +88,7 @@ public sealed partial class LocalProfileManager
             return GetDisplayUserForConcealedBot(report.MasterSeed.ToString(CultureInfo.InvariantCulture));
         }
 
-        return report.EventGameType == EventGameType.Journey && Model.getInstance().CurrentEventConfig is MapEventConfiguration journey
+        return report.EventGameType == EventGameType.Journey && GameModel.getInstance().CurrentEventConfig is MapEventConfiguration journey
             ? GetDisplayUserForJourney(journey, report)
             : GetDisplayUserForRevealedBot(report.MasterSeed);
     }
@@ -101,7 +101,7 @@ public sealed partial class LocalProfileManager
             return new DisplayUser();
         }
 
-        var (happening, round) = (Model.getInstance().CurrentHappeningData, report.JourneyRound ?? 0);
+        var (happening, round) = (GameModel.getInstance().CurrentHappeningData, report.JourneyRound ?? 0);
         var bot = GetDisplayUserForRevealedBot(journey.GetOpponentAvatarIndex(happening, round));
         bot.PublicWriteData!.CurrentTileback = journey.GetOpponentTileBack(happening, round).UnlockableID;
         return bot;

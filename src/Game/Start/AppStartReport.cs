@@ -37,7 +37,7 @@ internal static class AppStartReport
             ["TotalPvPMatchCount"] = open + unclaimed + rematches,
         };
         Log.Info(
-            $"[{nameof(Controller)}]: MatchCountBreakdown. {string.Join(". ", counts.Select(count => $"{count.Key}: {count.Value}"))}");
+            $"[{nameof(GameShell)}]: MatchCountBreakdown. {string.Join(". ", counts.Select(count => $"{count.Key}: {count.Value}"))}");
         return counts;
     }
 

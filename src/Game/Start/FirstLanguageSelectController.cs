@@ -11,7 +11,7 @@ public sealed class FirstLanguageSelectController : SceneComponent
 
     public required Button Done { get; init; }
 
-    private static Controller Shell => Controller.getInstance();
+    private static GameShell Shell => GameShell.getInstance();
 
     public void DoneClick()
     {

@@ -61,7 +61,7 @@ public sealed class LanguageSelectorButton : SceneComponent
     {
         if (!OnlyChangeGui && announced != LOCALE.none && announced != Preferred)
         {
-            Controller.getInstance().SettingsClosedWithNewLanguage();
+            GameShell.getInstance().SettingsClosedWithNewLanguage();
         }
     }
 
@@ -70,12 +70,12 @@ public sealed class LanguageSelectorButton : SceneComponent
         var (before, locale) = (Preferred, SUPPORTED_LOCALES[position = next]);
         if (OnlyChangeGui)
         {
-            Controller.getInstance().SetupLocale(locale);
+            GameShell.getInstance().SetupLocale(locale);
         }
         else
         {
             AnalyticsInterface.Instance.OnChangeLanguage(GetSpreadsheetLanguageName(before), GetSpreadsheetLanguageName(locale));
-            Controller.getInstance().ToggleLanguage(locale);
+            GameShell.getInstance().ToggleLanguage(locale);
         }
 
         Show();

@@ -71,7 +71,7 @@ public sealed class QVKovCenter : Singleton<QVKovCenter>
     private void OpenTermsOfServiceForNewPlayer()
     {
         PrivacyManager.HasAcceptedTermsOfService = false;
-        if (Global.Controller.getInstance().Initialized && Removal.IsDue)
+        if (GameShell.getInstance().Initialized && Removal.IsDue)
         {
             // The screens and the waiting requests are still the removed player's, and must not reach a new account.
             PopupManager.Instance?.ShowQuitRestartPopup();

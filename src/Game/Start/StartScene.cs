@@ -19,9 +19,9 @@ public sealed class StartScene : SceneComponent
 
     protected override void Wake()
     {
-        Controller.LogTiming("Global.Controller - Awake");
-        StartButton.Clicked += Controller.getInstance().Continue;
+        GameShell.LogTiming("Global.Controller - Awake");
+        StartButton.Clicked += GameShell.getInstance().Continue;
     }
 
-    protected override void Start() => Controller.getInstance().WayIn.Begin(StartButton.Object);
+    protected override void Start() => GameShell.getInstance().WayIn.Begin(StartButton.Object);
 }

@@ -15,17 +15,17 @@ internal sealed class WayIn : SceneComponent
 
     public bool Initialized { get; private set; }
 
-    private static Controller Shell => Controller.getInstance();
+    private static GameShell Shell => GameShell.getInstance();
 
-    private static StartupSettings Settings => Model.getInstance().StartupSettings;
+    private static StartupSettings Settings => GameModel.getInstance().StartupSettings;
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     public void Begin(SceneObject startButton)
     {
-        Controller.LogTiming("Global.Controller - Start");
+        GameShell.LogTiming("Global.Controller - Start");
         loadingScreen = Find.Tag(LoadingScreen.Tag);
-        Model.getInstance().ReadSettings();
+        GameModel.getInstance().ReadSettings();
         startButton.Active = Settings.WaitForButtonPress;
         Run(GetReady());
     }
@@ -33,22 +33,22 @@ internal sealed class WayIn : SceneComponent
     /// <summary>The start button, where the settings ask for one.</summary>
     public void Continue()
     {
-        Controller.LogTiming("Global.Controller Continue");
+        GameShell.LogTiming("Global.Controller Continue");
         if (loadingScreen.Alive() && Settings.WaitForButtonPress)
         {
-            Log.Info($"[{nameof(Controller)}]: Loading screen activated");
+            Log.Info($"[{nameof(GameShell)}]: Loading screen activated");
             loadingScreen.Active = true;
         }
 
         RunMethodWhenFullyLoaded(() => home?.MayActivate = true);
-        Log.Info($"[{nameof(Controller)}]: Continue - End");
+        Log.Info($"[{nameof(GameShell)}]: Continue - End");
     }
 
     public void StartFirstPlayingExperience()
     {
         if (!Data.GtwProgressUserState.IsCompleted
             && GTWPuzzleData.CanBePlayed
-            && Model.getInstance().GuessTheWordSettings.AvailableLocales.Contains(Data.Preferences.PlayerLocale))
+            && GameModel.getInstance().GuessTheWordSettings.AvailableLocales.Contains(Data.Preferences.PlayerLocale))
         {
             PlayGuessTheWord();
         }
@@ -80,7 +80,7 @@ internal sealed class WayIn : SceneComponent
     {
         var money = MoneyManager.getInstance();
         yield return Wait.Until(() => money.DiamondWalletData.IsSet() && money.CoinWalletData.IsSet() && money.DustWalletData.IsSet());
-        Controller.LogTiming("INIT WAITING DONE");
+        GameShell.LogTiming("INIT WAITING DONE");
         QvUserStateValidation.ValidatePrivateData(Data);
         Shell.SetupLocale(Data.Preferences.PlayerLocale);
         while (!Shell.PlayerData.HasUsername())
@@ -91,11 +91,11 @@ internal sealed class WayIn : SceneComponent
 
         if (Data is { CompletedGameTutorial: true, TotalGamesPlayed: > 0 } && loadingScreen.Alive() && Settings.WaitForButtonPress)
         {
-            Controller.LogTiming("Global.Controller Activate Start Screen");
+            GameShell.LogTiming("Global.Controller Activate Start Screen");
             loadingScreen.Active = false;
         }
 
-        Controller.LogTiming("Global.Controller Start - Backend loading");
+        GameShell.LogTiming("Global.Controller Start - Backend loading");
         UpdateLaunchDates();
         GameEvents.Current.RaiseStarted();
         TestLoadingComplete();
@@ -116,14 +116,14 @@ internal sealed class WayIn : SceneComponent
     {
         if (!Data.CompletedGameTutorial)
         {
-            Log.Info($"[{nameof(Controller)}]:TestLoadingComplete - Go To Language Selection");
+            Log.Info($"[{nameof(GameShell)}]:TestLoadingComplete - Go To Language Selection");
             SaveDataManager.Instance.WipeAllData();
             Stage.Scenes.Load(SceneNames.FirstLanguageSelect);
             return;
         }
 
         Shell.LoadDictionary();
-        Log.Info($"[{nameof(Controller)}]: Global.Controller TestLoadingComplete - Dictionary Loaded");
+        Log.Info($"[{nameof(GameShell)}]: Global.Controller TestLoadingComplete - Dictionary Loaded");
         if (Data.TotalGamesPlayed < 1)
         {
             RunMethodWhenFullyLoaded(TutorialManager.Instance.StartSecondGameTutorial);
@@ -151,7 +151,7 @@ internal sealed class WayIn : SceneComponent
                 yield return Wait.Until(Shell.AreEssentialServicesReady);
             }
 
-            Controller.LogTiming("Global.Controller Fully Loaded");
+            GameShell.LogTiming("Global.Controller Fully Loaded");
             action();
         }
     }

@@ -38,7 +38,7 @@ public sealed partial class StatsManager
         UnlockPopupImageName = "popupUnlock_achievements",
         RewardRoadTitleKey = "feature_level_unlocked_title_achievements",
         RewardRoadIconName = "icon_unlock_achievements",
-        UnlockedView = Default.Model.View.rewards,
+        UnlockedView = HomeTab.rewards,
     };
 
     /// <summary>Fits the player's records to the table, and replaces the goals whose day is over.</summary>

@@ -59,7 +59,7 @@ internal abstract class Lesson
             SlidesScript.getInstance().CloseAllSlides();
         }
 
-        if (Default.Model.getInstance().currentView != Default.Model.View.home)
+        if (HomeModel.getInstance().currentView != HomeTab.home)
         {
             Default.TabsScript.getInstance()?.HomeTabClick();
         }
@@ -70,7 +70,7 @@ internal abstract class Lesson
     {
         Leave();
         Manager.TutorialRunning = false;
-        Default.Controller.getInstance()?.ReadyForPopups();
+        HomeScreen.getInstance()?.ReadyForPopups();
     }
 
     protected static Wait UntilNoPopup() => Wait.While(() => PopupManager.IsPopupOpen);

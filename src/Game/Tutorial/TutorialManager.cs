@@ -121,7 +121,7 @@ public sealed partial class TutorialManager
             FinishTobiroChallengeTutorial();
             FinishedRealPlayerMatchTutorial();
         });
-        Model.getInstance().InPlay = new();
+        GameModel.getInstance().InPlay = new();
         Stage.Current.Scenes.Load(SceneNames.Home);
     }
 

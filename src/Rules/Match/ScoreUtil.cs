@@ -33,7 +33,7 @@ public static class ScoreUtil
         CheerType.Great => Translations.Get("cheer_message_great"),
         CheerType.Amazing => Translations.Get("cheer_message_amazing"),
         CheerType.Spectacular => Translations.Get("cheer_message_spectacular"),
-        CheerType.Roldo => $"+{Model.getInstance().roldeeBonus} {Translations.Get("ingame_points")}",
+        CheerType.Roldo => $"+{MatchModel.getInstance().roldeeBonus} {Translations.Get("ingame_points")}",
         _ => throw new ArgumentOutOfRangeException(nameof(cheerType)),
     };
 

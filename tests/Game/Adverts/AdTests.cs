@@ -142,7 +142,7 @@ public sealed class AdTests : IDisposable
     public void A_match_has_so_many_videos_and_a_day_too()
     {
         var report = new MatchReport { InterstitialType = InterstitialGameType.Classic };
-        Model.getInstance().InPlay = new(report);
+        GameModel.getInstance().InPlay = new(report);
         Ads.SwapHintVideoSettings.AmountOfAdsPerDay = 2;
         Ads.SaveAdWatched(RewardedAdType.PvpSwapOrHint);
         report.RewardedVideoSwapsHintsUsed = 1;

@@ -248,7 +248,7 @@ public sealed class CampaignTests : IDisposable
     /// <summary>Counts the popups of an arrival at home, and closes them without buying.</summary>
     private static int Arrive(int visit)
     {
-        Global.Model.getInstance().FreshStart = visit == 1;
+        GameModel.getInstance().FreshStart = visit == 1;
         Campaigns.ReadyForPopups();
         var count = 0;
         for (; Popups.CurrentPopup?.Get<CampaignOfferBase>() is { } offer; count++)

@@ -23,7 +23,7 @@ public sealed class RankingEventTests : IDisposable
         Rankings.SubmitScoreToLeaderboardEvent(happening, 300, null);
         Rankings.SubmitScoreToLeaderboardEvent(happening, 200, null);
         game.Steps(3);
-        Global.Controller.getInstance().SetupLocale(LocaleUtil.LOCALE.de);
+        GameShell.getInstance().SetupLocale(LocaleUtil.LOCALE.de);
         Score(game.Player, happening, 150);
         game.Restart();
 

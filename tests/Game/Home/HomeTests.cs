@@ -3,20 +3,19 @@ using Default;
 using Engine;
 using Global;
 using Journeys;
-using Tab = Default.Model.View;
 
 namespace Game.Tests.Home;
 
 public sealed class HomeTests
 {
-    private static Default.Controller Home => Default.Controller.getInstance()!;
+    private static HomeScreen Home => HomeScreen.getInstance()!;
 
     [Fact]
     public void The_pass_waits_for_an_open_page_and_gives_the_starter_coins_once()
     {
         using var game = new TestGame(prepared: new Prepared { Coins = 0, Document = data => data.ClaimedStarterCoinsNew = false });
         var ends = 0;
-        Default.Controller.OnReadyForPopupsFinished += () => ends++;
+        HomeScreen.OnReadyForPopupsFinished += () => ends++;
         game.Stage.Scenes.Loaded += _ => SlidesScript.getInstance().ShowCreateGame();
         foreach (var visit in new[] { 1, 2 })
         {
@@ -44,7 +43,7 @@ public sealed class HomeTests
             game.GoTo(SceneNames.Home);
             game.Wait(isAlone ? 10.1f : 1);
             Home.EssentialServicesRefreshed();
-            Assert.Equal((true, isAlone), (Home.IsReadyForPopups, Global.Model.getInstance().activeMatchReports.ContainsKey("gone")));
+            Assert.Equal((true, isAlone), (Home.IsReadyForPopups, GameModel.getInstance().activeMatchReports.ContainsKey("gone")));
         }
     }
 
@@ -55,13 +54,13 @@ public sealed class HomeTests
         game.GoTo(SceneNames.Home);
         var views = ViewContainerScript.Instance!;
         game.Wait(0.1f);
-        Home.TabClicked(Tab.events);
-        Home.TabClicked(Tab.shop);
-        Assert.Equal(Tab.events, views.CurrentView);
+        Home.TabClicked(HomeTab.events);
+        Home.TabClicked(HomeTab.shop);
+        Assert.Equal(HomeTab.events, views.CurrentView);
         views.RefreshView(force: true);
         Assert.Single(views.Object.Children);
-        Home.TabClicked(Tab.shop);
-        Assert.Equal(Tab.shop, views.CurrentView);
+        Home.TabClicked(HomeTab.shop);
+        Assert.Equal(HomeTab.shop, views.CurrentView);
     }
 
     [Fact]

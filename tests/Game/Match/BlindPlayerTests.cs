@@ -17,7 +17,7 @@ public sealed class BlindPlayerTests : IDisposable
 
     public BlindPlayerTests() => hand = table.Game.Hand;
 
-    private static MatchMain.Controller Screen => MatchTable.Screen;
+    private static MatchScreen Screen => MatchTable.Screen;
 
     private static TileCanvasScript Tiles => TileCanvasScript.getInstance();
 
@@ -25,8 +25,8 @@ public sealed class BlindPlayerTests : IDisposable
     private static bool IsOpenBetweenWords => IsInMatch && Board is
     {
         IsItMyGo: true,
-        roundStage: MatchMain.Model.RoundStage.submitting,
-        lockState: not MatchMain.Model.LockState.locked,
+        roundStage: MatchModel.RoundStage.submitting,
+        lockState: not MatchModel.LockState.locked,
     };
 
     private static bool IsInMatch => Find.First<TileCanvasScript>() != null && !IsOver;

@@ -32,14 +32,14 @@ public sealed class DamageTests : IDisposable
         table.StartBotMatch();
         table.Play();
         table.UntilMyTurn();
-        var stored = JsonNode.Parse(WireJson.Write(Global.Model.getInstance().activeMatchReports))!;
+        var stored = JsonNode.Parse(WireJson.Write(GameModel.getInstance().activeMatchReports))!;
         stored[Report.RoomId!]![member] = JsonNode.Parse(value);
         LocalStore.Current.Put("ActiveMatches", stored.ToJsonString());
 
         table.KillAndRestart();
         var match = Matches.RunningMatches.SingleOrDefault();
         Assert.Equal((goesOn, goesOn ? 0 : 1), (match != null, table.Errors.Count()));
-        Assert.Contains("other", Global.Model.getInstance().activeMatchReports.Keys);
+        Assert.Contains("other", GameModel.getInstance().activeMatchReports.Keys);
         Action goOn = match == null ? () => Matches.StartBotMatch() : () => Matches.Resume(match);
         goOn();
         table.UntilMyTurn();

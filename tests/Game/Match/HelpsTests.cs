@@ -1,6 +1,5 @@
 using Global;
 using static Game.Tests.Match.MatchTable;
-using Model = MatchMain.Model;
 
 namespace Game.Tests.Match;
 
@@ -39,7 +38,7 @@ public sealed class HelpsTests : IDisposable
         for (var frames = 0; frames < 120; frames++)
         {
             table.Game.Steps();
-            Assert.Equal(Model.LockState.locked, Board.lockState);
+            Assert.Equal(MatchModel.LockState.locked, Board.lockState);
         }
 
         table.UntilMyTurn();

@@ -1,8 +1,6 @@
 using Base;
 using Global;
 using MatchMain;
-using Controller = MatchMain.Controller;
-using Model = MatchMain.Model;
 
 namespace Game.Tests.Match;
 
@@ -22,18 +20,18 @@ internal sealed class MatchTable : IDisposable
 
     public static MatchController Matches => MatchController.getInstance();
 
-    public static Controller Screen => Controller.getInstance();
+    public static MatchScreen Screen => MatchScreen.getInstance();
 
-    public static Model Board => Model.getInstance();
+    public static MatchModel Board => MatchModel.getInstance();
 
-    public static MatchReport Report => Global.Model.getInstance().currentMatchReport!;
+    public static MatchReport Report => GameModel.getInstance().currentMatchReport!;
 
-    public static bool IsOver => Board.matchState == Model.MatchState.complete;
+    public static bool IsOver => Board.matchState == MatchModel.MatchState.complete;
 
     /// <summary>Tiles lie in the tray and may be tapped.</summary>
     public static bool IsMyTurn =>
-        World.Current.Find<Controller>() != null
-        && Board is { IsItMyGo: true, roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked }
+        World.Current.Find<MatchScreen>() != null
+        && Board is { IsItMyGo: true, roundStage: MatchModel.RoundStage.swapping, lockState: MatchModel.LockState.unlocked }
         && !IsOver;
 
     public static string Letters => string.Concat(Board.tiles.Select(tile => tile.letter).Order());
@@ -100,7 +98,7 @@ internal sealed class MatchTable : IDisposable
             Screen.TrayTileClick(Board.GetTrayTiles().First(tile => tile.letter == letter.ToString()));
         }
 
-        Until(() => Board.lockState == Model.LockState.unlocked);
+        Until(() => Board.lockState == MatchModel.LockState.unlocked);
     }
 
     /// <summary>Plays the word that scores most, or the best one of that length. Returns it, or null when there is none.</summary>

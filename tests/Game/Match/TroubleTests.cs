@@ -25,7 +25,7 @@ public sealed class TroubleTests : IDisposable
     public void A_match_keeps_its_words_when_the_language_changes()
     {
         table.StartBotMatch();
-        Global.Controller.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
+        GameShell.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
         Assert.Equal(DictionaryCode.en, DictionaryManager.getInstance().CurrentBoardLanguageSetting!.GetDictionaryCode());
         Assert.True(DictionaryManager.getInstance().InPrimaryDictionary("THE"));
     }

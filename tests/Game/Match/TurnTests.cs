@@ -37,7 +37,7 @@ public sealed class TurnTests : IDisposable
 
         table.Until(() => Board.currentRound == 4);
         Assert.Equal((3, hasSkippedThird ? 2 : 3), (Board.roundsPresented2, UsedBy(Board.scoreLines2)));
-        Assert.Equal(MatchMain.Model.LockState.locked, Board.lockState);
+        Assert.Equal(MatchModel.LockState.locked, Board.lockState);
 
         table.UntilMyTurn();
         Assert.Equal(4, Board.currentRound);
@@ -46,7 +46,7 @@ public sealed class TurnTests : IDisposable
     [Fact]
     public void In_a_journey_the_opponent_may_open_each_round()
     {
-        Global.Model.getInstance().PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro = true;
+        GameModel.getInstance().PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro = true;
         var journey = new MapEventConfiguration
         {
             EventName = "Journey",
@@ -110,12 +110,12 @@ public sealed class TurnTests : IDisposable
         table.Play();
         table.UntilMyTurn();
         Report.RoundData2[0].Row = 9;
-        SaveDataManager.Instance.SaveActiveMatches(Global.Model.getInstance().activeMatchReports);
+        SaveDataManager.Instance.SaveActiveMatches(GameModel.getInstance().activeMatchReports);
 
         Matches.Resume(Report);
         table.Until(() => PopupManager.Instance!.HasPopup);
         Assert.Equal("Default", table.Game.Stage.Scenes.Active);
-        Assert.Equal(["other"], Global.Model.getInstance().activeMatchReports.Keys);
+        Assert.Equal(["other"], GameModel.getInstance().activeMatchReports.Keys);
     }
 
     [Theory]

@@ -62,7 +62,7 @@ public sealed class CardTests : IDisposable
         Win(new EventReward(Shard, 2, "Shard_Lagoon_Dolphin"));
         Win(new(Shard, 1, "Shard_Lagoon_Dolphin"), new(TileBack, "Lagoon"));
         Assert.Equal(1, unlocked);
-        Assert.Equal(1, Global.Controller.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub));
+        Assert.Equal(1, GameShell.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub));
         Assert.Equal(2, Data.TrackedStatsUserstates["gameplay_collectshards"].CurrentValue);
 
         TileRewardUtil.EquipTile(RewardUtil.GetUnlockable("Lagoon"), Data);

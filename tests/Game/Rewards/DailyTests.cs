@@ -54,7 +54,7 @@ public sealed class DailyTests : IDisposable
         for (var visit = 0; visit < 2; visit++)
         {
             game.GoTo(SceneNames.Home);
-            Default.Model.getInstance().currentView = Default.Model.View.home;
+            HomeModel.getInstance().currentView = HomeTab.home;
             DailyRewardController.Instance.SetDailyRewardAsShowable();
             game.Wait(2);
             OpenAll();

@@ -55,7 +55,7 @@ public sealed class LevelTests : IDisposable
     public void Who_wins_every_other_match_against_the_bot_meets_something_new_every_third_match()
     {
         var bot = EventController.getInstance().StandardBotEventConfiguration;
-        var onboarding = Model.getInstance().OnboardingSettings;
+        var onboarding = GameModel.getInstance().OnboardingSettings;
         var average = bot.EventRewards.Concat(bot.EventDefeatRewards).Where(reward => reward.Currency == XP).Average(reward => reward.Amount);
         var opening = Road.GetAllLevels().Where(level => level.UnlockableFeatures.Count > 0).ToList();
         var firstTwo = onboarding.FirstGameXP + onboarding.SecondGameLostXP;

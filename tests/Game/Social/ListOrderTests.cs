@@ -13,7 +13,7 @@ public sealed class ListOrderTests
     public void CardsGoByKindThenOnlineThenTimeThenName(StartLocation location, string order)
     {
         using var game = new TestGame();
-        Model.getInstance().HomeViewLayout.MatchListSortOrder = [SortType.yourMove, SortType.challenge];
+        GameModel.getInstance().HomeViewLayout.MatchListSortOrder = [SortType.yourMove, SortType.challenge];
         var list = new SceneObject("List");
         game.Stage.Root.Add(list);
         Add("Nobody", SortType.jfyGame, isOnline: true);

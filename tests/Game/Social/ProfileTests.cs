@@ -73,7 +73,7 @@ public sealed class ProfileTests : IDisposable
         ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("fox"));
         ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("owl"));
         robin.Wait(0.2f);
-        Default.Controller.getInstance()!.RefreshProfile();
+        HomeScreen.getInstance()!.RefreshProfile();
 
         Assert.True(robin.Sees("Profile").Shows(Portrait.AsPicture("owl")));
         Assert.False(PopupManager.IsPopupOpen);

@@ -61,7 +61,7 @@ public sealed partial class AudioManagerTests : IDisposable
     [Fact]
     public void Silence_outlives_the_program()
     {
-        Global.Controller.getInstance().SoundToggle();
+        GameShell.getInstance().SoundToggle();
         game.KillAndRestart();
         Assert.True(UserStateUtil.Data.Preferences.MuteSound);
     }

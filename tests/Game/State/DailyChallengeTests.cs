@@ -130,7 +130,7 @@ public sealed class DailyChallengeTests : IDisposable
         game.Clock.Advance(86400);
         MatchController.getInstance().StartDailyChallenge(StartLocation.HomeScreen);
 
-        Assert.Equal("DailyChallenge;30,12,2026", Global.Model.getInstance().currentMatchReport?.RoomId);
+        Assert.Equal("DailyChallenge;30,12,2026", GameModel.getInstance().currentMatchReport?.RoomId);
     }
 
     [Fact]

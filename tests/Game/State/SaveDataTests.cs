@@ -16,9 +16,9 @@ public sealed class SaveDataTests : IDisposable
         SaveDataManager.Instance.SaveUsedSwap(3);
         game.KillAndRestart();
 
-        Assert.Equal("QUINTLE", Model.getInstance().activeMatchReports["room"].CurrentLetters);
+        Assert.Equal("QUINTLE", GameModel.getInstance().activeMatchReports["room"].CurrentLetters);
         Assert.Equal(3, SaveDataManager.Instance.UsedSwaps);
-        Assert.Same(Model.getInstance().activeMatchReports, SaveDataManager.Instance.ActiveMatches);
+        Assert.Same(GameModel.getInstance().activeMatchReports, SaveDataManager.Instance.ActiveMatches);
     }
 
     [Fact]

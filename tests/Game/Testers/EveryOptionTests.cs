@@ -77,7 +77,7 @@ public sealed class EveryOptionTests
         UserStateUtil.Data.UnclaimedMatchRewards.Clear();
         PopupManager.Instance!.DismissAllPopups();
         var isInMatch = robin.Stage.Scenes.Active == SceneNames.Match
-            && World.Current.Get<MatchMain.Model>().matchState == MatchMain.Model.MatchState.active;
+            && World.Current.Get<MatchModel>().matchState == MatchModel.MatchState.active;
         if (scene == SceneNames.Match ? isInMatch : robin.Stage.Scenes.Active == scene)
         {
             return;

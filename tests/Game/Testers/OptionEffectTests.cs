@@ -109,7 +109,7 @@ public sealed class OptionEffectTests : IDisposable
     {
         MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
         robin.Until("the match runs", () => robin.Stage.Scenes.Active == SceneNames.Match && Journeys.Hand.IsMyTurn);
-        var report = Model.getInstance().currentMatchReport!;
+        var report = GameModel.getInstance().currentMatchReport!;
         tester.Press(option);
         robin.Tap("OutroHome");
         Assert.Equal((score, isWon), (report.TotalScore1, report.WinnerId == MatchController.getInstance().MyUserId));

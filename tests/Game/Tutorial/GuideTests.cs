@@ -74,7 +74,7 @@ public sealed class GuideTests
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
         robin.Tap("SkipTutorial");
         robin.Until("home is free", () => new Pupil(robin).IsFree);
-        Assert.Empty(Model.getInstance().activeMatchReports);
+        Assert.Empty(GameModel.getInstance().activeMatchReports);
 
         TutorialManager.Instance.ClickSkipTutorial();
         robin.Wait(2);
@@ -88,7 +88,7 @@ public sealed class GuideTests
     {
         using var game = new TestGame(prepared: new() { Level = 2 });
         (UserStateUtil.Data.CompletedMenuMatchTutorial, UserStateUtil.Data.TotalInstantGamesPlayed) = (false, 3);
-        Model.getInstance().OnboardingSettings.PushToInstantGame = isPushed;
+        GameModel.getInstance().OnboardingSettings.PushToInstantGame = isPushed;
         game.GoTo(SceneNames.Home);
         var pupil = new Pupil(game.Player);
 
@@ -103,7 +103,7 @@ public sealed class GuideTests
     {
         using var game = new TestGame(prepared: new() { Level = 9, Gems = 0 });
         game.GoTo(SceneNames.Home);
-        Default.Controller.getInstance()!.ActivateProgressionMigration();
+        HomeScreen.getInstance()!.ActivateProgressionMigration();
         var pupil = new Pupil(game.Player);
         pupil.FollowUntil("the introduction is over", () => pupil.IsFree);
         game.Player.Tap(TAG_AREA_PROGRESSION_MIGRATION_TOAST);

@@ -121,7 +121,7 @@ public sealed class HintTargetTests
         Home(game);
         var events = LeaderboardMatchEventMethods.Get();
         var happening = events.Active(QVEventType.Highscore);
-        Default.Controller.getInstance()!.ShowEvent(happening, events.GetEventContent<EventConfigurationBase>(happening), "Test", true, false);
+        HomeScreen.getInstance()!.ShowEvent(happening, events.GetEventContent<EventConfigurationBase>(happening), "Test", true, false);
     }
 
     private static void Win(TestGame game, Action award)

@@ -90,9 +90,9 @@ public class BotMatchTests
         return report;
     }
 
-    private static Model Open(MatchReport report)
+    private static MatchModel Open(MatchReport report)
     {
-        var model = new Model();
+        var model = new MatchModel();
         model.CreateScoreLines(report, collectiblesActive: false);
         model.Setup(report.RoundMultipliers!, report.RoldoBonus, 0, 0, 0);
         return model;

@@ -10,7 +10,7 @@ public class ModelTests
     public void Tiles_join_the_rack_last_and_leave_no_gap()
     {
         var tiles = "CAT".Select((letter, place) => new TileData(place, letter.ToString(), 1, ""));
-        var model = new Model { tiles = [.. tiles] };
+        var model = new MatchModel { tiles = [.. tiles] };
         foreach (var tile in model.tiles.ToList())
         {
             model.ChangeTileLoc(tile, TileData.Location.rack);
@@ -71,7 +71,7 @@ public class ModelTests
     {
         var report = Boards.Report();
         report.BoardRows![2].Collectibles = [0, 0, 1, 0, 0];
-        var model = new Model();
+        var model = new MatchModel();
         model.CreateScoreLines(report, true);
         model.scoreLines1[2].collectibles[0] = 5;
         Assert.Equal([5, 0, 1, 0, 0], model.scoreLines1[2].collectibles);
@@ -79,15 +79,15 @@ public class ModelTests
         Assert.All(model.scoreLines2, line => Assert.Equal(0, line.collectibles.Sum()));
     }
 
-    private static Model NewMatch()
+    private static MatchModel NewMatch()
     {
-        var model = new Model();
+        var model = new MatchModel();
         model.CreateScoreLines(Boards.Report(), false);
         model.Setup([1, 2, 3, 4, 5], 100, 0, 0, 0);
         return model;
     }
 
-    private static void Play(Model model, int row, string word, int score)
+    private static void Play(MatchModel model, int row, string word, int score)
     {
         model.scoreLines1[row].SetNewWord(word, score, 1);
         model.scoreLines1[row].lineState = ScoreLineData.LineState.used;

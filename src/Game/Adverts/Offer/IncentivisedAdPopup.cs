@@ -77,7 +77,7 @@ public sealed class IncentivisedAdPopup : PopUp
         RewardUtil.Manager.RemoteItemsAwarded -= OnRewardedCurrency;
         if (adType == RewardedAdType.ShopClose)
         {
-            MatchMain.Controller.getInstance()?.PopupPurchaseComplete();
+            MatchScreen.getInstance()?.PopupPurchaseComplete();
         }
         else if (adType == RewardedAdType.Leaderboard)
         {

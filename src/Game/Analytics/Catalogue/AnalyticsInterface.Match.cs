@@ -5,7 +5,7 @@ using MorlenConnector;
 /// <summary>What happens in matches.</summary>
 public sealed partial class AnalyticsInterface
 {
-    private static HappeningData? Happening => Model.getInstance().CurrentHappeningData;
+    private static HappeningData? Happening => GameModel.getInstance().CurrentHappeningData;
 
     /// <summary>A match is set up that nobody has played yet.</summary>
     public void OnGameBegun(HappeningData? happening, EventConfigurationBase eventConfig, MatchReport report) => Send(
@@ -20,7 +20,7 @@ public sealed partial class AnalyticsInterface
     public void OnGameFinished(
         EventConfigurationBase eventConfig,
         MatchReport currentMatchReport,
-        MatchMain.Model matchModel,
+        MatchModel matchModel,
         CollectionEventContent? collectionConfiguration,
         bool won,
         string finishCondition,
@@ -44,8 +44,8 @@ public sealed partial class AnalyticsInterface
     public void OnUseSwap(bool boughtSwap, string storedTiles, bool rewardedVideo) => Send(
         "SwapUsed",
         data => data
-            .With("UsedOnRound", MatchMain.Model.getInstance().currentRound)
-            .With("AmountUsed", MatchMain.Model.getInstance().roundStage)
+            .With("UsedOnRound", MatchModel.getInstance().currentRound)
+            .With("AmountUsed", MatchModel.getInstance().roundStage)
             .With("PaidFor", boughtSwap)
             .With("StoredTiles", storedTiles)
             .With("RewardedVideo", rewardedVideo)

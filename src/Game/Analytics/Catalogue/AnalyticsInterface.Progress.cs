@@ -7,7 +7,7 @@ public sealed partial class AnalyticsInterface
 {
     private static string TutorialName =>
         (GameData.Instance.UseProgressionRoad() ? "FramesProgressionOnboardingApr2023" : "NewOnboardingDec2022_Corrected")
-        + (Model.getInstance().OnboardingSettings.PushToInstantGame ? "_Instant" : "");
+        + (GameModel.getInstance().OnboardingSettings.PushToInstantGame ? "_Instant" : "");
 
     public void OnTutorialStageCompleted(TutorialTerms.Section tutorialSection, string stepName, int subStep, int totalSteps) => Send(
         "TutorialFunnel",

@@ -6,7 +6,7 @@ using LuneroCommon;
 /// <summary>Who the player is and where, read anew for every tracking event.</summary>
 public sealed class TrackingParameters : ITrackingParameters
 {
-    private static Model Shared => Model.getInstance();
+    private static GameModel Shared => GameModel.getInstance();
 
     private static QvPrivateUserStateData State => UserStateUtil.Data;
 
@@ -20,11 +20,11 @@ public sealed class TrackingParameters : ITrackingParameters
 
     private static HappeningData? Collection => CollectionEventMethods.Get().GetActiveHappening();
 
-    public static bool IsInGame() => MatchMain.Controller.getInstance() != null || Stage.Current.Scenes.Active == SceneNames.MatchIntro;
+    public static bool IsInGame() => MatchScreen.getInstance() != null || Stage.Current.Scenes.Active == SceneNames.MatchIntro;
 
-    public static bool IsInMiniGame(Model model) => model.CurrentEventConfig?.EventGameType == EventGameType.MiniGames;
+    public static bool IsInMiniGame(GameModel model) => model.CurrentEventConfig?.EventGameType == EventGameType.MiniGames;
 
-    public static bool IsInEvent(Model model) =>
+    public static bool IsInEvent(GameModel model) =>
         Pages?.CurrentSlideType is SlideType.Highscore or SlideType.Journeys or SlideType.Totaliser
         || (IsInGame() && IsEventGame(model.currentMatchReport));
 
@@ -87,7 +87,7 @@ public sealed class TrackingParameters : ITrackingParameters
     public string? GetLocation() =>
         PopupManager.IsPopupOpen ? PopupManager.Instance!.CurrentPopupType.ToString()
         : Pages?.CurrentScreen is { } page ? page.Name
-        : Stage.Current.Scenes.Active == SceneNames.Home ? Default.Model.getInstance().currentView.ToString()
+        : Stage.Current.Scenes.Active == SceneNames.Home ? HomeModel.getInstance().currentView.ToString()
         : Stage.Current.Scenes.Active;
 
     public long GetMerge_board_fillrate() => 0;

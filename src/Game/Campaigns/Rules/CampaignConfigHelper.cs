@@ -63,7 +63,7 @@ public static class CampaignConfigHelper
         && !string.IsNullOrWhiteSpace(first.ShopPrefabResource);
 
     public static bool CanShowPopupAtLocation(this CampaignConfig campaign, CampaignPopupLocation location) =>
-        (!Model.getInstance().FreshStart || campaign.PopupTriggerOnAppStart)
+        (!GameModel.getInstance().FreshStart || campaign.PopupTriggerOnAppStart)
         && (campaign.PopupTriggerLocation == CampaignPopupLocation.All || campaign.PopupTriggerLocation == location);
 
     public static bool CanShowShopOfferAtLocation(this CampaignConfig campaign, CampaignShopLocation location) =>

@@ -60,7 +60,7 @@ public sealed class TilesHubSlide : SlideBase
     public void Initialise()
     {
         AnalyticsInterface.Instance.OnPageOpened("TilesHub");
-        Controller.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 0);
+        GameShell.getInstance().SetBadgeAlertLevel(BadgeType.TilesHub, 0);
         Inventory.Active = false;
         EquippedTileItem.ShowEquipped();
         Banners.SpawnThemedSetBanners();

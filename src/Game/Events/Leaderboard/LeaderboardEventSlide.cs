@@ -204,7 +204,7 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
 
         var matches = MatchController.getInstance();
         matches.SetEvent(LeaderboardConfig, happening);
-        var isFromTab = Default.Model.getInstance().currentView == Default.Model.View.events;
+        var isFromTab = HomeModel.getInstance().currentView == HomeTab.events;
         matches.EventClicked(isFromTab ? StartLocation.EventScreen : StartLocation.HomeScreen, StartState.Regular);
     }
 }

@@ -47,7 +47,7 @@ public sealed class MapEventSlide : SlideBase, IShowsEvent
     /// <param name="location">Where the player came from, for analytics.</param>
     public void Init(HappeningData happening, MapProgressUserState progressData, string location)
     {
-        if (Model.getInstance().CurrentEventConfig is not MapEventConfiguration config)
+        if (GameModel.getInstance().CurrentEventConfig is not MapEventConfiguration config)
         {
             Log.Error("Event config is null - Close all slides");
             After(0, SlidesScript.getInstance().CloseAllSlides);

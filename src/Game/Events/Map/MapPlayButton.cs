@@ -54,7 +54,7 @@ public sealed class MapPlayButton : SceneComponent
 
     public void PlayJourneyMatch(bool interstitialWatched)
     {
-        var from = Default.Model.getInstance().currentView == Default.Model.View.events
+        var from = HomeModel.getInstance().currentView == HomeTab.events
             ? StartLocation.EventScreen
             : StartLocation.HomeScreen;
         if (!visit.IsMiniGame)

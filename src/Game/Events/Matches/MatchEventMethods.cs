@@ -39,7 +39,7 @@ public abstract class MatchEventMethods(Type contentType, params string[] eventT
     /// <summary>An empty list is more likely a fault of the service than the end of all events, and deletes nothing.</summary>
     protected void DeleteExpired<T>(Dictionary<string, T> states, IReadOnlyCollection<string> currentIDs) where T : MatchEventUserState
     {
-        var playing = Model.getInstance().CurrentHappeningData?.Id;
+        var playing = GameModel.getInstance().CurrentHappeningData?.Id;
         var expired = states.Keys.Where(id => currentIDs.Count > 0 && !currentIDs.Contains(id) && id != playing).ToList();
         foreach (var id in expired)
         {

@@ -131,7 +131,7 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
     {
         var map = GetEventContent<MapEventConfiguration>(happening);
         MakeCurrent(happening, map);
-        Default.Controller.getInstance()?.ShowEvent(happening, map, "HomePage", fromHomeScreen: true, completedEvent: false);
+        HomeScreen.getInstance()?.ShowEvent(happening, map, "HomePage", fromHomeScreen: true, completedEvent: false);
     }
 
     private bool IsChapterUnclaimed(HappeningData happening) =>

@@ -51,7 +51,7 @@ public class EventCard : BaseBanner
 
         if (completed && EventConfig is not MapEventConfiguration)
         {
-            Default.Controller.getInstance()?.ShowEvent(Happening, EventConfig, location, fromHomeScreen: false, completedEvent: true);
+            HomeScreen.getInstance()?.ShowEvent(Happening, EventConfig, location, fromHomeScreen: false, completedEvent: true);
             return;
         }
 

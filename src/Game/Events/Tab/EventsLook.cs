@@ -25,7 +25,7 @@ internal static class EventsLook
             locked,
             new EventsView
             {
-                ViewType = Default.Model.View.events,
+                ViewType = HomeTab.events,
                 AvailabilityBanner = waiting,
                 LockedOverlay = locked.Get<LockedTabOverlay>()!,
                 Content = content,

@@ -93,7 +93,7 @@ public sealed class EventsView : View
     protected override void Enable()
     {
         initialised = false;
-        LockedOverlay.Init(EventController.GetEarliestEventUnlockLevel(), Default.Model.View.events);
+        LockedOverlay.Init(EventController.GetEarliestEventUnlockLevel(), HomeTab.events);
         LockedOverlay.Object.Active = IsLocked;
         AvailabilityBanner.Active = !IsLocked;
         if (QuintleHappeningsMethods.Get() is { Initialised: true })

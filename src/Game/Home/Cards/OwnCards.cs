@@ -29,5 +29,5 @@ internal sealed class OwnCards : SceneComponent
 
     /// <summary>The settings may leave the challenge to the list of matches, which sorts it among them.</summary>
     private void ShowDailyChallenge() => DailyChallenge.Active = DailyChallengeController.IsUnlocked()
-        && Model.getInstance().HomeViewLayout is not { IsVerticalMatchList: true, DailyChallengeInMatchList: true };
+        && GameModel.getInstance().HomeViewLayout is not { IsVerticalMatchList: true, DailyChallengeInMatchList: true };
 }

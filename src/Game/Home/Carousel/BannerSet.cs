@@ -7,7 +7,7 @@ internal sealed class BannerSet(ScrollSnapNew carousel)
     private readonly HashSet<string> kept = [];
     private readonly List<BaseBanner> added = [];
 
-    private static List<string> Order => Model.getInstance().CarouselSortOrderList;
+    private static List<string> Order => GameModel.getInstance().CarouselSortOrderList;
 
     public static bool IsWanted(string? tag) => tag != null && Order.Contains(tag);
 

@@ -16,7 +16,7 @@ public sealed class HomePageEventView : SceneComponent
 
     public void Init()
     {
-        var settings = Model.getInstance().CarouselAutoScroll;
+        var settings = GameModel.getInstance().CarouselAutoScroll;
         LoadingCover.Active = false;
         Carousel.SetRemoteAutoScrollSettings(
             settings.InitialScroll, settings.AutoScroll, settings.ScrollFrequencyTime, settings.ScrollStartDelayTime);
@@ -54,7 +54,7 @@ public sealed class HomePageEventView : SceneComponent
         };
         DailyChallengeController.GetInstance().DailyChallengeStreakRecoveryDecisionMade += WhileAlive(() => banners.Remove(StreakLostTag));
         PracticeStore.Instance.ProductPurchased += WhileAlive<BrastelApi.ProductData>(_ => RemoveWhatIsBought());
-        if (Default.Controller.getInstance() is { } home)
+        if (HomeScreen.getInstance() is { } home)
         {
             home.OnEssentialServicesReady += WhileAlive(Init);
             JourneysMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(InitWhenReady);
@@ -65,7 +65,7 @@ public sealed class HomePageEventView : SceneComponent
 
     private void InitWhenReady()
     {
-        if (Default.Controller.getInstance()?.OKToShowCarousel() == true)
+        if (HomeScreen.getInstance()?.OKToShowCarousel() == true)
         {
             Init();
         }

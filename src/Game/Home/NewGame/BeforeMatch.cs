@@ -7,7 +7,7 @@ public sealed class BeforeMatch
     public static void Advertise(InterstitialGameType game, Action<bool> start)
     {
         var state = World.Current.Get<BeforeMatch>();
-        if (state.isWaiting || Controller.getInstance().LoadingMatchIntroScene)
+        if (state.isWaiting || GameShell.getInstance().LoadingMatchIntroScene)
         {
             return;
         }

@@ -11,7 +11,7 @@ public sealed class StartGameSlide : SlideBase
 
     public void StartRandomRecordingMatch(bool watchedInterstitial)
     {
-        if (Model.getInstance().OnboardingSettings.PushToInstantGame && TutorialManager.Instance.TutorialRunning)
+        if (GameModel.getInstance().OnboardingSettings.PushToInstantGame && TutorialManager.Instance.TutorialRunning)
         {
             TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_PLAY_CLICKED);
         }

@@ -18,8 +18,8 @@ public sealed class AlertBadge : SceneComponent
     protected override void Start()
     {
         ShowLevel();
-        Controller.getInstance().BadgeAlertsRefreshed += WhileAlive(ShowLevel);
+        GameShell.getInstance().BadgeAlertsRefreshed += WhileAlive(ShowLevel);
     }
 
-    private void ShowLevel() => Bubble.Number = Controller.getInstance().GetBadgeAlertLevel(View);
+    private void ShowLevel() => Bubble.Number = GameShell.getInstance().GetBadgeAlertLevel(View);
 }

@@ -1,5 +1,4 @@
 using Default;
-using Tab = Default.Model.View;
 
 namespace Game.Home;
 
@@ -9,11 +8,11 @@ internal static class TabBarLook
     {
         SceneObject[] tabs =
         [
-            MakeTab("Shop", "tab_shop", Tab.shop, "shopping-bags", BadgeType.Shop),
-            MakeTab("Social", "tab_social", Tab.friends, "waving-hand", BadgeType.Social),
-            MakeTab("Home", "tab_home", Tab.home, "house-with-garden", BadgeType.Home),
-            MakeTab("Events", "tab_events", Tab.events, "spiral-calendar", BadgeType.Events),
-            MakeTab("Rewards", "tab_rewards", Tab.rewards, "wrapped-gift", BadgeType.Rewards),
+            MakeTab("Shop", "tab_shop", HomeTab.shop, "shopping-bags", BadgeType.Shop),
+            MakeTab("Social", "tab_social", HomeTab.friends, "waving-hand", BadgeType.Social),
+            MakeTab("Home", "tab_home", HomeTab.home, "house-with-garden", BadgeType.Home),
+            MakeTab("Events", "tab_events", HomeTab.events, "spiral-calendar", BadgeType.Events),
+            MakeTab("Rewards", "tab_rewards", HomeTab.rewards, "wrapped-gift", BadgeType.Rewards),
         ];
 
         // Its lower corners lie below the screen.
@@ -25,7 +24,7 @@ internal static class TabBarLook
         };
     }
 
-    private static SceneObject MakeTab(string name, string term, Tab view, string picture, BadgeType badge)
+    private static SceneObject MakeTab(string name, string term, HomeTab view, string picture, BadgeType badge)
     {
         var share = new LayoutPart { Width = 0, Height = 122, Grows = Tabs.UsualWidth };
         var label = new Text { Key = term, Font = Fonts.Label, ShrinkTo = 0.75f };
@@ -35,7 +34,7 @@ internal static class TabBarLook
             new Picture { Name = "objects/" + picture },
             AlertBadge.Make(badge, Box.At(40, -10, 32, 32)),
         };
-        if (view == Tab.shop)
+        if (view == HomeTab.shop)
         {
             icon.Add(Game.Shop.GiftboxLook.Badge(Box.At(40, -10, 32, 32)));
         }

@@ -15,7 +15,7 @@ public sealed class Tabs : Clickable
         hover = new Glide(this, _ => ShowHighlight(highlight.Value));
     }
 
-    public required Default.Model.View View { get; init; }
+    public required HomeTab View { get; init; }
 
     /// <summary>Its share of the bar.</summary>
     public required LayoutPart Layout { get; init; }

@@ -9,9 +9,9 @@ public sealed class TabsScript : SceneComponent
     public static TabsScript? getInstance() => InScene<TabsScript>.Instance;
 
     /// <summary>Moves the highlight to the view that is showing now.</summary>
-    public void UpdateTab(Model.View oldView)
+    public void UpdateTab(HomeTab oldView)
     {
-        var view = Model.getInstance().currentView;
+        var view = HomeModel.getInstance().currentView;
         if (oldView == view)
         {
             return;
@@ -24,16 +24,16 @@ public sealed class TabsScript : SceneComponent
     }
 
     /// <summary>Goes to a view as a click on its tab does.</summary>
-    public void Open(Model.View view)
+    public void Open(HomeTab view)
     {
-        var oldView = Model.getInstance().currentView;
-        Controller.getInstance()?.TabClicked(view);
+        var oldView = HomeModel.getInstance().currentView;
+        HomeScreen.getInstance()?.TabClicked(view);
         UpdateTab(oldView);
     }
 
     public void TabClicked(Tabs tab)
     {
-        if (tab.View == Model.View.shop)
+        if (tab.View == HomeTab.shop)
         {
             AnalyticsInterface.Instance.OnShopOpened(popupShop: false, fromTab: true);
         }
@@ -41,12 +41,12 @@ public sealed class TabsScript : SceneComponent
         Open(tab.View);
     }
 
-    public void HomeTabClick() => Open(Model.View.home);
+    public void HomeTabClick() => Open(HomeTab.home);
 
     public void ShopClicked()
     {
         AnalyticsInterface.Instance.OnShopOpened(popupShop: false, fromTab: false);
-        Open(Model.View.shop);
+        Open(HomeTab.shop);
     }
 
     protected override void Wake()

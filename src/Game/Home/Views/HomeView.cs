@@ -42,7 +42,7 @@ public sealed class HomeView : View
     protected override void Start()
     {
         SetupMatchCardColumns();
-        NewGameButton.Clicked += () => Controller.getInstance()?.ShowCreateGame();
+        NewGameButton.Clicked += () => HomeScreen.getInstance()?.ShowCreateGame();
         AnalyticsInterface.Instance.OnTabOpened("Home");
         Log.Info($"[{GetType().Name}]: Initialised");
     }

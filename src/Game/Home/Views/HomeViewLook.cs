@@ -49,7 +49,7 @@ internal static class HomeViewLook
             },
             new HomeView
             {
-                ViewType = Default.Model.View.home,
+                ViewType = HomeTab.home,
                 MatchCards = cards,
                 NoCards = noCards,
                 Island = island,

@@ -53,7 +53,7 @@ internal static class SocialLook
             locked,
             new SocialView
             {
-                ViewType = Default.Model.View.friends,
+                ViewType = HomeTab.friends,
                 LockedOverlay = locked.Get<LockedTabOverlay>()!,
                 Content = content,
                 AvailabilityBanner = waiting,

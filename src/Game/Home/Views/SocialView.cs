@@ -52,7 +52,7 @@ public sealed class SocialView : View
         }
 
         AnalyticsInterface.Instance.OnTabOpened("Social");
-        LockedOverlay.Init(MatchController.GetUnlockLevel(), Model.View.friends);
+        LockedOverlay.Init(MatchController.GetUnlockLevel(), HomeTab.friends);
         LockedOverlay.Object.Active = GameData.Instance.UseProgressionRoad() && !MatchController.IsUnlocked();
         Content.Active = !LockedOverlay.Object.Active;
         AvailabilityBanner.Active = !Friends.ReceivedFriendsList;

@@ -3,7 +3,7 @@ using Default;
 /// <summary>The component on top of what a tab shows. Escape leads to the home tab, and from there out of the game.</summary>
 public class View : SceneComponent, ITakesEscape
 {
-    public required Default.Model.View ViewType { get; init; }
+    public required HomeTab ViewType { get; init; }
 
     /// <summary>It has slid into its place.</summary>
     public virtual void OnViewLoaded() => Log.Info($"{ViewType} view loaded");
@@ -15,7 +15,7 @@ public class View : SceneComponent, ITakesEscape
             return true;
         }
 
-        if (ViewType == Default.Model.View.home)
+        if (ViewType == HomeTab.home)
         {
             App.Current.QuitAsked = true;
         }

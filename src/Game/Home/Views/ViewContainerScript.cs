@@ -5,20 +5,20 @@ public sealed class ViewContainerScript : SceneComponent
 {
     private const float Seconds = 0.3f;
 
-    private static readonly (Model.View View, string Template)[] Sources =
+    private static readonly (HomeTab View, string Template)[] Sources =
     [
-        (Model.View.shop, "Views/Shop"),
-        (Model.View.friends, "Views/Social"),
-        (Model.View.home, "Views/Home"),
-        (Model.View.events, "Views/Events"),
-        (Model.View.rewards, "Views/Rewards"),
+        (HomeTab.shop, "Views/Shop"),
+        (HomeTab.friends, "Views/Social"),
+        (HomeTab.home, "Views/Home"),
+        (HomeTab.events, "Views/Events"),
+        (HomeTab.rewards, "Views/Rewards"),
     ];
 
     private SceneObject? screen;
     private SceneObject? previous;
     private Tween? loading;
 
-    public event Action<Model.View>? OnViewLoaded;
+    public event Action<HomeTab>? OnViewLoaded;
 
     /// <summary>Null outside the home screen.</summary>
     public static ViewContainerScript? Instance => InScene<ViewContainerScript>.Instance;
@@ -26,16 +26,16 @@ public sealed class ViewContainerScript : SceneComponent
     /// <summary>What is seen with the home view but outlives it.</summary>
     public required SceneObject MovesWithHome { get; init; }
 
-    public Model.View CurrentView { get; private set; }
+    public HomeTab CurrentView { get; private set; }
 
     /// <summary>A view is on its way, and clicks on tabs are lost.</summary>
     public bool ViewLocked => loading != null;
 
     public T? GetCurrentView<T>() where T : class => screen?.Get<T>();
 
-    public void ChangeView(Model.View view)
+    public void ChangeView(HomeTab view)
     {
-        Model.getInstance().currentView = view;
+        HomeModel.getInstance().currentView = view;
         SyncToModelView();
     }
 
@@ -46,7 +46,7 @@ public sealed class ViewContainerScript : SceneComponent
             return;
         }
 
-        var (old, view) = (CurrentView, Model.getInstance().currentView);
+        var (old, view) = (CurrentView, HomeModel.getInstance().currentView);
         PlayEntrance(view);
         if (view == old || IndexOf(view) < 0)
         {
@@ -74,7 +74,7 @@ public sealed class ViewContainerScript : SceneComponent
     /// <summary>Builds the view anew where it stands.</summary>
     public void RefreshView(bool force = false)
     {
-        var view = Model.getInstance().currentView;
+        var view = HomeModel.getInstance().currentView;
         if (IndexOf(view) < 0 || (!force && (ViewLocked || TutorialManager.Instance.TutorialRunning)))
         {
             return;
@@ -83,7 +83,7 @@ public sealed class ViewContainerScript : SceneComponent
         EndSlide();
         screen?.DestroyNow();
         Make(view);
-        MovesWithHome.Box.X = view == Model.View.home ? 0 : Box.Width;
+        MovesWithHome.Box.X = view == HomeTab.home ? 0 : Box.Width;
     }
 
     protected override void Wake()
@@ -93,7 +93,7 @@ public sealed class ViewContainerScript : SceneComponent
         // These two are full of prices and counts that are written once.
         Texts.Current.LanguageChanged += WhileAlive(() =>
         {
-            if (CurrentView is Model.View.shop or Model.View.rewards)
+            if (CurrentView is HomeTab.shop or HomeTab.rewards)
             {
                 RefreshView();
             }
@@ -108,26 +108,26 @@ public sealed class ViewContainerScript : SceneComponent
         }
     }
 
-    private static int IndexOf(Model.View view) => Array.FindIndex(Sources, source => source.View == view);
+    private static int IndexOf(HomeTab view) => Array.FindIndex(Sources, source => source.View == view);
 
-    private static void PlayEntrance(Model.View view)
+    private static void PlayEntrance(HomeTab view)
     {
-        if (view == Model.View.shop)
+        if (view == HomeTab.shop)
         {
             AudioManager.instance?.PlaySound("EnterShop");
         }
     }
 
-    private void Make(Model.View view)
+    private void Make(HomeTab view)
     {
         CurrentView = view;
         screen = Templates.Make(Sources[IndexOf(view)].Template, Object);
     }
 
-    private void Put(SceneObject? shown, Model.View view, float x)
+    private void Put(SceneObject? shown, HomeTab view, float x)
     {
         shown?.Box.X = x;
-        if (view == Model.View.home)
+        if (view == HomeTab.home)
         {
             MovesWithHome.Box.X = x;
         }

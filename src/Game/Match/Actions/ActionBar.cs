@@ -18,7 +18,7 @@ public sealed class ActionBar : SceneComponent
 
     public required SceneObject Row { get; init; }
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     /// <summary>Gives each button its place, from left to right.</summary>
     public static void Arrange(IReadOnlyList<SceneObject> places)
@@ -49,7 +49,7 @@ public sealed class ActionBar : SceneComponent
 
     protected override void Frame()
     {
-        if (isUp != Match.IsRoundOpen && (isUp || Match.lockState == Model.LockState.unlocked))
+        if (isUp != Match.IsRoundOpen && (isUp || Match.lockState == MatchModel.LockState.unlocked))
         {
             isUp = !isUp;
             move?.Stop();

@@ -19,7 +19,7 @@ public sealed class ActionButtons : SceneComponent
 
     public required ShuffleClearButton ShuffleClearButton { get; init; }
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     public void UpdateButtons()
     {

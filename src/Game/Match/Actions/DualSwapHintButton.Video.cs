@@ -34,7 +34,7 @@ public sealed partial class DualSwapHintButton
 
     private void BeginWatching()
     {
-        Controller.WatchingVideo = true;
+        Screen.WatchingVideo = true;
         var save = SaveDataManager.Instance;
         var watches = save.RewardedAdWatches;
         watches.RemoveAll(watch => watch.AdType is RewardedAdType.PvpVideoSwap or RewardedAdType.DailyChallengeHint);
@@ -62,7 +62,7 @@ public sealed partial class DualSwapHintButton
         }
 
         SwapReport.Paid(IsSwap, null, "no reward", transaction);
-        Controller.WatchingVideo = false;
+        Screen.WatchingVideo = false;
     }
 
     private void Reward(string transaction)
@@ -75,7 +75,7 @@ public sealed partial class DualSwapHintButton
     /// <summary>Whatever the player has begun meanwhile comes first, so that nobody has watched for nothing.</summary>
     private void UseWhenPossible(string transaction)
     {
-        if (Match is not { IsItMyGo: true, roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked } || !HasLetters)
+        if (Match is not { IsItMyGo: true, roundStage: MatchModel.RoundStage.swapping, lockState: MatchModel.LockState.unlocked } || !HasLetters)
         {
             After(BetweenTries, () => UseWhenPossible(transaction));
             return;
@@ -93,6 +93,6 @@ public sealed partial class DualSwapHintButton
         nextCheck = SecondsBetweenChecks;
         IsBusy = false;
         CheckVideo();
-        Controller.WatchingVideo = false;
+        Screen.WatchingVideo = false;
     }
 }

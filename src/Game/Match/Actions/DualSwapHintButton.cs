@@ -28,7 +28,7 @@ public sealed partial class DualSwapHintButton : PricedButton
 
         SetPrice(cost, diamondTotal);
         CheckVideo();
-        Object.Active = IsSwap || Controller.IsHintAvailable;
+        Object.Active = IsSwap || Screen.IsHintAvailable;
         ShowCollectible();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class DualSwapHintButton : PricedButton
 
     protected override void Click()
     {
-        if (Match.lockState != Model.LockState.unlocked || !ConnectionManager.HasConnectionElsePopup() || IsBusy || !HasLetters)
+        if (Match.lockState != MatchModel.LockState.unlocked || !ConnectionManager.HasConnectionElsePopup() || IsBusy || !HasLetters)
         {
             return;
         }
@@ -64,7 +64,7 @@ public sealed partial class DualSwapHintButton : PricedButton
         else if (Price == TooDear)
         {
             SwapReport.Paid(IsSwap, Price, "not enough gems", AnalyticsInterface.GetNewLinkID());
-            Controller.AddGemsClick();
+            Screen.AddGemsClick();
         }
         else
         {
@@ -89,12 +89,12 @@ public sealed partial class DualSwapHintButton : PricedButton
     {
         if (IsSwap)
         {
-            Controller.BonusSwapClick(gems);
+            Screen.BonusSwapClick(gems);
             SwapReport.Swapped(isPaid: !IsVideo, IsVideo);
         }
         else
         {
-            Controller.BonusHintClick(gems);
+            Screen.BonusHintClick(gems);
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class HintButton : PricedButton
 
     public void UpdateButton(long swapCost, long diamondTotal)
     {
-        Object.Active = Match is { matchState: Model.MatchState.active, roundStage: not Model.RoundStage.submitting }
+        Object.Active = Match is { matchState: MatchModel.MatchState.active, roundStage: not MatchModel.RoundStage.submitting }
             && Match.GetFirstUnusedScoreLine() is { } line
             && line.hintRevealCount != line.maxLetterCount;
         Cost.Content = $"{swapCost}";
@@ -16,19 +16,19 @@ public sealed class HintButton : PricedButton
 
     protected override void Click()
     {
-        if (Match.lockState != Model.LockState.unlocked || IsBusy)
+        if (Match.lockState != MatchModel.LockState.unlocked || IsBusy)
         {
             return;
         }
 
         if (Price == TooDear)
         {
-            Controller.AddGemsClick();
+            Screen.AddGemsClick();
             return;
         }
 
         Object.Active = false;
-        Controller.BonusHintClick(Price);
+        Screen.BonusHintClick(Price);
         RestForAMoment();
     }
 }

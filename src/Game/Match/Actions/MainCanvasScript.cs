@@ -40,14 +40,14 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
 
     public Portrait OpponentAvatar => Opponent.Portrait;
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     private static MatchReport? Report => CurrentMatch.Report;
 
     protected override void Wake()
     {
         base.Wake();
-        MenuButton.Clicked += () => Controller.getInstance().MenuClick();
+        MenuButton.Clicked += () => MatchScreen.getInstance().MenuClick();
         MenuButton.Interactable = false;
         FriendsListController.Instance.onlineStatusesRefreshed += WhileAlive(UpdateOpponentOnlineStatusDescription);
     }
@@ -107,7 +107,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     {
         UpdateOpponentOnlineStatusDescription();
         Opponent.Name.Content = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().DisplayName;
-        if (Controller.getInstance().IsIntroFinished)
+        if (MatchScreen.getInstance().IsIntroFinished)
         {
             SetOpponentAvatar();
         }

@@ -14,11 +14,11 @@ public abstract class PricedButton : SceneComponent
     /// <summary>A click was taken up and is still at work.</summary>
     protected bool IsBusy { get; set; }
 
-    protected static Model Match => Model.getInstance();
+    protected static MatchModel Match => MatchModel.getInstance();
 
-    protected static Controller Controller => Controller.getInstance();
+    protected static MatchScreen Screen => MatchScreen.getInstance();
 
-    protected static bool HasLetters => Match.roundStage == Model.RoundStage.dealing || Match.GetTrayTiles().Count > 0;
+    protected static bool HasLetters => Match.roundStage == MatchModel.RoundStage.dealing || Match.GetTrayTiles().Count > 0;
 
     protected override void Wake() => Button.Clicked += Click;
 

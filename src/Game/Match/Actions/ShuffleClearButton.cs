@@ -9,7 +9,7 @@ public sealed class ShuffleClearButton : SceneComponent
 
     public required Text Label { get; init; }
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     /// <summary>A wildcard stays on the rack, so there is nothing to clear when it lies there alone.</summary>
     private static bool Clears => Match.GetRackTiles().Any(tile => !tile.IsWildcard);
@@ -26,18 +26,18 @@ public sealed class ShuffleClearButton : SceneComponent
 
     private void Click()
     {
-        if (Match.lockState != Model.LockState.unlocked)
+        if (Match.lockState != MatchModel.LockState.unlocked)
         {
             return;
         }
 
         if (Clears)
         {
-            Controller.getInstance().Clear();
+            MatchScreen.getInstance().Clear();
         }
         else
         {
-            Controller.getInstance().Shuffle();
+            MatchScreen.getInstance().Shuffle();
         }
 
         UpdateButton();

@@ -43,14 +43,14 @@ public sealed class SwapButton : PricedButton
 
     protected override void Click()
     {
-        if (Match.lockState != Model.LockState.unlocked || IsBusy)
+        if (Match.lockState != MatchModel.LockState.unlocked || IsBusy)
         {
             return;
         }
 
         if (Price == TooDear)
         {
-            Controller.AddGemsClick();
+            Screen.AddGemsClick();
         }
         else if (HasLetters)
         {
@@ -61,16 +61,16 @@ public sealed class SwapButton : PricedButton
 
     private void Swap()
     {
-        var wasDealing = Match.roundStage == Model.RoundStage.dealing;
+        var wasDealing = Match.roundStage == MatchModel.RoundStage.dealing;
         if (Price > 0)
         {
-            Controller.BonusSwapClick(Price);
+            Screen.BonusSwapClick(Price);
             SwapReport.Swapped(isPaid: true, isVideo: false);
             return;
         }
 
         TrackingApi.Trackeconomy_precursor("free_swap", "free swap");
-        Controller.SwapClick();
+        Screen.SwapClick();
         if (wasDealing)
         {
             AnalyticsInterface.Instance.OnUseStart();

@@ -8,7 +8,7 @@ internal static class SwapReport
 {
     public static void Swapped(bool isPaid, bool isVideo)
     {
-        var letters = Model.getInstance().GetCurrentBuildWord();
+        var letters = MatchModel.getInstance().GetCurrentBuildWord();
         AnalyticsInterface.Instance.OnUseSwap(isPaid, letters, isVideo);
         var isFull = letters.Length == 0;
         TutorialManager.Instance.UpdateHandyHint(
@@ -20,7 +20,7 @@ internal static class SwapReport
     /// <param name="failure">Why the player got nothing; null when it worked.</param>
     public static void Paid(bool isSwap, int? gems, string? failure, string transaction)
     {
-        var received = failure != null ? 0 : isSwap ? Model.getInstance().GetTrayTiles().Count : 1;
+        var received = failure != null ? 0 : isSwap ? MatchModel.getInstance().GetTrayTiles().Count : 1;
         TrackingApi.Trackeconomy_engagement(
             failure,
             (gems == null ? "rv_" : "paid_") + (isSwap ? "swap" : "hint"),

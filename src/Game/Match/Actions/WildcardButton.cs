@@ -9,7 +9,7 @@ public sealed class WildcardButton : SceneComponent
 
     public required Badge Count { get; init; }
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     public void UpdateButton()
     {
@@ -31,7 +31,7 @@ public sealed class WildcardButton : SceneComponent
 
     private static void Click()
     {
-        if (Match.lockState == Model.LockState.unlocked)
+        if (Match.lockState == MatchModel.LockState.unlocked)
         {
             TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_WILDCARD_BUTTON_CLICKED);
             TopCanvasScript.getInstance().ShowWilecardSelector();

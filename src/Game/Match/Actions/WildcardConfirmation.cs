@@ -15,7 +15,7 @@ public sealed class WildcardConfirmation : Sheet
         Header.Translate(
             count switch
             {
-                _ when Model.getInstance().IsWildCardActive => "confirmation_wildcard_in_play",
+                _ when MatchModel.getInstance().IsWildCardActive => "confirmation_wildcard_in_play",
                 0 => "confirmation_wildcard_no_count",
                 1 => "confirmation_wildcard_one_count",
                 _ => "confirmation_wildcard_plural_count",
@@ -25,7 +25,7 @@ public sealed class WildcardConfirmation : Sheet
         CancelButton.Text.Key = wildcardsAllowed ? "popup_maybe_later" : "popup_ok";
     }
 
-    public void UseClick() => Controller.getInstance().WildcardConfirmClick();
+    public void UseClick() => MatchScreen.getInstance().WildcardConfirmClick();
 
     public void DismissClick() => TopCanvasScript.getInstance().HideWilecardConfirmation();
 

@@ -20,7 +20,7 @@ public sealed class PointsBlockSprite : SceneComponent
 
     public required ClipPlayer Clips { get; init; }
 
-    private static Model Model => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     protected override void Wake()
     {
@@ -74,10 +74,10 @@ public sealed class PointsBlockSprite : SceneComponent
     }
 
     /// <summary>Called by the score animation: the match's total may count up.</summary>
-    public void BlockLanded() => Controller.getInstance().PointBlockLandCallback();
+    public void BlockLanded() => MatchScreen.getInstance().PointBlockLandCallback();
 
     /// <summary>While input is locked the button can't even be pressed.</summary>
-    protected override void Frame() => Button.TakesHits = Model.lockState == Model.LockState.unlocked;
+    protected override void Frame() => Button.TakesHits = Match.lockState == MatchModel.LockState.unlocked;
 
     /// <summary>What was hidden pops up; what can be seen already stays still.</summary>
     private static void Appear(SceneObject scene, bool visible)
@@ -94,11 +94,11 @@ public sealed class PointsBlockSprite : SceneComponent
 
     private void Play()
     {
-        if (Model.lockState == Model.LockState.unlocked
+        if (Match.lockState == MatchModel.LockState.unlocked
             && scoreLine is { lineState: ScoreLineData.LineState.preview }
             && !ScoreCardCanvasScript.getInstance().dragging)
         {
-            Controller.getInstance().ScoreLineClick(scoreLine);
+            MatchScreen.getInstance().ScoreLineClick(scoreLine);
         }
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class ScoreCardCanvasScript
     }
 
     public void ShowOpponentQuintleBonus() =>
-        Templates.Make("Match/OpponentBonus", Object)?.Find<OpponentBonusScript>()?.ShowMessageAndPlay(Model.roldeeBonus);
+        Templates.Make("Match/OpponentBonus", Object)?.Find<OpponentBonusScript>()?.ShowMessageAndPlay(Match.roldeeBonus);
 
     /// <summary>Stops all flights; tiles still in the air are gone.</summary>
     public void AbortAnimations()

@@ -17,9 +17,9 @@ public sealed partial class ScoreCardCanvasScript
     public bool dragging { get; private set; }
 
     private static bool MaySwipe =>
-        Model.roundStage == Model.RoundStage.swapping
-        || Model.amWaitingForOpponent
-        || Model.matchState == Model.MatchState.complete;
+        Match.roundStage == MatchModel.RoundStage.swapping
+        || Match.amWaitingForOpponent
+        || Match.matchState == MatchModel.MatchState.complete;
 
     /// <summary>Slides to the player's card or to the opponent's.</summary>
     public void SetView(bool watchMe, bool isSlow)
@@ -88,7 +88,7 @@ public sealed partial class ScoreCardCanvasScript
         if (MaySwipe && (HasOpponent || !isLeft))
         {
             TogglePosition(isSlow: false, skipAnim: false);
-            Controller.getInstance().ScoreCardDrag();
+            MatchScreen.getInstance().ScoreCardDrag();
         }
     }
 

@@ -14,9 +14,9 @@ public sealed partial class ScoreCardCanvasScript
     protected override void Frame()
     {
         if (limit != TimeLimitTypes.None
-            && Model.IsRoundOpen
+            && Match.IsRoundOpen
             && !PopupManager.IsPopupOpen
-            && !Controller.getInstance().WatchingVideo)
+            && !MatchScreen.getInstance().WatchingVideo)
         {
             UpdateTimer();
         }
@@ -31,9 +31,9 @@ public sealed partial class ScoreCardCanvasScript
 
     private void UpdateTimer()
     {
-        Model.timeLeft -= Clock.Current.FrameTime;
+        Match.timeLeft -= Clock.Current.FrameTime;
         ShowTime();
-        if (Model.timeLeft >= 0)
+        if (Match.timeLeft >= 0)
         {
             return;
         }
@@ -41,20 +41,20 @@ public sealed partial class ScoreCardCanvasScript
         if (limit == TimeLimitTypes.Game)
         {
             limit = TimeLimitTypes.None;
-            Controller.getInstance().GameOver();
+            MatchScreen.getInstance().GameOver();
         }
         else
         {
-            Controller.getInstance().SkipThisRound();
+            MatchScreen.getInstance().SkipThisRound();
         }
     }
 
     private void ShowTime()
     {
-        var seconds = (int)Math.Max(0, Model.timeLeft);
-        Timer.Jump(Model.totalTime > 0 ? Model.timeLeft / Model.totalTime : 0);
+        var seconds = (int)Math.Max(0, Match.timeLeft);
+        Timer.Jump(Match.totalTime > 0 ? Match.timeLeft / Match.totalTime : 0);
         Timer.Label = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
-        var isShort = Model.timeLeft <= Model.totalTime / 5;
+        var isShort = Match.timeLeft <= Match.totalTime / 5;
         Timer.Fill = isShort ? Colours.Hurry : Colours.Gold;
         if (isShort && !TimerFlash.IsPlaying)
         {

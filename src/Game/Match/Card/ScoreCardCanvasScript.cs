@@ -28,7 +28,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
 
     public required Chip RoundLabel { get; init; }
 
-    private static Model Model => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     private IEnumerable<ScoreLineSprite> Lines => scoreLineSprites1.Concat(scoreLineSprites2);
 
@@ -47,8 +47,8 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
     {
         AbortAnimations();
         tileSprites.Clear();
-        MakeLines(PlayerCard, Model.scoreLines1, scoreLineSprites1);
-        MakeLines(OpponentCard, Model.scoreLines2, scoreLineSprites2);
+        MakeLines(PlayerCard, Match.scoreLines1, scoreLineSprites1);
+        MakeLines(OpponentCard, Match.scoreLines2, scoreLineSprites2);
         MakeOverlays();
         OpponentCard.Active = HasOpponent;
         OpponentTab.Object.Active = PlayerTab.Object.Active = HasOpponent;
@@ -61,7 +61,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
     public ScoreLineSprite? LineOf(ScoreLineData? line) => Lines.FirstOrDefault(sprite => sprite.scoreLine == line);
 
     public void UpdateRoundNumText() =>
-        RoundLabel.Text.Translate("round_of_text", Math.Max(1, Model.currentRound), Model.scoreLines1.Count);
+        RoundLabel.Text.Translate("round_of_text", Math.Max(1, Match.currentRound), Match.scoreLines1.Count);
 
     public void BeginNewRound()
     {
@@ -146,13 +146,13 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
     private void MakeOverlays()
     {
         overlayLines.DestroyAll();
-        for (var i = 0; i < Model.scoreLines1.Count; i++)
+        for (var i = 0; i < Match.scoreLines1.Count; i++)
         {
-            var overlay = SlotOverlayLook.Make(i, Model.scoreLines1[i].maxLetterCount);
+            var overlay = SlotOverlayLook.Make(i, Match.scoreLines1[i].maxLetterCount);
             PlayerCard.Add(overlay);
             overlayLines.Add(overlay.Get<SlotOverlayLineSprite>()!);
             overlayLines[i].Setup();
-            overlayLines[i].SetScoreLineData(Model.scoreLines1[i], i);
+            overlayLines[i].SetScoreLineData(Match.scoreLines1[i], i);
         }
     }
 }

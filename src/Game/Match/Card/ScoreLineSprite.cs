@@ -12,7 +12,7 @@ public sealed class ScoreLineSprite : SceneComponent
 
     public ScoreLineData? scoreLine { get; private set; }
 
-    private static Model Model => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     public void Setup() => ClearLetters();
 
@@ -83,7 +83,7 @@ public sealed class ScoreLineSprite : SceneComponent
         {
             var letter = i < word.Length ? word[i].ToString() : null;
             var points = letter != null && showPoints
-                ? DictionaryManager.getInstance().GetLetterValue(letter, Model.GetCurrentRoundMultiplier())
+                ? DictionaryManager.getInstance().GetLetterValue(letter, Match.GetCurrentRoundMultiplier())
                 : 0;
             LetterBlocks[i].ShowLetter(letter, points);
         }

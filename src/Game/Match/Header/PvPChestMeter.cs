@@ -21,7 +21,7 @@ public sealed class PvPChestMeter : MatchPiece<PvPChestMeter>
     private static bool IsFilling =>
         UserStateUtil.Data is { PvPChestResetDate.Date: not null, CompletedGameTutorial: true } data
         && CurrentMatch.Report is { IsOfflineMatch: false }
-        && Global.Model.getInstance().CurrentEventConfig is { EventGameType: EventGameType.Standard }
+        && GameModel.getInstance().CurrentEventConfig is { EventGameType: EventGameType.Standard }
         && (!GameData.Instance.UseProgressionRoad() || data.ClaimedFirstCardPack);
 
     protected override void Wake()

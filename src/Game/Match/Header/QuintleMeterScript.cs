@@ -29,7 +29,7 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
 
     public bool IsMeterActive => Meter.Object.ActiveInScene;
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     protected override void Wake()
     {

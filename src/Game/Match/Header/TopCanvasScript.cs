@@ -23,19 +23,19 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 
     public bool SettingsMenuOpen => Menu.Object.ActiveInScene;
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
-    private static Controller Controller => Controller.getInstance();
+    private static MatchScreen Screen => MatchScreen.getInstance();
 
     private static SceneObject MenuButton => MainCanvasScript.getInstance().MenuButton.Object;
 
     protected override void Wake()
     {
         base.Wake();
-        BackButton.Clicked += () => Controller.BackButtonClick();
-        HomeButton.Clicked += () => Controller.HomeButtonClick();
-        ReturnHomeButton.Clicked += () => Controller.HomeButtonClick();
-        ResultsButton.Clicked += () => Controller.ResultsButtonClick();
+        BackButton.Clicked += () => Screen.BackButtonClick();
+        HomeButton.Clicked += () => Screen.HomeButtonClick();
+        ReturnHomeButton.Clicked += () => Screen.HomeButtonClick();
+        ResultsButton.Clicked += () => Screen.ResultsButtonClick();
         Menu.Object.Active = WildcardConfirmation.Object.Active = MoreGames.Object.Active = false;
         HomeButton.Object.Active = ReturnHomeButton.Object.Active = ResultsButton.Object.Active = false;
     }
@@ -52,7 +52,7 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
         var hasTutorial = UserStateUtil.Data.CompletedGameTutorial;
         Menu.UpdateButtons(
             canResign: hasTutorial,
-            canSkipRound: hasTutorial && Match.IsItMyGo && Match.roundStage != Model.RoundStage.submitting);
+            canSkipRound: hasTutorial && Match.IsItMyGo && Match.roundStage != MatchModel.RoundStage.submitting);
         Menu.Open();
     }
 
@@ -158,11 +158,11 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
         }
         else if (ResultsButton.Object.Active)
         {
-            Controller.ResultsButtonClick();
+            Screen.ResultsButtonClick();
         }
         else
         {
-            Controller.BackButtonClick();
+            Screen.BackButtonClick();
         }
 
         return true;

@@ -37,27 +37,27 @@ public sealed class InGameMenuScript : Sheet
     /// <summary>The clock runs on while the menu is open.</summary>
     public required Chip Clock { get; init; }
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
-    private static Controller Controller => Controller.getInstance();
+    private static MatchScreen Screen => MatchScreen.getInstance();
 
     public void UpdateButtons(bool canResign, bool canSkipRound)
     {
         ResignButton.Interactable = canResign;
         SkipButton.Interactable = canSkipRound;
-        LeaveButton.Object.Active = Controller.BackButtonAllowed && UserStateUtil.Data.CompletedTobiroChallengeTutorial;
+        LeaveButton.Object.Active = Screen.BackButtonAllowed && UserStateUtil.Data.CompletedTobiroChallengeTutorial;
         Paper.Box.Height = HeightWithoutRows + RowStep * (LeaveButton.Object.Active ? 3 : 2);
         ShowStanding();
     }
 
     protected override void Wake()
     {
-        ResignButton.Clicked += () => Controller.ResignClicked(false);
-        SkipButton.Clicked += () => Controller.SkipThisRoundClicked();
-        LeaveButton.Clicked += () => Controller.BackButtonClick();
-        KeepPlayingButton.Clicked += () => Controller.MenuOverlayClick();
-        Paper.Close.Clicked += () => Controller.MenuOverlayClick();
-        Ground.Clicked += () => Controller.MenuOverlayClick();
+        ResignButton.Clicked += () => Screen.ResignClicked(false);
+        SkipButton.Clicked += () => Screen.SkipThisRoundClicked();
+        LeaveButton.Clicked += () => Screen.BackButtonClick();
+        KeepPlayingButton.Clicked += () => Screen.MenuOverlayClick();
+        Paper.Close.Clicked += () => Screen.MenuOverlayClick();
+        Ground.Clicked += () => Screen.MenuOverlayClick();
     }
 
     protected override void Enable()

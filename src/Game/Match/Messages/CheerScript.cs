@@ -30,7 +30,7 @@ public sealed class CheerScript : PassingMessage
         AudioManager.instance?.PlaySound(voice + language);
         if (cheerType == CheerType.Roldo)
         {
-            Whoosh.Content = $"+{Model.getInstance().roldeeBonus}";
+            Whoosh.Content = $"+{MatchModel.getInstance().roldeeBonus}";
             Clips.Default = eventGameType switch
             {
                 EventGameType.Leaderboard => CheerClips.SinglePlayerQuintle,
@@ -50,5 +50,5 @@ public sealed class CheerScript : PassingMessage
     }
 
     /// <summary>Called by the animation.</summary>
-    public void BonusAnimFinished() => Controller.getInstance().PlayerBonusAnimCallback();
+    public void BonusAnimFinished() => MatchScreen.getInstance().PlayerBonusAnimCallback();
 }

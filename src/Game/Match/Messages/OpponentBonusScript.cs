@@ -21,5 +21,5 @@ public sealed class OpponentBonusScript : PassingMessage
     public void PlayAnim() => Clips.Play();
 
     /// <summary>Called by the animation.</summary>
-    public void BonusAnimFinished() => Controller.getInstance().OpponentBonusAnimCallback();
+    public void BonusAnimFinished() => MatchScreen.getInstance().OpponentBonusAnimCallback();
 }

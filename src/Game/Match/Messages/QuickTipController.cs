@@ -12,7 +12,7 @@ public sealed class QuickTipController : SceneComponent
             tip.Active = false;
         }
 
-        var isDaily = Model.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
+        var isDaily = GameModel.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
         var tips = isDaily ? DailyChallengeTips : RegularTips;
         tips[World.Current.Get<TipOrder>().Next(tips.Count)].Active = true;
     }

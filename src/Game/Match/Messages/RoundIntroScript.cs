@@ -18,7 +18,7 @@ public sealed class RoundIntroScript : PassingMessage
 
     public required ClickArea Area { get; init; }
 
-    private static Model Match => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     public void ShowIntro(int roundNum)
     {
@@ -64,7 +64,7 @@ public sealed class RoundIntroScript : PassingMessage
         {
             hasCompleted = true;
             Area.TakesHits = false;
-            Controller.getInstance().RoundIntroAnimComplete();
+            MatchScreen.getInstance().RoundIntroAnimComplete();
         }
     }
 

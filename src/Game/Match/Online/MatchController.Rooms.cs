@@ -160,7 +160,7 @@ public sealed partial class MatchController
 
         if (room.IsJustForYou())
         {
-            Controller.getInstance().JFYResetConsecutiveRejections();
+            GameShell.getInstance().JFYResetConsecutiveRejections();
         }
 
         AddMatchReport(room.Id, report);

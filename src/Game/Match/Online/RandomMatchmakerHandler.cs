@@ -18,7 +18,7 @@ public sealed class RandomMatchmakerHandler : SceneComponent
     }
 
     public void UpdateDisabledCover() => DisabledCover.Object.Active =
-        Model.getInstance().ResignCooldownSettings.FeatureEnabled && ServerTimeUtil.ServerTimeReady && Resignations.AreOverLimit()
+        GameModel.getInstance().ResignCooldownSettings.FeatureEnabled && ServerTimeUtil.ServerTimeReady && Resignations.AreOverLimit()
         && !IsExempt();
 
     public void ShowSuspensionTimeRemainingPopup()

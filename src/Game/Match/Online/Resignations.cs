@@ -3,7 +3,7 @@ namespace Global;
 /// <summary>Who gives up too many matches against people has to wait for the next random one.</summary>
 internal static class Resignations
 {
-    private static ResignCooldownSettings Settings => Model.getInstance().ResignCooldownSettings;
+    private static ResignCooldownSettings Settings => GameModel.getInstance().ResignCooldownSettings;
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 

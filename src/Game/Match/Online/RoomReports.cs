@@ -10,7 +10,7 @@ internal static class RoomReports
 {
     /// <summary>The board that this game would choose; a room keeps its maker's.</summary>
     public static BoardRecipe RecipeFor(EventConfigurationBase configuration) =>
-        BoardRecipe.Of(configuration, Model.getInstance().SwapSettings.UseMultipleLetterSequences);
+        BoardRecipe.Of(configuration, GameModel.getInstance().SwapSettings.UseMultipleLetterSequences);
 
     public static DictionaryCode LanguageOf(QvRoom room) => LocaleUtil.GetDictionaryCodeForString(
         room.GetClientParameter(RoomParameter.Language) ?? room.GetClientParameter(RoomParameter.Namespace));
@@ -30,7 +30,7 @@ internal static class RoomReports
             report.ChallengerUserId = challenger;
         }
 
-        if (room.IsRecordedGame() && Model.getInstance().PlayerOrderSetting.OpponentPlaysFirstInstants)
+        if (room.IsRecordedGame() && GameModel.getInstance().PlayerOrderSetting.OpponentPlaysFirstInstants)
         {
             (report.AlternateSeed, report.UseAlternateSeed) = (MatchReportUtil.GetSimpleSeed(room.GetCreatedTime()), true);
         }

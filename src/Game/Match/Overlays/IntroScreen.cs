@@ -15,7 +15,7 @@ public class IntroScreen : PassingMessage
 
     protected static MatchReport? Report => CurrentMatch.Report;
 
-    protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;
+    protected static EventConfigurationBase? Configuration => GameModel.getInstance().CurrentEventConfig;
 
     protected override void Start()
     {
@@ -52,7 +52,7 @@ public class IntroScreen : PassingMessage
     public void AvatarPlaced() => MainCanvasScript.getInstance()?.OnAvatarsPlaced();
 
     /// <summary>Called by the animation: the match may begin.</summary>
-    public void AnimationComplete() => MatchMain.Controller.getInstance()?.IntroAnimComplete();
+    public void AnimationComplete() => MatchScreen.getInstance()?.IntroAnimComplete();
 
     internal static string Shorten(string name) => name.Length > LongestName ? name[..13] + "..." : name;
 

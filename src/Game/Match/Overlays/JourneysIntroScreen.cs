@@ -7,7 +7,7 @@ public sealed class JourneysIntroScreen : IntroScreen
 
     protected override void Start()
     {
-        var match = Global.Model.getInstance().InPlay;
+        var match = GameModel.getInstance().InPlay;
         RoundNumber.Translate("solo_current_round", (match.Report?.JourneyRound ?? 0) + 1);
         TargetScore.Content = $"{match.JourneyRound?.ScoreTarget}";
 

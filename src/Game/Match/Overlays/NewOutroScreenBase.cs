@@ -32,7 +32,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
 
-    protected static EventConfigurationBase? Configuration => Global.Model.getInstance().CurrentEventConfig;
+    protected static EventConfigurationBase? Configuration => GameModel.getInstance().CurrentEventConfig;
 
     /// <summary>Against somebody who isn't there any more: the opponent answers at once.</summary>
     protected virtual bool IsRecording => false;

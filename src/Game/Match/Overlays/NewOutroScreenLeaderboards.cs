@@ -10,11 +10,11 @@ public sealed class NewOutroScreenLeaderboards : NewOutroScreenSingleplayer
         if (Report.EventGameType == EventGameType.Leaderboard)
         {
             StandingTitle.Key = Report.LeaderBoardType == LeaderBoardTypes.AdditiveScore ? "total_score_today" : "outro_best_score";
-            var score = Global.Model.getInstance().CurrentHappeningData is { } happening
+            var score = GameModel.getInstance().CurrentHappeningData is { } happening
                 ? LeaderboardMatchEventMethods.Get().GetScore(happening)
                 : 0;
             Standing.Content = $"{Math.Max(score, Report.TotalScore1)}";
-            Global.Controller.getInstance().IncrementEventPermissionAskCount();
+            GameShell.getInstance().IncrementEventPermissionAskCount();
         }
 
         base.OutroSequence();

@@ -185,7 +185,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     private static bool TellsHowWellThePlayerPlays() =>
         Configuration is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
             ? journey.UpdateAverageScore
-            : Data.TotalInstantGamesPlayed > Global.Model.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
+            : Data.TotalInstantGamesPlayed > GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
 
     private void SetupCollectionEventRewards()
     {
@@ -197,7 +197,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
             return;
         }
 
-        var collected = MatchMain.Model.getInstance().scoreLines1
+        var collected = MatchModel.getInstance().scoreLines1
             .Where(line => line.IsUsed)
             .Sum(line => line.collectibles.Take(line.word?.Length ?? 0).Sum());
         var reward = new EventReward(EventCurrencies.Collectable, collected);
@@ -223,7 +223,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     private void SetupBestWord()
     {
-        var board = MatchMain.Model.getInstance();
+        var board = MatchModel.getInstance();
         var (mine, theirs) = (board.GetBestScoringLine(true), board.GetBestScoringLine(false));
         var isMine = theirs == null || mine?.score >= theirs.score;
         if ((isMine ? mine : theirs) is not { word.Length: > 0 } best)
@@ -247,8 +247,8 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
     {
         OpponentButtons.Show(person);
         OpponentStatsButton.Interactable = room != null;
-        PlayerStatsButton.Clicked += () => MatchMain.Controller.getInstance()?.PlayerStatsClicked();
-        OpponentStatsButton.Clicked += () => MatchMain.Controller.getInstance()?.OpponentStatsClicked();
+        PlayerStatsButton.Clicked += () => MatchScreen.getInstance()?.PlayerStatsClicked();
+        OpponentStatsButton.Clicked += () => MatchScreen.getInstance()?.OpponentStatsClicked();
         ReviewGameButton.Object.Active = Data.CompletedMenuMatchTutorial;
         next = new NextMatchOffer(Report, room);
         if (next.IsMade)

@@ -3,7 +3,7 @@ namespace MatchMain;
 /// <summary>The bot plays all its rounds when the match begins; they are shown one by one.</summary>
 internal static class BotRounds
 {
-    public static void Play(Model model, MatchReport report, MatchRecord record)
+    public static void Play(MatchModel model, MatchReport report, MatchRecord record)
     {
         if (report.Opponent != OpponentType.Bot || report.RoundData2.Count >= model.scoreLines1.Count)
         {

@@ -25,7 +25,7 @@ internal static class Collectibles
     }
 
     /// <summary>A swap that is paid for puts some on an empty square of a free line.</summary>
-    public static void AddNewCollectible(Model model)
+    public static void AddNewCollectible(MatchModel model)
     {
         var lines = model.scoreLines1.FindAll(line => !line.IsUsed && EmptySlots(line).Count > 0);
         if (lines.Count == 0

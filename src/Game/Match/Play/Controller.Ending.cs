@@ -16,13 +16,13 @@ public sealed partial class Controller
 
     public void GameOver()
     {
-        if (model.matchState == Model.MatchState.complete)
+        if (model.matchState == MatchModel.MatchState.complete)
         {
             return;
         }
 
         input.Close();
-        model.matchState = Model.MatchState.complete;
+        model.matchState = MatchModel.MatchState.complete;
         model.Step = MatchStep.Over;
         model.ClearScoreLines();
         scoreCard.UpdateScoreLines();
@@ -64,7 +64,7 @@ public sealed partial class Controller
     {
         topBar.HideMenu();
         var room = Room;
-        if (model.matchState != Model.MatchState.complete && room?.IsFinished() != true)
+        if (model.matchState != MatchModel.MatchState.complete && room?.IsFinished() != true)
         {
             AnalyticsInterface.Instance.OnResigned(globalModel.CurrentEventConfig!);
             report.CompletionType = CompletionType.resignation;
@@ -73,7 +73,7 @@ public sealed partial class Controller
             if (room != null && !room.IsClientBotRoom() && room.TheirStatus() is null or PlayerStatus.None)
             {
                 // Nobody has come who could win it.
-                model.matchState = Model.MatchState.complete;
+                model.matchState = MatchModel.MatchState.complete;
                 matches.ResignBeforeOpponentJoined();
                 SettledRooms.Add(room);
                 AbandonMatch();
@@ -115,14 +115,14 @@ public sealed partial class Controller
     {
         // Escape may come before the match has begun.
         var hasBegun = report != null;
-        if (!hasBegun || model.matchState == Model.MatchState.complete || WatchingVideo)
+        if (!hasBegun || model.matchState == MatchModel.MatchState.complete || WatchingVideo)
         {
             return;
         }
 
         if (Room?.IsRecordedGame() == false)
         {
-            Global.Controller.getInstance().IncrementPvPPermissionAskCount();
+            GameShell.getInstance().IncrementPvPPermissionAskCount();
         }
 
         if (BackButtonAllowed)
@@ -172,7 +172,7 @@ public sealed partial class Controller
 
     private void EndWith(params (int Player, string Word, int Points)[] words)
     {
-        if (model.matchState != Model.MatchState.active)
+        if (model.matchState != MatchModel.MatchState.active)
         {
             return;
         }

@@ -18,7 +18,7 @@ public sealed partial class Controller
 
     private void BackendRefreshed()
     {
-        if (model.matchState == Model.MatchState.complete)
+        if (model.matchState == MatchModel.MatchState.complete)
         {
             return;
         }
@@ -29,7 +29,7 @@ public sealed partial class Controller
         }
         else if (room.GetStatus() == RoundStatus.Declined)
         {
-            model.matchState = Model.MatchState.complete;
+            model.matchState = MatchModel.MatchState.complete;
             matches.LeaveDeclinedMatch();
         }
         else if (room.MatchFinishedViaResignOrTimeout())

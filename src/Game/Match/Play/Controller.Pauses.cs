@@ -39,7 +39,7 @@ public sealed partial class Controller
 
     private void ContinueMatch()
     {
-        if (model.matchState != Model.MatchState.complete)
+        if (model.matchState != MatchModel.MatchState.complete)
         {
             // First this: what comes next may want to keep input out.
             input.Open();

@@ -49,7 +49,7 @@ public sealed partial class Controller
 
     public void BeginRound()
     {
-        model.roundStage = Model.RoundStage.dealing;
+        model.roundStage = MatchModel.RoundStage.dealing;
         record.OpenRound();
         model.currentRound++;
         dealer.BeginRound();
@@ -65,7 +65,7 @@ public sealed partial class Controller
     /// <summary>Called by the round's announcement when it has played.</summary>
     public void RoundIntroAnimComplete()
     {
-        if (model.matchState == Model.MatchState.complete || model.roundStage != Model.RoundStage.dealing)
+        if (model.matchState == MatchModel.MatchState.complete || model.roundStage != MatchModel.RoundStage.dealing)
         {
             return;
         }
@@ -89,7 +89,7 @@ public sealed partial class Controller
     /// <summary>Starts the round as soon as the match's intro is over and the room allows it.</summary>
     private void TestReady()
     {
-        if (model.roundStage != Model.RoundStage.dealing
+        if (model.roundStage != MatchModel.RoundStage.dealing
             || model.currentRound == 0
             || (!IsIntroFinished && report.RoundData1.Count == 0))
         {
@@ -138,9 +138,9 @@ public sealed partial class Controller
 
     private void TestDrawTiles()
     {
-        if (model.matchState == Model.MatchState.prelim)
+        if (model.matchState == MatchModel.MatchState.prelim)
         {
-            model.matchState = Model.MatchState.active;
+            model.matchState = MatchModel.MatchState.active;
         }
 
         canvas.UpdateButtons();
@@ -156,10 +156,10 @@ public sealed partial class Controller
     /// <summary>Draws letters for the tiles in the tray and keeps them with the match; nothing moves yet.</summary>
     private IReadOnlyList<TileData> DrawTiles()
     {
-        var isDeal = model.roundStage == Model.RoundStage.dealing;
+        var isDeal = model.roundStage == MatchModel.RoundStage.dealing;
         if (isDeal)
         {
-            model.roundStage = Model.RoundStage.swapping;
+            model.roundStage = MatchModel.RoundStage.swapping;
             PlaySound("TilePopIn");
         }
 

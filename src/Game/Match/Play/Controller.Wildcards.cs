@@ -57,7 +57,7 @@ public sealed partial class Controller
 
     private void PutWildcardOnRack(TileData.WildType type)
     {
-        var wildcard = new TileData(-1, WildcardLetters.NoLetter, 0, Model.ClassicTileBack) { WildCardType = type };
+        var wildcard = new TileData(-1, WildcardLetters.NoLetter, 0, MatchModel.ClassicTileBack) { WildCardType = type };
         model.tiles.Add(wildcard);
         tileCanvas.AddWildCardSprite(wildcard);
         model.ChangeTileLoc(wildcard, TileData.Location.rack);

@@ -37,7 +37,7 @@ public sealed partial class Controller
         }
 
         input.Close();
-        model.roundStage = Model.RoundStage.submitting;
+        model.roundStage = MatchModel.RoundStage.submitting;
         var row = line == null ? -1 : model.scoreLines1.IndexOf(line);
         var points = line?.PointsFor(word, model.GetCurrentRoundMultiplier()) ?? 0;
         if (line != null)

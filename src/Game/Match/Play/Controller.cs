@@ -8,8 +8,8 @@ namespace MatchMain;
 /// </summary>
 public sealed partial class Controller : MatchPiece<Controller>
 {
-    private Model model = null!;
-    private Global.Model globalModel = null!;
+    private MatchModel model = null!;
+    private GameModel globalModel = null!;
     private MatchController matches = null!;
     private MainCanvasScript canvas = null!;
     private ScoreCardCanvasScript scoreCard = null!;
@@ -40,7 +40,7 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     private QvRoom? Room => matches.GetCurrentRoom();
 
-    private bool IsActive => model.matchState == Model.MatchState.active;
+    private bool IsActive => model.matchState == MatchModel.MatchState.active;
 
     /// <summary>The player may build a word now.</summary>
     internal bool IsBuilding => model.IsRoundOpen && model.IsItMyGo;
@@ -49,7 +49,7 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     protected override void Start()
     {
-        globalModel = Global.Model.getInstance();
+        globalModel = GameModel.getInstance();
         matches = MatchController.getInstance();
         canvas = MainCanvasScript.getInstance();
         scoreCard = ScoreCardCanvasScript.getInstance();
@@ -62,7 +62,7 @@ public sealed partial class Controller : MatchPiece<Controller>
         }
 
         report = current;
-        model = Model.getInstance();
+        model = MatchModel.getInstance();
         record = new(model, report);
         input = new(model, this);
         dealer = new(model, report);
@@ -96,7 +96,7 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     protected override void Destroyed()
     {
-        Model.destroyInstance();
+        MatchModel.destroyInstance();
         base.Destroyed();
     }
 

@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Chooses the letters of the tray: from the pot, or such as make a good word when the player is in luck.</summary>
-internal sealed class Dealer(Model model, MatchReport report)
+internal sealed class Dealer(MatchModel model, MatchReport report)
 {
     public const int TraySize = 7;
 
@@ -13,7 +13,7 @@ internal sealed class Dealer(Model model, MatchReport report)
     /// <summary>Tiles of the coming round were dealt in an earlier visit: the same come again, and aren't counted.</summary>
     public bool IsJustResumed { get; private set; } = report.TilesDrawnThisRound > 0;
 
-    private static Global.Model Shared => Global.Model.getInstance();
+    private static GameModel Shared => GameModel.getInstance();
 
     /// <summary>Goes on in the match's letters where it stopped.</summary>
     public void GeneratePots()
@@ -63,7 +63,7 @@ internal sealed class Dealer(Model model, MatchReport report)
                     return tile;
                 }
 
-                var fresh = new TileData(tile.trayPos, tile.letter, tile.pointsValue, Model.ClassicTileBack);
+                var fresh = new TileData(tile.trayPos, tile.letter, tile.pointsValue, MatchModel.ClassicTileBack);
                 returned.Add(fresh);
                 return fresh;
             }),
@@ -75,7 +75,7 @@ internal sealed class Dealer(Model model, MatchReport report)
     {
         if (isDeal)
         {
-            model.tiles = [.. Enumerable.Range(0, TraySize).Select(slot => new TileData(slot, "x", 0, Model.ClassicTileBack))];
+            model.tiles = [.. Enumerable.Range(0, TraySize).Select(slot => new TileData(slot, "x", 0, MatchModel.ClassicTileBack))];
         }
 
         var toFill = model.GetTrayTiles();

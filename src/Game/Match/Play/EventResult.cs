@@ -3,7 +3,7 @@ using BrastelApi.Happenings;
 namespace MatchMain;
 
 /// <summary>What a finished match means for the event that it belongs to.</summary>
-internal sealed class EventResult(Model model, MatchReport report)
+internal sealed class EventResult(MatchModel model, MatchReport report)
 {
     /// <summary>As soon as the last word lies, whether or not the player waits for the result. A second time counts nothing.</summary>
     public void CountDailyChallenge()

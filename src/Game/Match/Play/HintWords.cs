@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Finds the word that a hint reveals, once a round.</summary>
-internal sealed class HintWords(Model model)
+internal sealed class HintWords(MatchModel model)
 {
     private (int Round, string? Word) hintWord;
 

@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Offers tips at the right moment: with new tiles, and when a player does nothing for a while.</summary>
-internal sealed class IdleTips(Model model, MatchReport report, Controller screen)
+internal sealed class IdleTips(MatchModel model, MatchReport report, MatchScreen screen)
 {
     /// <summary>Seconds with an empty rack.</summary>
     public float HintMakeWordsCountdown { get; set; }
@@ -62,7 +62,7 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
 
     private IEnumerable<Wait?> HintSequenceMakeWords()
     {
-        while (model.matchState != Model.MatchState.complete && TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds)
+        while (model.matchState != MatchModel.MatchState.complete && TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
             var isIdle = IsBoardInView && model.GetRackTiles().Count == 0 && UserStateUtil.Data.CompletedCurrencyTutorial;
@@ -77,7 +77,7 @@ internal sealed class IdleTips(Model model, MatchReport report, Controller scree
 
     private IEnumerable<Wait?> HintSequenceSubmitWords()
     {
-        while (model.matchState != Model.MatchState.complete && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
+        while (model.matchState != MatchModel.MatchState.complete && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
             HintSubmitWordsCountdown = IsBoardInView && screen.OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;

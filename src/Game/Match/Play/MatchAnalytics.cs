@@ -5,10 +5,10 @@ using Kov.Core.Tracking;
 namespace MatchMain;
 
 /// <summary>Tells analytics what happens in the match.</summary>
-internal sealed class MatchAnalytics(Model model, MatchReport report)
+internal sealed class MatchAnalytics(MatchModel model, MatchReport report)
 {
     // The end of a match that was given up is told later, when another may have begun.
-    private readonly EventConfigurationBase? configuration = Global.Model.getInstance().CurrentEventConfig;
+    private readonly EventConfigurationBase? configuration = GameModel.getInstance().CurrentEventConfig;
 
     private string BoardId => string.Concat(model.scoreLines1.Select(line => line.maxLetterCount));
 

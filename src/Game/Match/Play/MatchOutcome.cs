@@ -4,7 +4,7 @@ using MorlenMultiplayer.RoundBased;
 namespace MatchMain;
 
 /// <summary>Decides how a match ended, and who won it.</summary>
-internal sealed class MatchOutcome(Model model, MatchReport report, QvRoom? room)
+internal sealed class MatchOutcome(MatchModel model, MatchReport report, QvRoom? room)
 {
     private static long Me => MatchController.getInstance().MyUserId;
 

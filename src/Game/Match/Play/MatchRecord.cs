@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Keeps the match's report in step with what happens on the screen, and has it saved.</summary>
-internal sealed class MatchRecord(Model model, MatchReport report)
+internal sealed class MatchRecord(MatchModel model, MatchReport report)
 {
     private float timePassed;
     private float timeBooked;
@@ -9,12 +9,12 @@ internal sealed class MatchRecord(Model model, MatchReport report)
     public void Save()
     {
         // Between rounds the report holds the next one's time already.
-        if (report.TimeLimitType != TimeLimitTypes.Round || model.roundStage == Model.RoundStage.swapping)
+        if (report.TimeLimitType != TimeLimitTypes.Round || model.roundStage == MatchModel.RoundStage.swapping)
         {
             report.TimeRemaining = model.timeLeft;
         }
 
-        SaveDataManager.Instance.SaveActiveMatches(Global.Model.getInstance().activeMatchReports);
+        SaveDataManager.Instance.SaveActiveMatches(GameModel.getInstance().activeMatchReports);
     }
 
     /// <summary>A round that was begun in an earlier visit goes on with its swaps and its time.</summary>

@@ -18,7 +18,7 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
 
     private static StatisticEntry One => StatisticEntry.CreateOne();
 
-    private static GamePlayType? JourneyType => Global.Model.getInstance().InPlay.JourneyRound?.GamePlayType;
+    private static GamePlayType? JourneyType => GameModel.getInstance().InPlay.JourneyRound?.GamePlayType;
 
     /// <summary>Does nothing for matches that don't count, as those against the bot.</summary>
     public void UpdateStats()

@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Lays what the report knows on the cards at once, without any movement.</summary>
-internal sealed class PlayedWords(Model model, MatchReport report)
+internal sealed class PlayedWords(MatchModel model, MatchReport report)
 {
     /// <summary>
     /// Puts the words of both players on the card as they lay there. A word that can't lie there ends the match, and
@@ -73,7 +73,7 @@ internal sealed class PlayedWords(Model model, MatchReport report)
     public List<TileData> TilesOf(string? word, int multiplier) =>
     [
         .. (word ?? "").Select((letter, position) =>
-            new TileData(position, letter.ToString(), report.PointsOf(letter.ToString(), multiplier), Model.ClassicTileBack)
+            new TileData(position, letter.ToString(), report.PointsOf(letter.ToString(), multiplier), MatchModel.ClassicTileBack)
             {
                 rackPos = position,
                 location = TileData.Location.scoreCard,

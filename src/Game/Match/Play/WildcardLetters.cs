@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>Which letters a wildcard may stand for, and which of them it shows.</summary>
-internal sealed class WildcardLetters(Model model, MatchReport report)
+internal sealed class WildcardLetters(MatchModel model, MatchReport report)
 {
     public const string NoLetter = "*";
     private const string WildcardTileBack = "TileBack_Wildcard";

@@ -51,7 +51,7 @@ public sealed partial class MatchController
     /// <summary>A player who has gone on to something else is told, and stays there.</summary>
     internal void MatchFailed(MatchReport report, string errorMessage, string? serverMessage = null)
     {
-        var isOnScreen = Controller.getInstance().LoadingMatchIntroScene
+        var isOnScreen = GameShell.getInstance().LoadingMatchIntroScene
             || Stage.Current.Scenes.Active is SceneNames.MatchIntro or SceneNames.Match;
         if (report == Shared.currentMatchReport && isOnScreen)
         {

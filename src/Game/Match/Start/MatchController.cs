@@ -19,7 +19,7 @@ public sealed partial class MatchController
     /// <summary>0 before the first login.</summary>
     public long MyUserId => Brastel.Instance?.QueueExecutor.UserId ?? 0;
 
-    private static Model Shared => Model.getInstance();
+    private static GameModel Shared => GameModel.getInstance();
 
     /// <summary>Today's challenge, or what is left of it. Whoever gave it up may try again.</summary>
     public void StartDailyChallenge(StartLocation startLocation)
@@ -214,6 +214,6 @@ public sealed partial class MatchController
     {
         match.Report!.AnalyticsGameStartLocation = startLocation;
         Shared.InPlay = match;
-        Controller.getInstance().GoToMatchIntroScene();
+        GameShell.getInstance().GoToMatchIntroScene();
     }
 }

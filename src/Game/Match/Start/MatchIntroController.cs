@@ -130,7 +130,7 @@ public sealed class Controller : SceneComponent
             JustForYouController.GetInstance().RefreshAll();
         }
 
-        var shared = Global.Model.getInstance();
+        var shared = GameModel.getInstance();
         var configuration = shared.CurrentEventConfig!;
         if (!report.HasBoard)
         {
@@ -157,7 +157,7 @@ public sealed class Controller : SceneComponent
         }
         else
         {
-            AnalyticsInterface.Instance.OnGameBegun(Global.Model.getInstance().CurrentHappeningData, configuration, report);
+            AnalyticsInterface.Instance.OnGameBegun(GameModel.getInstance().CurrentHappeningData, configuration, report);
             TrackingApi.Trackgame_started(board, isFriend, isRecorded, opponent, id, startCode);
         }
 

@@ -1,5 +1,4 @@
 using Game.Match.Messages;
-using Controller = MatchIntro.Controller;
 
 namespace Game.Match.Start;
 
@@ -28,7 +27,7 @@ internal static class MatchIntroLook
             Clouds.Select(cloud => Blossom.Cloud(cloud, 90)),
             welcome,
             tips,
-            new Controller
+            new MatchIntroScreen
             {
                 LoadingText = loading.Text,
                 TipsPanel = tips,

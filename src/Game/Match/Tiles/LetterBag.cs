@@ -1,5 +1,4 @@
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Game.Match.Tiles;
 
@@ -54,8 +53,8 @@ public sealed class LetterBag : SceneComponent
 
     private static Mood MoodNow()
     {
-        var model = Model.getInstance();
-        if (model.matchState == Model.MatchState.complete)
+        var model = MatchModel.getInstance();
+        if (model.matchState == MatchModel.MatchState.complete)
         {
             return Mood.Away;
         }

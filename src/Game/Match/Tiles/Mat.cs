@@ -1,5 +1,4 @@
 using MatchMain;
-using Model = MatchMain.Model;
 
 namespace Game.Match.Tiles;
 
@@ -37,7 +36,7 @@ public sealed class Mat : SceneComponent
 
     protected override void Frame()
     {
-        var model = Model.getInstance();
+        var model = MatchModel.getInstance();
         if (isDusk != model.amWaitingForOpponent)
         {
             isDusk = model.amWaitingForOpponent;
@@ -47,10 +46,10 @@ public sealed class Mat : SceneComponent
         Say(model);
     }
 
-    private void Say(Model model)
+    private void Say(MatchModel model)
     {
-        var isRoundStarting = model is { roundStage: Model.RoundStage.dealing, currentRound: > 1 }
-            && (model.matchState == Model.MatchState.active || model.IsItMyGo);
+        var isRoundStarting = model is { roundStage: MatchModel.RoundStage.dealing, currentRound: > 1 }
+            && (model.matchState == MatchModel.MatchState.active || model.IsItMyGo);
         var round = isDusk ? -1 : isRoundStarting && model.tiles.TrueForAll(IsGone) ? model.currentRound : 0;
 
         // The name of the one who is awaited may come late.

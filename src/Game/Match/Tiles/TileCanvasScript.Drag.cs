@@ -16,7 +16,7 @@ public sealed partial class TileCanvasScript
 
     internal void TileBeginDrag(TileSprite sprite)
     {
-        Controller.getInstance().DragBegin();
+        MatchScreen.getInstance().DragBegin();
         held = sprite;
         AudioManager.instance?.PlaySound("TileLift");
         ResetDragSprites();
@@ -55,14 +55,14 @@ public sealed partial class TileCanvasScript
         var seconds = LayoutUtil.GetDuration(sprite.Box.Position, place.Position, FlightSpeed);
         var order = dragSprites.ToList();
         sprite.GlideTo(place, Math.Max(LeastDrop, seconds))
-            .Then(() => Controller.getInstance().DragComplete([.. order.Select(other => other.tileData)]));
+            .Then(() => MatchScreen.getInstance().DragComplete([.. order.Select(other => other.tileData)]));
     }
 
     /// <summary>What began as a drag was a click: everything lies as before.</summary>
     internal void TileSlipped()
     {
         held = null;
-        Controller.getInstance().DragComplete(Model.GetRackTiles());
+        MatchScreen.getInstance().DragComplete(Match.GetRackTiles());
     }
 
     /// <summary>Ends a drag that has lost its sense, as when the round ends meanwhile.</summary>
@@ -79,11 +79,11 @@ public sealed partial class TileCanvasScript
         var isOverRack = sprite.Box.Y > rackReach;
         if (isOverRack && tile.location == TileData.Location.tray && RackCount < RackSize)
         {
-            Controller.getInstance().DragEnterRack(tile);
+            MatchScreen.getInstance().DragEnterRack(tile);
         }
         else if (!isOverRack && tile.location == TileData.Location.rack)
         {
-            Controller.getInstance().DragExitRack(tile);
+            MatchScreen.getInstance().DragExitRack(tile);
         }
         else
         {

@@ -27,7 +27,7 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
     /// <summary>It holds the letters until they are dealt.</summary>
     public required LetterBag Bag { get; init; }
 
-    private static Model Model => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     public void ConfigureTrayTiles()
     {
@@ -71,10 +71,10 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
     }
 
     /// <summary>Lets the tray's tiles fall to dust, in the seconds returned.</summary>
-    public float AnimateTilesOff() => TurnToDust(Model.GetTrayTiles());
+    public float AnimateTilesOff() => TurnToDust(Match.GetTrayTiles());
 
     /// <summary>The same for a word that will not be laid.</summary>
-    public float AnimateRackOff() => TurnToDust(Model.GetRackTiles());
+    public float AnimateRackOff() => TurnToDust(Match.GetRackTiles());
 
     /// <summary>Hands the rack's tiles over to the score card, from left to right.</summary>
     public List<TileSprite> RemoveRackTileSprites()
@@ -88,7 +88,7 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
     /// <summary>Hidden tiles for a word that goes straight to the score card.</summary>
     public List<TileSprite> QuickCreateTileSprites(IReadOnlyList<TileData> tiles, int playerNum)
     {
-        var tileBack = playerNum == 1 ? Model.playerTileBack : Model.opponentTileback;
+        var tileBack = playerNum == 1 ? Match.playerTileBack : Match.opponentTileback;
         return
         [
             .. tiles.Select(tile =>
@@ -106,7 +106,7 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
     public void ResetTiles()
     {
         DropHeldTile();
-        foreach (var tile in Model.tiles)
+        foreach (var tile in Match.tiles)
         {
             if (SpriteOf(tile) is not { } sprite)
             {
@@ -146,11 +146,11 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
     {
         deal?.Stop();
         Bag.Close();
-        TurnToDust(Model.tiles);
+        TurnToDust(Match.tiles);
     }
 
     public TileSprite? GetTileSpriteAtRackPos(int rackPos) =>
-        Model.GetRackTiles().Find(tile => tile.rackPos == rackPos) is { } tile ? SpriteOf(tile) : null;
+        Match.GetRackTiles().Find(tile => tile.rackPos == rackPos) is { } tile ? SpriteOf(tile) : null;
 
     public int GetTileSpriteIndex(TileSprite sprite) => Array.IndexOf(TileSprites, sprite);
 
@@ -167,7 +167,7 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
         return sprite;
     }
 
-    private static int RackCount => Model.GetRackTiles().Count;
+    private static int RackCount => Match.GetRackTiles().Count;
 
     private float TurnToDust(IEnumerable<TileData> tiles)
     {
@@ -199,12 +199,12 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
         var isFromBag = Bag.Open();
         for (var position = 0; position < TileSprites.Length; position++)
         {
-            if (Model.getTileAtTrayPos(position) is not { } tile || !tiles.Contains(tile))
+            if (Match.getTileAtTrayPos(position) is not { } tile || !tiles.Contains(tile))
             {
                 continue;
             }
 
-            tile.SetNewTileUnlockable(Model.playerTileBack);
+            tile.SetNewTileUnlockable(Match.playerTileBack);
             TileSprites[position]?.Object.Destroy();
             var sprite = CreateTile(tile);
             TileSprites[position] = sprite;
@@ -220,7 +220,7 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
         }
 
         Bag.Close();
-        Controller.getInstance().TrayTilesAnimationComplete();
+        MatchScreen.getInstance().TrayTilesAnimationComplete();
     }
 
     private TilePlace RackPlace(int position, int count)
@@ -239,5 +239,5 @@ public sealed partial class TileCanvasScript : MatchPiece<TileCanvasScript>
         return tile.trayPos >= 0 && tile.trayPos < TileSprites.Length ? TileSprites[tile.trayPos] : null;
     }
 
-    private List<TileSprite> RackSprites() => [.. Model.GetRackTiles().Select(SpriteOf).OfType<TileSprite>()];
+    private List<TileSprite> RackSprites() => [.. Match.GetRackTiles().Select(SpriteOf).OfType<TileSprite>()];
 }

@@ -32,7 +32,7 @@ public sealed partial class TileSprite
         pointer = pressPlace = start.Place;
         pressedIn = tileData.location;
         hasOnlySlipped = !tileData.IsWildcard;
-        isAwaited = Model.lockState == Model.LockState.tileTapsOnly;
+        isAwaited = Match.lockState == MatchModel.LockState.tileTapsOnly;
         Lift();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class TileSprite
 
     private void Lift()
     {
-        if (Model.lockState != Model.LockState.unlocked
+        if (Match.lockState != MatchModel.LockState.unlocked
             || tileData.location is not (TileData.Location.tray or TileData.Location.rack))
         {
             return;

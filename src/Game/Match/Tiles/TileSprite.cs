@@ -31,7 +31,7 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
 
     private static TileCanvasScript Canvas => TileCanvasScript.getInstance();
 
-    private static Model Model => Model.getInstance();
+    private static MatchModel Match => MatchModel.getInstance();
 
     protected override void Wake()
     {
@@ -128,7 +128,7 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
 
     private void Tap()
     {
-        if (Model.lockState == Model.LockState.locked || IsDragging || tileData.IsWildcard)
+        if (Match.lockState == MatchModel.LockState.locked || IsDragging || tileData.IsWildcard)
         {
             return;
         }
@@ -138,17 +138,17 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
         Rest();
         if (tileData.location == TileData.Location.rack)
         {
-            Controller.getInstance().RackTileClick(tileData);
+            MatchScreen.getInstance().RackTileClick(tileData);
         }
-        else if (tileData.location == TileData.Location.tray && Model.GetRackTiles().Count < TileCanvasScript.RackSize)
+        else if (tileData.location == TileData.Location.tray && Match.GetRackTiles().Count < TileCanvasScript.RackSize)
         {
-            Controller.getInstance().TrayTileClick(tileData);
+            MatchScreen.getInstance().TrayTileClick(tileData);
         }
     }
 
     void ITakesPress.Pressed(Pointer pointer)
     {
-        if (Model.lockState != Model.LockState.locked)
+        if (Match.lockState != MatchModel.LockState.locked)
         {
             Face.Hold = TileHold.Held;
         }
@@ -183,9 +183,9 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
 
     private void ChooseLetter(bool isUp)
     {
-        if (Model.lockState == Model.LockState.unlocked)
+        if (Match.lockState == MatchModel.LockState.unlocked)
         {
-            Controller.getInstance().WildcardTileClick(tileData, isUp);
+            MatchScreen.getInstance().WildcardTileClick(tileData, isUp);
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class MiniGameToastsManager : ToastsManagerBase
     /// <summary>A chapter ends on its map, or offline, where the next one can't be announced.</summary>
     private static void CatchUp()
     {
-        if (Default.Controller.getInstance() is { IsReadyForPopups: true })
+        if (HomeScreen.getInstance() is { IsReadyForPopups: true })
         {
             Methods.TriggerHomeScenePopups(refreshBefore: false);
         }

@@ -51,7 +51,7 @@ internal static class HintLook
     public static SceneObject Quintle()
     {
         var (text, ok) = (new Text(), Buttons.Primary("popup_got_it"));
-        var bonus = MatchMain.Model.getInstance().roldeeBonus;
+        var bonus = MatchModel.getInstance().roldeeBonus;
         text.Translate("hint_quintle_desc", bonus);
         return new PopupBuilder()
             .Spotlight(new SceneObject("Meter", Box.Sized(210, 210))

@@ -31,7 +31,7 @@ public sealed class FeatureUnlockedPopup : PopUp
         GoToEventButton.Clicked += GoToStoredEvent;
         GoToTabButton.Clicked += GoToStoredTab;
         GoToEventButton.Object.Active = feature is { HappeningData: not null, EventConfig: not null };
-        GoToTabButton.Object.Active = feature.UnlockedView != Default.Model.View.none;
+        GoToTabButton.Object.Active = feature.UnlockedView != HomeTab.none;
         if (GoToEventButton.Object.Active || GoToTabButton.Object.Active)
         {
             ContinueButton.Text.Key = "notification_popup_deny";

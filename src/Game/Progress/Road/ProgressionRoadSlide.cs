@@ -122,7 +122,7 @@ public sealed class ProgressionRoadSlide : SlideBase
         if (isFromLevelUp && !IsTutorial)
         {
             StartLevelUpSequence();
-            if (Default.Model.getInstance().currentView != Default.Model.View.home)
+            if (HomeModel.getInstance().currentView != HomeTab.home)
             {
                 Default.TabsScript.getInstance()?.HomeTabClick();
             }
@@ -214,7 +214,7 @@ public sealed class ProgressionRoadSlide : SlideBase
         if (page == SlideType.ProgressionRoad && isFromLevelUp && Data.UnclaimedMatchRewards.Count > 0)
         {
             RewardManager.Instance.AwardCurrencyBarRewards(Data);
-            Default.Controller.getInstance()?.ReadyForPopups();
+            HomeScreen.getInstance()?.ReadyForPopups();
         }
     }
 }

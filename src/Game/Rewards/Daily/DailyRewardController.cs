@@ -13,7 +13,7 @@ public sealed class DailyRewardController
     private static DailyRewardTable Table => GameData.Instance.DailyRewardTable;
 
     private static bool IsOnHomeTab => Stage.Current.Scenes.Active == SceneNames.Home
-        && Default.Model.getInstance().currentView == Default.Model.View.home
+        && HomeModel.getInstance().currentView == HomeTab.home
         && !SlidesScript.IsSlideOpen;
 
     internal static void Join(GameEvents game)

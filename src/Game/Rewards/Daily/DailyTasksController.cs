@@ -15,7 +15,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
     /// <summary>A new day has begun while the game runs.</summary>
     public event Action? OnTasksReset;
 
-    public static DailyTasksSettings Settings => Model.getInstance().DailyTasksSettings;
+    public static DailyTasksSettings Settings => GameModel.getInstance().DailyTasksSettings;
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 

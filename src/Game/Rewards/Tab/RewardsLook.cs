@@ -12,7 +12,7 @@ internal static class RewardsLook
         var list = new ScrollList(new Column { Spacing = 8, Padding = new Edges(0, 12, 0, 24) });
         var view = new RewardsView
         {
-            ViewType = Default.Model.View.rewards,
+            ViewType = HomeTab.rewards,
             Content = new SceneObject("Content", ViewLook.Room) { list },
             DayItems = days,
             DailyGoalsRoot = new SceneObject("DailyGoals", Box.Sized(702, 276))

@@ -1,5 +1,3 @@
-using Tab = Default.Model.View;
-
 /// <summary>The tab with the days of the streak, the day's goals and the achievements.</summary>
 public sealed class RewardsView : View
 {
@@ -68,7 +66,7 @@ public sealed class RewardsView : View
 
     protected override void Start()
     {
-        LockedOverlay.Init(StatsManager.GetUnlockLevel(), Tab.rewards);
+        LockedOverlay.Init(StatsManager.GetUnlockLevel(), HomeTab.rewards);
         ShowCover(isOffline: !ConnectionManager.HasConnection || !GameData.Instance.DataImported);
         InitializeAchievements();
         InitializeDailyRewards();

@@ -66,7 +66,7 @@ public abstract class HomeRewardPopupBase : PopUp
         var isLevelUp = GameData.Instance.UseProgressionRoad() && PopupManager.Instance!.HasPopupTypeActive(PopupTypes.LevelUp);
         if (!isLevelUp && !TutorialManager.Instance.TutorialRunning && UserStateUtil.Data.UnclaimedMatchRewards.Count == 0)
         {
-            Default.Controller.getInstance()?.ReadyForPopups();
+            HomeScreen.getInstance()?.ReadyForPopups();
         }
     }
 

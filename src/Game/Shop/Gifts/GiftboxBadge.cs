@@ -8,7 +8,7 @@ public sealed class GiftboxBadge : SceneComponent
 
     public required SceneObject BadgeImage { get; init; }
 
-    private static Controller Game => Controller.getInstance();
+    private static GameShell Game => GameShell.getInstance();
 
     public void Init(bool force)
     {

@@ -41,7 +41,7 @@ public sealed class ShopGiftboxController : SceneComponent
             UserStateUtil.WriteDataToDiskAndServer(Data);
         }
 
-        Controller.getInstance().SetBadgeAlertLevel(BadgeType.Giftbox, -1);
+        GameShell.getInstance().SetBadgeAlertLevel(BadgeType.Giftbox, -1);
     }
 
     protected override void Start()

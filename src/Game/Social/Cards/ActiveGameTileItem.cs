@@ -52,7 +52,7 @@ public sealed class ActiveGameTileItem : DynamicItem
     /// <summary>The points of this match, where this machine knows them.</summary>
     public override void SetVersusStats()
     {
-        if (Room != null && Model.getInstance().activeMatchReports.TryGetValue(Room.Id, out var report))
+        if (Room != null && GameModel.getInstance().activeMatchReports.TryGetValue(Room.Id, out var report))
         {
             Card.ShowScores(report.TotalScore1, report.TotalScore2);
         }

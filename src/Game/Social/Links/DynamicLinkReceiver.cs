@@ -36,7 +36,7 @@ public static class DynamicLinkReceiver
     private static IEnumerable<Wait?> HandleInvite(long? id, string sender)
     {
         // Only then is it known how far the player has come, and who their friends are.
-        yield return Wait.Until(() => Controller.getInstance().Initialized && FriendsListController.Instance.ReceivedFriendsList);
+        yield return Wait.Until(() => GameShell.getInstance().Initialized && FriendsListController.Instance.ReceivedFriendsList);
         var me = LocalProfileManager.Instance.GetLocalDisplayUser();
         if (!MatchController.IsUnlocked())
         {

@@ -18,7 +18,7 @@ public sealed class FacebookDynamicLinkReceiver
 
     /// <summary>Nothing opens over a match, or while a newcomer is shown around.</summary>
     private static bool IsAtLeisure =>
-        Default.Controller.getInstance() != null && !Controller.getInstance().LoadingMatchIntroScene
+        HomeScreen.getInstance() != null && !GameShell.getInstance().LoadingMatchIntroScene
         && UserStateUtil.Data.CompletedMenuMatchTutorial && !TutorialManager.Instance.IsGuiding;
 
     public void Init() => SocialLogin.Current.OnAppLink(DeeplinkCallback);

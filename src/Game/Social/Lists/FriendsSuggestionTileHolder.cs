@@ -11,7 +11,7 @@ public sealed class FriendsSuggestionTileHolder : BaseTileHolder
     private readonly HashSet<long> addedHere = [];
 
     /// <summary>They stay the same while the game runs.</summary>
-    private static List<DisplayUser> Suggestions => Model.getInstance().FriendSuggestions;
+    private static List<DisplayUser> Suggestions => GameModel.getInstance().FriendSuggestions;
 
     private static Dictionary<long, UserVersusInfo> Records => SaveDataManager.Instance.UserVersusInfos;
 

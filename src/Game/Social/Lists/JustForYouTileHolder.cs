@@ -21,7 +21,7 @@ public sealed class JustForYouTileHolder : BaseTileHolder
 
     private void DrawFromJFYList()
     {
-        var layout = Model.getInstance().HomeViewLayout;
+        var layout = GameModel.getInstance().HomeViewLayout;
         var isHome = StartLocation == StartLocation.HomeScreen;
         if (!Suggestions.IsJFYEnabled() || (isHome && !layout.JustForYouInMatchList))
         {

@@ -51,7 +51,7 @@ public sealed class MatchesTileHolder : BaseTileHolder
 
     private void DrawDailyChallenge()
     {
-        if (Model.getInstance().HomeViewLayout is { IsVerticalMatchList: true, DailyChallengeInMatchList: true }
+        if (GameModel.getInstance().HomeViewLayout is { IsVerticalMatchList: true, DailyChallengeInMatchList: true }
             && ShowDailyChallengeMatchCard
             && DailyChallengeController.IsUnlocked())
         {

@@ -26,7 +26,7 @@ public static class TileSorterUtil
 
     public static int GetIndexForSortType(SortType type, StartLocation location) =>
         location != StartLocation.HomeScreen ? (int)type
-        : Model.getInstance().HomeViewLayout.MatchListSortOrder.IndexOf(type) is >= 0 and var place ? place
+        : GameModel.getInstance().HomeViewLayout.MatchListSortOrder.IndexOf(type) is >= 0 and var place ? place
         : int.MaxValue;
 
     public static void SortItems(SceneObject? container, ScrollView? scrollArea, StartLocation location)
@@ -83,7 +83,7 @@ public static class TileSorterUtil
         && tile.StartLocation == StartLocation.HomeScreen
         && SaveDataManager.Instance.UserVersusInfos.ContainsKey(tile.UserId)
         && !SlidesScript.IsSlideOpen
-        && Default.Controller.getInstance() is { IsReadyForPopups: true };
+        && HomeScreen.getInstance() is { IsReadyForPopups: true };
 
     private static void PointAt(IPlayerTile first, List<SortableItem> all, ScrollView? scrollArea)
     {

@@ -40,7 +40,7 @@ public sealed class ProfileView : SceneComponent
     {
         if (ConnectionManager.HasConnectionElsePopup())
         {
-            Default.Controller.getInstance()?.ShowTilesHub();
+            HomeScreen.getInstance()?.ShowTilesHub();
             TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_COLLECTIONS_CLICKED);
         }
     }

@@ -5,7 +5,7 @@ public sealed class SuggestNameChangePopup : PopUp
 
     public required Text GemAmountText { get; init; }
 
-    public void Initialize() => GemAmountText.Content = $"{Model.getInstance().OnboardingSettings.NameChangeRecommendationRewardGems}";
+    public void Initialize() => GemAmountText.Content = $"{GameModel.getInstance().OnboardingSettings.NameChangeRecommendationRewardGems}";
 
     public override bool CanBeShown() => !UserStateUtil.Data.ChangedNameFromGuest;
 

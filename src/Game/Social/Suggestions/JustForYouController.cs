@@ -70,7 +70,7 @@ public sealed class JustForYouController
     public bool IsJFYEnabled() =>
         allowJFY
         && Data.TotalClassicGamesPlayed > 1
-        && Data.TotalInstantGamesPlayed >= Model.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
+        && Data.TotalInstantGamesPlayed >= GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
 
     /// <summary>Nothing more is to be waited for. A failure is an answer, too.</summary>
     public bool IsOKToDisplay() => !IsJFYEnabled() || (receivedUsersResponse && receivedStatsResponse);

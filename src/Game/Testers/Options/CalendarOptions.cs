@@ -69,7 +69,7 @@ internal sealed class CalendarOptions : OptionGroup
 
     private static void ReopenDailyChallenge(int hoursAgo)
     {
-        var (daily, reports) = (DailyChallengeController.GetInstance(), Model.getInstance().activeMatchReports);
+        var (daily, reports) = (DailyChallengeController.GetInstance(), GameModel.getInstance().activeMatchReports);
         foreach (var id in reports.Keys.Where(id => id == daily.GetDailyMatchId() || daily.IsExpiredDailyChallengeId(id)).ToList())
         {
             reports.Remove(id);

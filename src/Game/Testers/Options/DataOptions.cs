@@ -22,7 +22,7 @@ internal sealed class DataOptions : OptionGroup
     {
         if (QvBackend.getInstance() is { } rooms)
         {
-            var reports = Model.getInstance().activeMatchReports;
+            var reports = GameModel.getInstance().activeMatchReports;
             reports.Clear();
             SaveDataManager.Instance.SaveActiveMatches(reports);
             rooms.GetAllCurrentRooms().ForEach(room => MatchController.getInstance().GenerateMatchReport(room));

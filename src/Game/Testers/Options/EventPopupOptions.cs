@@ -56,7 +56,7 @@ internal sealed class EventPopupOptions : OptionGroup
 
     private static void ShowOffers(bool freshStart)
     {
-        Model.getInstance().FreshStart = freshStart;
+        GameModel.getInstance().FreshStart = freshStart;
         var campaigns = CampaignsController.Instance;
         var due = campaigns.GetCampaignPopupsToShow(CampaignConfig.CampaignPopupLocation.Home, campaigns.VisibleToastCampaigns);
         Watch(() => campaigns.DisplayPopupsForCampaigns(due));

@@ -5,7 +5,7 @@ internal sealed class PlayOptions : OptionGroup
 {
     private const int RecentScores = 5;
 
-    private static MatchMain.Controller? Match => MatchMain.Controller.getInstance();
+    private static MatchScreen? Match => MatchScreen.getInstance();
 
     [Category("Matchmaking"), NumberRange(0, 1000, step: 10)]
     public int MatchmakingRating { get; set; }
@@ -23,7 +23,7 @@ internal sealed class PlayOptions : OptionGroup
     }
 
     [Category("Guess The Word")]
-    public void StartGuessTheWord() => Watch(Controller.getInstance().PlayGuessTheWord);
+    public void StartGuessTheWord() => Watch(GameShell.getInstance().PlayGuessTheWord);
 
     [Category("Gameplay")]
     public void AutoWinGame() => Watch(() => Match?.AutoWinEventMatch());
@@ -52,7 +52,7 @@ internal sealed class PlayOptions : OptionGroup
     public void ResetAllJourneyPopupsShowTimes() =>
         Write(data => data.JourneysProgressUserStates.Values.ToList().ForEach(progress => progress.LastPopupPushTime = 0));
 
-    public void StartProgressionMigrationTour() => Watch(() => Default.Controller.getInstance()?.ActivateProgressionMigration());
+    public void StartProgressionMigrationTour() => Watch(() => HomeScreen.getInstance()?.ActivateProgressionMigration());
 
     [Category("Tutorial")]
     public void SkipTutorial() => TutorialManager.Instance.ClickSkipTutorial();

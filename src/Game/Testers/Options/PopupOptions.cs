@@ -11,7 +11,7 @@ internal sealed class PopupOptions : OptionGroup
     [Category("General")]
     public void DismissCurrentPopup() => Popups?.DismissPopup();
 
-    public void TriggerReadyForPopups() => Default.Controller.getInstance()?.ReadyForPopups();
+    public void TriggerReadyForPopups() => HomeScreen.getInstance()?.ReadyForPopups();
 
     [Category("Rewards")]
     public void ShowUnclaimedRewardsPopupXP() => ShowUnclaimed(XP);

@@ -1,6 +1,5 @@
 using MatchMain;
 using static TutorialTerms;
-using Model = MatchMain.Model;
 
 namespace Game.Tutorial;
 
@@ -18,7 +17,7 @@ internal sealed class FirstGameTutorial : Lesson
     private static void Reached(string step, int number) => Manager.SendTutorialStageAnalytic(Section.Game, step, number, number);
 
     private static Wait UntilTilesAreDealt() =>
-        Wait.Until(() => Model.getInstance() is { roundStage: Model.RoundStage.swapping, lockState: Model.LockState.unlocked });
+        Wait.Until(() => MatchModel.getInstance() is { roundStage: MatchModel.RoundStage.swapping, lockState: MatchModel.LockState.unlocked });
 
     private static IEnumerable<Wait?> SpellWithHand(string word)
     {
@@ -69,7 +68,7 @@ internal sealed class FirstGameTutorial : Lesson
         Reached("SmilesExplanation", 2);
         yield return LookAround();
 
-        Guide.ReshowNpcChat(Texts.Get("tutorial_select_row_two", Model.getInstance().scoreLines1[LineOfSix].score));
+        Guide.ReshowNpcChat(Texts.Get("tutorial_select_row_two", MatchModel.getInstance().scoreLines1[LineOfSix].score));
         yield return Seconds(0.25f);
         yield return UntilPlayedOn(TAG_AREA_SCOREBOARD_SCORE_SIX);
         Reached("PlayedSmiles", 3);
@@ -177,7 +176,7 @@ internal sealed class FirstGameTutorial : Lesson
     /// <summary>The long lines are gone by now, and a good word that fits nowhere would just lie there.</summary>
     private static IEnumerable<Wait?> SpeakUpAtLongWords()
     {
-        var match = Model.getInstance();
+        var match = MatchModel.getInstance();
         while (true)
         {
             yield return Wait.Until(IsTooLong);
@@ -192,9 +191,9 @@ internal sealed class FirstGameTutorial : Lesson
 
         int Room() => match.scoreLines1.Max(line => line.IsUsed ? 0 : line.maxLetterCount);
 
-        bool IsTooLong() => match.roundStage == Model.RoundStage.swapping
+        bool IsTooLong() => match.roundStage == MatchModel.RoundStage.swapping
             && match.GetCurrentBuildWord().Length > Room()
-            && !MatchMain.Controller.getInstance().SettingsMenuOpen;
+            && !MatchScreen.getInstance().SettingsMenuOpen;
     }
 
     private static string AskFor(string term, string wordTerm)
@@ -236,7 +235,7 @@ internal sealed class FirstGameTutorial : Lesson
 
     private static TileSprite? FirstWrongTile(string word)
     {
-        var built = Model.getInstance().GetCurrentBuildWord();
+        var built = MatchModel.getInstance().GetCurrentBuildWord();
         var right = built.AsSpan().CommonPrefixLength(word);
         return right < built.Length ? TileCanvasScript.getInstance().GetTileSpriteAtRackPos(right) : null;
     }

@@ -7,7 +7,7 @@ internal sealed class RealPlayerTutorial : Lesson
 {
     public IEnumerable<Wait?> Sequence()
     {
-        var onboarding = Model.getInstance().OnboardingSettings;
+        var onboarding = GameModel.getInstance().OnboardingSettings;
         var before = 27 + (GameData.Instance.UseProgressionRoad() ? 5 : 1);
         Screen.BlockEverything();
         ShowHomeView();

@@ -71,8 +71,8 @@ internal static class HandyHints
     {
         var usesRoad = GameData.Instance.UseProgressionRoad();
         var isInChallenge = Stage.Current.Scenes.Active == SceneNames.Match
-            && Model.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
-        return isInChallenge || Controller.getInstance().LoadingMatchIntroScene || hintName switch
+            && GameModel.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
+        return isInChallenge || GameShell.getInstance().LoadingMatchIntroScene || hintName switch
         {
             HINT_FIND_FRIEND or HINT_RIVALRIES_PROFILE or HINT_MORE_GAMES => !MatchController.IsUnlocked(),
             HINT_EDIT_PROFILE => usesRoad,

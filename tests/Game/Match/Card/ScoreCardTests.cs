@@ -3,7 +3,6 @@ using Engine;
 using Global;
 using MatchMain;
 using static Game.Tests.Match.MatchTable;
-using Model = MatchMain.Model;
 
 namespace Game.Tests.Match.Card;
 
@@ -54,11 +53,11 @@ public sealed class ScoreCardTests : IDisposable
         Assert.Equal(ScoreLineData.LineState.preview, line.lineState);
 
         Swipe(200);
-        Board.lockState = Model.LockState.locked;
+        Board.lockState = MatchModel.LockState.locked;
         hand.Tap(button);
         Assert.Equal(ScoreLineData.LineState.preview, line.lineState);
 
-        Board.lockState = Model.LockState.unlocked;
+        Board.lockState = MatchModel.LockState.unlocked;
         table.Wait(0.1f);
         hand.Tap(button);
         Assert.Equal(ScoreLineData.LineState.used, line.lineState);
@@ -72,7 +71,7 @@ public sealed class ScoreCardTests : IDisposable
         var line = Board.scoreLines1[2];
         line.SetNewWord("ABCDE", 30, 1);
         line.lineState = ScoreLineData.LineState.used;
-        var tiles = "ABCDE".Select((letter, i) => new TileData(i, $"{letter}", 1, Model.ClassicTileBack) { rackPos = i });
+        var tiles = "ABCDE".Select((letter, i) => new TileData(i, $"{letter}", 1, MatchModel.ClassicTileBack) { rackPos = i });
         var sprites = TileCanvasScript.getInstance().QuickCreateTileSprites([.. tiles], 1);
 
         Assert.Equal(3.4f, Card.AnimateOurTilesToScoreCard(sprites, line), 0.001f);

@@ -34,7 +34,7 @@ public sealed class HeaderTests : IDisposable
     [Fact]
     public void Alone_the_player_keeps_their_points_when_all_scores_are_drawn_anew()
     {
-        var (canvas, board) = (head.Get<MainCanvasScript>()!, Model.getInstance());
+        var (canvas, board) = (head.Get<MainCanvasScript>()!, MatchModel.getInstance());
         board.scoreLines1.Add(new ScoreLineData(7));
         board.scoreLines1[0].SetNewWord("SUN", 30, 1);
         board.Setup([1], bonus: 100, timeRemaining: 0, timeLimit: 0, target: 200);

@@ -16,7 +16,7 @@ public sealed class TipTests : IDisposable
         Assert.Equal(6, shown.Distinct().Count());
         Assert.Equal(shown[0], shown[6]);
 
-        Model.getInstance().InPlay = new(null, EventController.getInstance().DailyChallengeEventConfiguration);
+        GameModel.getInstance().InPlay = new(null, EventController.getInstance().DailyChallengeEventConfiguration);
         Assert.Contains(Show(), new[] { "ExactWords", "Streak", "Hints" });
         Assert.Empty(game.Errors);
     }

@@ -43,7 +43,7 @@ public sealed class RoomMatchTests : IDisposable
         robin.Matches.StartBotMatch();
         var next = robin.Report;
         robin.AwaitTurn();
-        Assert.Same(next, Assert.Single(Model.getInstance().activeMatchReports.Values));
+        Assert.Same(next, Assert.Single(GameModel.getInstance().activeMatchReports.Values));
         Assert.Equal(PopupTypes.GenericMessage, PopupManager.Instance!.CurrentPopupType);
     }
 
@@ -59,7 +59,7 @@ public sealed class RoomMatchTests : IDisposable
             foreach (var player in new[] { robin, kim })
             {
                 player.AwaitTurn();
-                MatchMain.Controller.getInstance().SkipThisRoundClicked();
+                MatchScreen.getInstance().SkipThisRoundClicked();
             }
         }
 
@@ -100,7 +100,7 @@ public sealed class RoomMatchTests : IDisposable
         robin.GiveUp();
         robin.Player.UntilScene(SceneNames.Home);
         Assert.Empty(robin.Rooms.GetAllCurrentRooms());
-        Assert.Empty(Model.getInstance().activeMatchReports);
+        Assert.Empty(GameModel.getInstance().activeMatchReports);
         Assert.Empty(UserStateUtil.Data.ResignationDates);
     }
 
@@ -143,10 +143,10 @@ public sealed class RoomMatchTests : IDisposable
     [Fact]
     public void A_recording_may_open_each_round()
     {
-        Model.getInstance().PlayerOrderSetting.OpponentPlaysFirstInstants = true;
+        GameModel.getInstance().PlayerOrderSetting.OpponentPlaysFirstInstants = true;
         robin.Matches.StartRandomInstantMatch(StartLocation.CreateGameSlide, StartState.Random);
         robin.AwaitTurn();
-        Assert.Equal(1, MatchMain.Model.getInstance().roundsPresented2);
+        Assert.Equal(1, MatchModel.getInstance().roundsPresented2);
         robin.PlayMatch();
         Assert.True(robin.Matches.GetCurrentRoom()!.IsFinished());
     }

@@ -33,7 +33,7 @@ internal sealed class OutroTable : IDisposable
     public static T End<T>(MatchReport report, EventConfigurationBase rules, bool won = true) where T : NewOutroScreenBase
     {
         report.WinnerId = won ? MatchController.getInstance().MyUserId : -1;
-        Model.getInstance().InPlay = new(report, rules);
+        GameModel.getInstance().InPlay = new(report, rules);
         MatchOverlayController.Instance!.SpawnOutro();
         return Outro.Get<T>()!;
     }

@@ -146,7 +146,7 @@ public sealed class OutroTests : IDisposable
         var report = Report(rules, OpponentType.Bot);
         (report.TotalScore1, report.WinnerId) = (500, -1);
         report.RoundData1.Add(new RoundData { Word = "RAINBOW", Score = 300 });
-        Model.getInstance().InPlay = new(report, rules);
+        GameModel.getInstance().InPlay = new(report, rules);
         Assert.Equal(["Seven", "PyWord300", "PyPvp500"], NewOutroScreenBase.MagicMoments(report));
 
         rules.BoardRows.RemoveAt(4);

@@ -100,7 +100,7 @@ public sealed class DragTests : IDisposable
     public void An_eighth_tile_goes_back_to_the_tray()
     {
         Fill(6);
-        Board.tiles.Add(new TileData(-1, "*", 0, Model.ClassicTileBack) { WildCardType = TileData.WildType.choice });
+        Board.tiles.Add(new TileData(-1, "*", 0, MatchModel.ClassicTileBack) { WildCardType = TileData.WildType.choice });
         Canvas.AddWildCardSprite(Board.tiles[^1]);
         Board.ChangeTileLoc(Board.tiles[^1], TileData.Location.rack);
 
@@ -117,7 +117,7 @@ public sealed class DragTests : IDisposable
         var place = Hand.MiddleOf(Tile(3));
         hand.Press(place);
         hand.MoveTo(place + new Vector2(30, 0));
-        Assert.Equal(Model.LockState.locked, Board.lockState);
+        Assert.Equal(MatchModel.LockState.locked, Board.lockState);
         hand.MoveTo(place);
         hand.Release();
         Settle();
@@ -137,7 +137,7 @@ public sealed class DragTests : IDisposable
         hand.Press(Hand.MiddleOf(Tile(3)));
         hand.MoveTo(new Vector2(0, RackLine));
 
-        Controller.getInstance().SkipThisRound();
+        MatchScreen.getInstance().SkipThisRound();
         table.Wait(0.5f);
         hand.MoveTo(new Vector2(50, RackLine));
         hand.Release();
@@ -188,7 +188,7 @@ public sealed class DragTests : IDisposable
 
     private void Settle()
     {
-        table.Until(() => Board.lockState == Model.LockState.unlocked, 2);
+        table.Until(() => Board.lockState == MatchModel.LockState.unlocked, 2);
         table.Wait(0.3f);
     }
 }

@@ -28,7 +28,7 @@ public sealed class GlobalLeaderboardScoreAwardPopup : PopUp
         if (RewardManager.Instance.PayUnclaimed(new EventReward(EventCurrencies.GlobalLeaderboardPoint, points))
             && UserStateUtil.Data.UnclaimedMatchRewards.Count == 0)
         {
-            Default.Controller.getInstance()?.ReadyForPopups();
+            HomeScreen.getInstance()?.ReadyForPopups();
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class GlobalLeaderboardScoreAwardPopup : PopUp
             return;
         }
 
-        points = Model.getInstance().currentMatchReport!.TotalScore1;
+        points = GameModel.getInstance().currentMatchReport!.TotalScore1;
         (Score.Content, Score.Box.CanvasPosition, Object.Opacity) = ($"{points}", outro.Box.CanvasMiddle, 0);
         Object.FadeTo(1, FadeDuration);
         Run(AwardSequenceRoutine(Stage.Scenes.Active));

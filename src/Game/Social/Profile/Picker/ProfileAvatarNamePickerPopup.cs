@@ -33,7 +33,7 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
 
     public bool RollingRandomName => Wheels.IsRolling;
 
-    private static int RewardGems => Model.getInstance().OnboardingSettings.NameChangeRecommendationRewardGems;
+    private static int RewardGems => GameModel.getInstance().OnboardingSettings.NameChangeRecommendationRewardGems;
 
     private static EventReward Reward => new(EventCurrencies.Gem, RewardGems);
 
