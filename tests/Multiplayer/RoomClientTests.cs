@@ -19,7 +19,8 @@ public sealed class RoomClientTests : ConnectorTest
 
     public RoomClientTests()
     {
-        executor = new QueueExecutor("http://service/api/", "key", null, service, ScriptedService.Secrets) { UserId = Me, Session = "s", Version = "1" };
+        executor = new QueueExecutor("http://service/api/", "key", null, service, ScriptedService.Secrets) { UserId = Me, Version = "1" };
+        executor.Login.MoveTo(LoginState.LoggedIn, "s");
         client = new MultiplayerMethods(executor, new MorlenCache(new MemoryPersistence()));
         duels = new QvBackend(client, new ClientPushHandler(), 30, () => "TileBack_Classic");
         Answer(Lists(Duel(round: 2, mine: 2, theirs: 3)));
