@@ -53,7 +53,8 @@ public sealed class QuintleGame : IDisposable
     {
         Analytics.Reporting.Begin();
         GameShell.getInstance().Start(firstScene);
-        Stage.Root.Add(new SceneObject("Sound") { new AudioManager(), new SceneMusic() });
+        var sounds = new AudioManager { IsMuted = () => UserStateUtil.Data.Preferences.MuteSound };
+        Stage.Root.Add(new SceneObject("Sound") { sounds, new SceneMusic() });
         Stage.Scenes.Keep(new SceneObject("Reminders") { new LocalNotificationController() });
         Stage.Scenes.LoadNow(SceneNames.Loading);
     }

@@ -30,6 +30,7 @@ public sealed class Controller
     /// <param name="firstScene">Where a player arrives who has played before.</param>
     public void Start(string firstScene)
     {
+        ServerTimeUtil.Begin();
         var (events, root) = (GameEvents.Current, Brastel.Instance!);
         foreach (var join in GameAreas.InOrder)
         {

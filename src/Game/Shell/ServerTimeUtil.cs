@@ -17,13 +17,16 @@ public static class ServerTimeUtil
     public static bool ServerTimeReady => InitServerOffset || InitLocalOffset || !App.Current.NetworkReachable;
 
     /// <summary>The difference was learnt since the start.</summary>
-    public static bool InitServerOffset => Now.Offset != null;
+    public static bool InitServerOffset => Now.LastKnownTimestamp != null;
 
     public static bool InitLocalOffset => GetLastCachedOffset() != TimeSpan.Zero;
 
     private static State Now => World.Current.Get<State>();
 
     public static TimeSpan GetLastCachedOffset() => SaveDataManager.Instance.LocalTimeOffset;
+
+    /// <summary>Until the service is heard, the difference of the last time counts.</summary>
+    public static void Begin() => ServerClock.Current.Ahead = GetLastCachedOffset();
 
     public static void UpdateServerOffset(SettingsData? settings)
     {
@@ -41,19 +44,14 @@ public static class ServerTimeUtil
 
         state.LastKnownTimestamp = settings.Timestamp;
         var offset = DateTime.UnixEpoch.AddMilliseconds(settings.Timestamp) - Clock.Current.UtcNow;
-        state.Offset = offset;
+        ServerClock.Current.Ahead = offset;
         Log.Info($"<color=magenta>[ServerTimeUtil]: Offset Updated: {offset}. Current Server Time (UTC):{GetServerTime()}</color>");
         SaveDataManager.Instance.SaveLocalTimeOffset(offset);
         state.Raise();
     }
 
     /// <summary>In UTC.</summary>
-    public static DateTime GetServerTime()
-    {
-        var now = Clock.Current.UtcNow;
-        var wholeMilliseconds = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerMillisecond));
-        return wholeMilliseconds + (Now.Offset ?? GetLastCachedOffset());
-    }
+    public static DateTime GetServerTime() => ServerClock.Current.UtcNow;
 
     /// <summary>The player came less than an hour ago.</summary>
     public static bool IsHourZero() => TimeSinceFirstLaunch < TimeSpan.FromHours(1);
@@ -68,9 +66,7 @@ public static class ServerTimeUtil
     {
         public event Action? Updated;
 
-        public TimeSpan? Offset { get; set; }
-
-        public long LastKnownTimestamp { get; set; }
+        public long? LastKnownTimestamp { get; set; }
 
         public void Raise() => Updated.Raise("[ServerTimeUtil] new difference");
     }

@@ -63,6 +63,10 @@ public sealed class CalendarTests
 
         Assert.Equal(days, Math.Round((Clock.Current.UtcNow - ServerTimeUtil.GetServerTime()).TotalDays));
         Assert.Equal(running, QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().Select(happening => happening.Id));
+
+        // The next start remembers the difference, should the service be away.
+        game.KillAndRestart(isAlone: true);
+        Assert.Equal(days, Math.Round((Clock.Current.UtcNow - ServerTimeUtil.GetServerTime()).TotalDays));
     }
 
     [Theory]

@@ -13,7 +13,7 @@ public sealed partial class AudioManagerTests : IDisposable
 
     public AudioManagerTests()
     {
-        game.Stage.Root.Add(new SceneObject("Sound") { new AudioManager() });
+        game.Stage.Root.Add(new SceneObject("Sound") { new AudioManager { IsMuted = () => UserStateUtil.Data.Preferences.MuteSound } });
         audio = AudioManager.instance!;
         Sounds.Current.Played += heard.Add;
     }
@@ -88,7 +88,7 @@ public sealed partial class AudioManagerTests : IDisposable
     [Fact]
     public void Every_tag_in_the_code_has_a_sound()
     {
-        var source = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "src", "Game");
+        var source = Path.Combine(Path.GetDirectoryName(Content.Folder)!, "src");
         var code = Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText);
         var tags = code.SelectMany(text => Calls().Matches(text)).SelectMany(call => Texts().Matches(call.Value)).Select(text => text.Groups[1].Value).ToHashSet();
         Assert.NotEmpty(tags);

@@ -41,7 +41,6 @@ public static class Confetti
     };
 
     /// <summary>A screen's confetti, for results that are worth it.</summary>
-    [Template("Effects/Confetti")]
     public static SceneObject Make()
     {
         var falling = Falling();

@@ -17,7 +17,8 @@ public sealed class AudioManager : SceneComponent
     /// <summary>Null before the game has started.</summary>
     public static AudioManager? instance => World.Current.Find<AudioManager>();
 
-    private static bool IsMuted => UserStateUtil.Data.Preferences.MuteSound;
+    /// <summary>Asked at each sound.</summary>
+    public required Func<bool> IsMuted { get; init; }
 
     /// <summary>Plays every clip of a tag.</summary>
     /// <param name="volume">1 when below 0, as is the pitch.</param>
@@ -40,7 +41,7 @@ public sealed class AudioManager : SceneComponent
 
     public void PlaySound(SoundClip clip, AudioSourceChannel channel = AudioSourceChannel.Primary, float volume = -1, float pitch = -1)
     {
-        if (!IsMuted)
+        if (!IsMuted())
         {
             GetSourceFromChannel(channel).Play(clip, volume < 0 ? 1 : volume, pitch < 0 ? 1 : pitch);
         }

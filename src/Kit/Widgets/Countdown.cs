@@ -42,7 +42,7 @@ public sealed class Countdown(TimeBy clock) : SceneComponent
 
     private DateTime Now => clock switch
     {
-        TimeBy.Server => ServerTimeUtil.GetServerTime(),
+        TimeBy.Server => ServerClock.Current.UtcNow,
         TimeBy.Local => Clock.Current.LocalNow,
         _ => Clock.Current.UtcNow,
     };
