@@ -21,7 +21,7 @@ public sealed class PowerCuts : Journey
 
     private static int Wildcards => InventoryController.Instance.GetCurrencyAmount(EventCurrencies.Wildcard);
 
-    private static bool IsAllPaid => Data is { UnclaimedMatchRewards: [], WaitingPrizes: [], UnconfirmedMoney: [] };
+    private static bool IsAllPaid => Data is { UnclaimedMatchRewards: [], WaitingPrizes: [], Owed: [] };
 
     public override void Play(Table table)
     {

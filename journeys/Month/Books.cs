@@ -22,7 +22,7 @@ internal sealed class Books
     public void Check(Player player, List<Announcement> announced)
     {
         var (data, playerId) = (UserStateUtil.Data, player.Account.Root.QueueExecutor.UserId);
-        player.Expect("nothing waits to be paid", data is { UnclaimedMatchRewards: [], WaitingPrizes: [], UnconfirmedMoney: [] });
+        player.Expect("nothing waits to be paid", data is { UnclaimedMatchRewards: [], WaitingPrizes: [], Owed: [] });
 
         using var store = ServiceLog.OpenStore(player.Table);
         var paid = store.Query<(long Id, string Product, int Count)>(

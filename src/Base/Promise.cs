@@ -68,6 +68,14 @@ public class Promise
         return next;
     }
 
+    /// <summary>Gives it a value to bring.</summary>
+    public Promise<T> Select<T>(Func<T> value)
+    {
+        var next = new Promise<T>(Name);
+        Then(() => next.Resolve(value()), next.Reject).Catch(next.Reject);
+        return next;
+    }
+
     /// <summary>Runs the action on a rejection and stays rejected.</summary>
     public Promise Catch(Action<Exception> rejected) => Then(() => { }, rejected);
 

@@ -4,6 +4,10 @@ public sealed record CampaignGoods(string CampaignId, List<EventReward> Rewards,
     public static CampaignGoods Of(CampaignConfig campaign) =>
         new(campaign.Id, campaign.CustomRewards.ConvertAll(reward => reward.Clone()), campaign.Step);
 
+    /// <summary>Whether an order is for that campaign's offer.</summary>
+    public static bool IsFor(CampaignConfig campaign, Order order) =>
+        (order.Purchase.Goods as CampaignGoods ?? (order.Purchase.Goods as StoreGoods)?.Campaign)?.CampaignId == campaign.Id;
+
     public override void Deliver(OpenPurchase purchase) => Grant(purchase.LinkID, $"{purchase.Amount}", $"{purchase.Currency}");
 
     /// <summary>Counts the purchase and gives the rewards, in one write.</summary>

@@ -29,7 +29,7 @@ public class ChallengeCompletedPopup : PopUp
         }
     }
 
-    /// <summary>Waits for one of the <see cref="PrizeClaims"/>, takes what it brought off the unclaimed rewards, and closes.</summary>
+    /// <summary>Waits for a <see cref="PrizeClaim"/>, takes what it brought off the unclaimed rewards, and closes.</summary>
     protected void Collect(Func<Promise<List<EventReward>>> claim, Action<List<EventReward>> handOut)
     {
         if (isClaiming)

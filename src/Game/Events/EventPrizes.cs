@@ -23,21 +23,17 @@ internal static class EventPrizes
         give();
     });
 
-    /// <summary>A popup asks the service for its prize, and then closes. If that fails, it is offered again another time.</summary>
+    /// <summary>A popup asks the service for its prize, and then closes. Without a connection it is offered again another time.</summary>
     public static void Claim(PopUp popup, Func<Promise<List<EventReward>>> claim, Action<List<EventReward>> claimed)
     {
-        if (!ConnectionManager.HasConnectionElsePopup())
+        if (ConnectionManager.HasConnectionElsePopup())
         {
-            popup.DismissPopup();
-            return;
+            Await(popup, claim(), claimed);
         }
-
-        var asked = claim().Catch(_ =>
+        else
         {
             popup.DismissPopup();
-            PopupManager.Instance?.ShowError("event_claim_failed");
-        });
-        Await(popup, asked, claimed);
+        }
     }
 
     /// <summary>A popup waits a moment for the service's answer, and then closes. A late prize comes at home.</summary>

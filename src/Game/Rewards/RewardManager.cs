@@ -39,12 +39,9 @@ public sealed partial class RewardManager
     /// <summary>So many rewards wait on the rewards tab.</summary>
     public int TotalRewardsClaimable { get; private set; }
 
-    private MoneyGifts Money => field ??= new(() => RemoteItemsAwarded.Raise("[RewardManager] confirmed money"));
-
     internal static void Join(GameEvents game)
     {
         var manager = Instance;
-        game.DocumentsMerged += manager.Money.SendAll;
         game.DocumentsMerged += manager.Prizes.OfferAgain;
         game.ArrivedHome += manager.Prizes.OfferAgain;
         Stage.Current.Scenes.ActiveChanged += (_, _) => manager.TriggerRewardUiUpdate();
@@ -100,6 +97,8 @@ public sealed partial class RewardManager
 
     public void TriggerEquippedTileChanged() => EquippedTileChanged.Raise("[RewardManager] tiles in use");
 
+    internal void TellOfConfirmedMoney() => RemoteItemsAwarded.Raise("[RewardManager] confirmed money");
+
     private static void Tell(Action? listeners, string what) => UserStateUtil.OnceWritten(() => listeners.Raise("[RewardManager] " + what));
 
     private void AwardItems(
@@ -136,7 +135,7 @@ public sealed partial class RewardManager
         switch (item.ConsumableType)
         {
             case Ticket or Gem or CraftingDust:
-                Money.Give(reward.Currency, item.Amount, fromLocation, linkID, data);
+                OwedBook.Instance.Enter(new MoneyGift(Guid.NewGuid().ToString(), reward.Currency, item.Amount, fromLocation, linkID));
                 break;
             case XP:
                 ProgressionManager.Instance.AddExp(item.Amount, data, UserStateUtil.PublicData);

@@ -82,18 +82,29 @@ public sealed partial class QvPrivateUserStateData
     [JsonIgnore]
     public List<WaitingPrize> WaitingPrizes { get; private set; } = [];
 
+    /// <summary>The service has still to answer; see <see cref="OwedBook"/>. Stored by kinds.</summary>
     [JsonIgnore]
-    public List<MoneyGift> UnconfirmedMoney { get; private set; } = [];
-
-    [JsonIgnore]
-    public List<OpenPurchase> OpenPurchases { get; private set; } = [];
-
-    [JsonPropertyName("_openPurchases"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    private List<OpenPurchase>? StoredPurchases { get => OpenPurchases is [] ? null : OpenPurchases; set => OpenPurchases = value ?? []; }
+    public List<Owed> Owed { get; } = [];
 
     [JsonPropertyName("_waitingPrizes"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     private List<WaitingPrize>? StoredPrizes { get => WaitingPrizes is [] ? null : WaitingPrizes; set => WaitingPrizes = value ?? []; }
 
     [JsonPropertyName("_unconfirmedMoney"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    private List<MoneyGift>? StoredMoney { get => UnconfirmedMoney is [] ? null : UnconfirmedMoney; set => UnconfirmedMoney = value ?? []; }
+    private List<MoneyGift>? StoredMoney { get => OwedOf<MoneyGift>(); set => Owed.AddRange(value ?? []); }
+
+    [JsonPropertyName("_openPurchases"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    private List<OpenPurchase>? StoredPurchases { get => OwedOf<OpenPurchase>(); set => Owed.AddRange(value ?? []); }
+
+    [JsonPropertyName("_openPrizeClaims"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    private List<PrizeClaim>? StoredClaims { get => OwedOf<PrizeClaim>(); set => Owed.AddRange(value ?? []); }
+
+    /// <summary>By happening: the time of the claim.</summary>
+    [JsonPropertyName("_openEventClaims"), JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    private Dictionary<string, DateTime>? StoredPlaces
+    {
+        get => OwedOf<PlaceClaim>()?.ToDictionary(claim => claim.Id, claim => claim.Time);
+        set => Owed.AddRange((value ?? []).Select(claim => new PlaceClaim(claim.Key, claim.Value)));
+    }
+
+    private List<T>? OwedOf<T>() where T : Owed => Owed.OfType<T>().ToList() is [_, ..] some ? some : null;
 }

@@ -68,13 +68,6 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_globalLeaderboardUserState")]
     public GlobalLeaderboardUserState GlobalLeaderboardUserState { get; set; } = new();
 
-    /// <summary>By happening: the time of a claim whose answer is still to come.</summary>
-    [JsonPropertyName("_openEventClaims")]
-    public Dictionary<string, DateTime> OpenEventClaims { get; set; } = [];
-
-    [JsonPropertyName("_openPrizeClaims")]
-    public List<PrizeClaim> OpenPrizeClaims { get; set; } = [];
-
     [JsonPropertyName("_gtwProgressUserState")]
     public GTWProgressUserState GtwProgressUserState { get; set; } = new();
 }

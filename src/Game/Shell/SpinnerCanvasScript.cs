@@ -3,7 +3,8 @@ using BrastelApi.Singleton;
 /// <summary>Covers the screen while the player has to wait for the service.</summary>
 public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
 {
-    private const float LongestOutage = 5;
+    /// <summary>Seconds without a connection after which the player is told, and freed.</summary>
+    public const float LongestOutage = 5;
 
     private float outage;
 

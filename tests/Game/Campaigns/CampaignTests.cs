@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Global;
 using Journeys;
 
@@ -200,6 +201,34 @@ public sealed class CampaignTests : IDisposable
         Popups.DismissAllPopups();
         game.Player.Until("the coins come", () => Purse.Coins.Amount == 470);
         Assert.Equal(60, Purse.Gems.Amount);
+    }
+
+    /// <summary>The second offer of a picnic is for sale in the store.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void An_offer_that_is_confirmed_late_rests_until_then_and_leaves(int offer)
+    {
+        UserStateUtil.Data.CurrentLevel = 20;
+        Campaigns.DisplayPopupsForCampaigns([Campaigns.CampaignsCollection.GetCampaignById("picnic")!]);
+        var accept = game.Player.Sees("Offers")!.FindAll<CampaignOfferBase>().ElementAt(offer).Parts.Accept!;
+        game.Table.StopService();
+        game.Player.Tap(accept.Object);
+        if (offer == 1)
+        {
+            game.Wait(0.4f);
+            game.Player.Tap("PracticeStore/Buy");
+        }
+
+        game.Player.Until("Robin is told", () => game.Player.Reads(Texts.Get("shop_purchase_delayed")));
+        game.Player.Press(Key.Escape);
+        game.Wait(8);
+        Assert.Equal((PopupTypes.CampaignPopup, false), (Popups.CurrentPopupType, accept.Interactable));
+
+        game.Table.StartService();
+        game.Player.UntilConnected();
+        game.Player.Until("the offer leaves", () => !accept.Alive(), 60);
+        Assert.Empty(UserStateUtil.Data.Owed.OfType<OpenPurchase>());
     }
 
     [Fact]

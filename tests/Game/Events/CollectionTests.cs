@@ -106,7 +106,7 @@ public sealed class CollectionTests
         var robin = game.Table.Join(prepared: Veteran, dataFolder: folder);
         robin.AwaitEvents();
         Collection.FinishHappening(golf);
-        robin.Wait(0.1f);
+        robin.Until("the claim has its answer", () => Data.Owed.Count == 0);
 
         Assert.Single(Data.UnclaimedMatchRewards, reward => reward.Currency == EventCurrencies.CurrencyChestGold);
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);

@@ -78,7 +78,7 @@ public sealed class JourneyEventTests : IDisposable
 
         void Open()
         {
-            PrizeClaims.Instance.ClaimOnTheWay(visit.PrizeOf(2), new(EventCurrencies.CurrencyChestGold, 1), () => given++);
+            PrizeClaims.ClaimOnTheWay(visit.PrizeOf(2), new(EventCurrencies.CurrencyChestGold, 1), () => given++);
             game.Steps(5);
         }
     }

@@ -78,7 +78,7 @@ public sealed class RankingEventTests : IDisposable
         var robin = game.Table.Join(prepared: Veteran, dataFolder: folder);
         robin.AwaitEvents();
         Rankings.ClaimRewards(cup);
-        robin.Wait(0.1f);
+        robin.Until("the claim has its answer", () => Data.Owed.Count == 0);
 
         Assert.Equal(Prize(1).Count, Data.UnclaimedMatchRewards.Count);
     }

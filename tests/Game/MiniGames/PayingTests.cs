@@ -171,7 +171,7 @@ public sealed class PayingTests : GardenTest
         Game.Table.StartService();
         Robin.UntilConnected();
         Robin.CloseAllUntil("the pack is opened and the next chapter has begun", () =>
-            UserStateUtil.Data is { OpenPrizeClaims: [], UnclaimedMatchRewards: [] } && MiniGameTickets.Owned == 10);
+            UserStateUtil.Data is { Owed: [], UnclaimedMatchRewards: [] } && MiniGameTickets.Owned == 10);
     }
 
     [Fact]

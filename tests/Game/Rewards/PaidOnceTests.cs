@@ -48,18 +48,18 @@ public sealed class PaidOnceTests : IDisposable
             game.Steps(5);
 
             Assert.Equal((gems + 6, coins + 20, exp + 3), (Purse.Gems.Amount - Sum(Gem), Purse.Coins.Amount - Sum(CraftingDust), Data.TotalExp));
-            Assert.Empty(Data.UnconfirmedMoney);
+            Assert.Empty(Data.Owed);
 
             int Sum(EventCurrencies currency) => late.Where(gift => gift.Currency == currency).Sum(gift => gift.Amount);
         }
 
-        static List<MoneyGift> Money(string document) => WireJson.Read<QvPrivateUserStateData>(document)!.UnconfirmedMoney;
+        static IEnumerable<MoneyGift> Money(string document) => WireJson.Read<QvPrivateUserStateData>(document)!.Owed.OfType<MoneyGift>();
     }
 
     [Fact]
     public void Money_that_was_written_down_but_never_asked_for_comes_after_a_restart()
     {
-        Data.UnconfirmedMoney.Add(new("gift", Gem, 7, "Test", ""));
+        Data.Owed.Add(new MoneyGift("gift", Gem, 7, "Test", ""));
         UserStateUtil.WriteDataToDisk(Data);
         game.KillAndRestart(isAlone: true);
         game.KillAndRestart();

@@ -44,7 +44,7 @@ public sealed class PurchaseTests : IDisposable
             money.PurchaseProduct(
                 true, money.FindProduct(order.Product)!, null, null, order.Amount, false, "Test", null, order.Id);
             game.Steps(5);
-            Data.OpenPurchases.Add(order);
+            Data.Owed.Add(order);
             UserStateUtil.WriteDataToDisk(Data);
         }
         else
@@ -58,7 +58,7 @@ public sealed class PurchaseTests : IDisposable
             game.GoTo(SceneNames.Home);
             game.Player.CollectUntil("the goods are there", () => Purse.Tickets.Amount == 5 && !PopupManager.IsPopupOpen);
             game.Wait(1);
-            Assert.Empty(Data.OpenPurchases);
+            Assert.Empty(Data.Owed);
             Assert.Equal((70, 5), (Purse.Gems.Amount, Purse.Tickets.Amount));
         }
     }
@@ -70,13 +70,33 @@ public sealed class PurchaseTests : IDisposable
         Spend(30);
         game.Player.Until("the player is told", () => told.Count > 0);
         Assert.False(SpinnerCanvasScript.Instance!.Cover.Active);
-        Assert.Equal((1, 0), (Data.OpenPurchases.Count, Deliveries));
+        Assert.Equal((1, 0), (Data.Owed.Count, Deliveries));
+        game.Wait(10);
+        Assert.False(PopupManager.Instance!.IsAnyPopupQueued());
 
         game.Table.StartService();
         game.Player.UntilConnected();
         game.Player.Until("the goods come", () => Deliveries > 0, seconds: 60);
         game.Wait(2);
         Assert.Equal((70, 1), (Purse.Gems.Amount, Deliveries));
+    }
+
+    [Fact]
+    public void What_got_no_clear_answer_is_asked_about_again_when_the_connection_returns()
+    {
+        // The session outlives a line that is only cut, so no login asks.
+        var line = game.Player.Account.Root.QueueExecutor;
+        var address = line.ApiUrl;
+        line.ApiUrl = global::Game.Start.ServiceLine.Nowhere;
+        game.Player.Until("the game knows that it is alone", () => !ConnectionManager.getInstance().Connected, 60);
+        Data.Owed.AddRange(
+            new OpenPurchase("order", MoneyManager.SPEND_ONE_GEM_PRODUCT_ID, 30, "Test", "link", Goods),
+            new MoneyGift("gift", EventCurrencies.Gem, 7, "Test", ""));
+
+        line.ApiUrl = address;
+        game.Player.UntilConnected();
+        game.Player.Until("both have come", () => Data.Owed.Count == 0, 60);
+        Assert.Equal((77, 1), (Purse.Gems.Amount, Deliveries));
     }
 
     [Theory]

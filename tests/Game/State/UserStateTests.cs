@@ -56,7 +56,7 @@ public sealed class UserStateTests : IDisposable
     public void Stored_documents_keep_their_names_and_older_ones_get_the_defaults()
     {
         var names = JsonNode.Parse(WireJson.Write(new QvPrivateUserStateData()))!.AsObject().Select(member => member.Key).ToList();
-        Assert.Equal(95, names.Count);
+        Assert.Equal(93, names.Count);
         Assert.All(names, name => Assert.StartsWith("_", name));
         Assert.Equal(
             """{"_userstateVersion":0,"_currentTileback":"TileBack_Classic","_chatPermissionlevel":-1,"_isPlayable":true,"_collectionEventMedals":[0,0,0],"_publicLevel":1}""",
@@ -65,6 +65,30 @@ public sealed class UserStateTests : IDisposable
         var old = WireJson.Read<QvPrivateUserStateData>("""{"_currentLevel":7,"_timedSocial":"s","_surveyData":null}""")!;
         Assert.Equal((7, "s", -1, 2), (old.CurrentLevel, old.TimedGoalSocial, old.PvPChestLevel, old.ProgressionRoadStatus));
         Assert.Empty(old.SurveyData);
+    }
+
+    [Fact]
+    public void What_an_older_version_has_written_down_is_still_owed()
+    {
+        const string Written = """
+            {
+              "_unconfirmedMoney": [{ "Id": "gift", "Currency": 2, "Amount": 7, "FromLocation": "Test", "LinkID": "" }],
+              "_openPurchases": [{
+                "Id": "order", "Product": "spend_one_gem", "Amount": 30, "FromLocation": "Test", "LinkID": "",
+                "Goods": { "$type": "cardStack", "CardID": "card", "AmountOfCards": 2 } }],
+              "_openPrizeClaims": [{ "Prize": "map/1", "Id": "claim", "Rewards": [{ "Currency": 2, "Amount": 3 }] }],
+              "_openEventClaims": { "cup": "2026-01-02T03:04:05Z" }
+            }
+            """;
+
+        var read = WireJson.Read<QvPrivateUserStateData>(Written)!;
+        Assert.Equal(["gift", "order", "claim", "cup"], read.Owed.Select(owed => owed.Id));
+
+        var again = WireJson.Read<QvPrivateUserStateData>(WireJson.Write(read))!;
+        Assert.Equal(new MoneyGift("gift", EventCurrencies.Gem, 7, "Test", ""), again.Owed.OfType<MoneyGift>().Single());
+        Assert.Equal(new CardStackGoods("card", 2), again.Owed.OfType<OpenPurchase>().Single().Goods);
+        Assert.Equal(3, again.Owed.OfType<PrizeClaim>().Single().Rewards.Single().Amount);
+        Assert.Equal(new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc), again.Owed.OfType<PlaceClaim>().Single().Time);
     }
 
     [Fact]

@@ -50,6 +50,10 @@ public class CampaignOfferBase : CollapsablePopupBase
             PopupType: CampaignPopupType.ProductOffer,
             Type: not (CampaignPurchaseType.CampaignParent or CampaignPurchaseType.None),
         };
+        if (Purchases.Instance.Current is { } order)
+        {
+            Follow(order);
+        }
     }
 
     public override void PopupActivated()
@@ -95,6 +99,7 @@ public class CampaignOfferBase : CollapsablePopupBase
         Parts.Accept?.Clicked += StartPurchaseFlow;
         Parts.Reject?.Clicked += () => CloseClicked(forceClose: false);
         Parts.Timer?.Ended += () => DismissPopup(skipAnimation: true);
+        Purchases.Instance.Changed += WhileAlive<Order>(Follow);
     }
 
     protected override void Destroyed()
@@ -210,6 +215,21 @@ public class CampaignOfferBase : CollapsablePopupBase
             default:
                 Finish(Campaign.PurchaseCampaignVariantFree(CampaignVariant), closes: true);
                 break;
+        }
+    }
+
+    /// <summary>An order may be delivered long after the player was told to wait, or come from an earlier run.</summary>
+    private void Follow(Order order)
+    {
+        if (!CampaignGoods.IsFor(Campaign, order))
+        {
+            return;
+        }
+
+        Parts.Accept?.Interactable = !order.IsOpen;
+        if (order.State == OrderState.Delivered && !isBuying)
+        {
+            Finish(isBought: true, closes: true);
         }
     }
 

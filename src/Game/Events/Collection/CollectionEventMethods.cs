@@ -5,15 +5,16 @@ using Game.Events;
 /// <summary>Things to collect on the board during matches, with a reward every so many.</summary>
 public sealed class CollectionEventMethods : EventMethodsBase
 {
-    private readonly EventRanking ranking;
     private bool knowsRooms;
     private bool awaitsRooms;
 
     public CollectionEventMethods() : base(typeof(CollectionEventContent), "collection") =>
-        ranking = new EventRanking(this, RoomScore, BookFinalPlace);
+        Ranking = new EventRanking(this, RoomScore, BookFinalPlace);
 
     /// <summary>With the count before and after.</summary>
     public event Action<int, int>? OnCollectablesValueChanged;
+
+    internal override EventRanking Ranking { get; }
 
     private static CollectionUserState State => Data.CollectionUserState;
 
@@ -125,7 +126,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
         });
     }
 
-    public void JoinOrUpdateHappeningLeaderboard(HappeningData happening, int score) => ranking.Submit(happening, score);
+    public void JoinOrUpdateHappeningLeaderboard(HappeningData happening, int score) => Ranking.Submit(happening, score);
 
     /// <summary>
     /// The player has seen that the collection is complete or over. With a place in its ranking that claims the place's
@@ -135,7 +136,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
     public Promise<List<EventReward>> FinishHappening(HappeningData happening)
     {
         var room = GetHappeningRoom(happening);
-        var claim = room == null ? Promise<List<EventReward>>.Resolved([]) : ranking.Claim(happening);
+        var claim = room == null ? Promise<List<EventReward>>.Resolved([]) : Ranking.Claim(happening);
         return claim.Then(_ =>
         {
             if (HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening)))
@@ -200,7 +201,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
     internal override void RoomsRefreshed()
     {
         knowsRooms = true;
-        ranking.CatchUp();
+        Ranking.CatchUp();
         if (awaitsRooms)
         {
             awaitsRooms = false;
@@ -290,7 +291,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
             var isLast = index == GetPreviousCollectionTier(happening);
-            PrizeClaims.Instance.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast));
+            PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {

@@ -103,7 +103,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         EventUtil.GetLeaderboardRewardForPosition(GetCachedHandler(happening, size).Rank ?? 0, Content(happening).GetBucketsForSize(size));
 
     /// <summary>Claims the prizes and medals of both final places. Nothing happens a second time, nor before they are known.</summary>
-    /// <returns>As <see cref="PrizeClaims.Claim"/>.</returns>
+    /// <returns>As <see cref="OwedPrize.Claim"/>.</returns>
     public Promise<List<EventReward>> ClaimRewards(HappeningData happening)
     {
         if (!Initialised || loadedAfterEnd != happening.Id || !RewardStateRequirementsMet(happening))
@@ -112,7 +112,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         }
 
         State.EndedPopupSeen = true;
-        var claim = PrizeClaims.Instance.Claim(
+        var claim = PrizeClaims.Claim(
             happening.Id!, [.. GetRewards(happening, Size.Global), .. GetRewards(happening, Size.Locale)]);
         EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Global).Rank ?? 0);
         EventPrizes.AwardMedal(GetCachedHandler(happening, Size.Locale).Rank ?? 0);

@@ -28,6 +28,9 @@ public abstract class EventMethodsBase
 
     public IReadOnlyList<string> EventTypeIds { get; }
 
+    /// <summary>For kinds whose players compete for places in a room.</summary>
+    internal virtual EventRanking? Ranking => null;
+
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     public IReadOnlyList<HappeningData> GetAllEvents() => happenings;

@@ -11,9 +11,6 @@ internal sealed class EventRanking(
     EventMethodsBase kind, Func<HappeningData, int?> scoreOf, Func<HappeningData, int, List<EventReward>> book)
 {
     private readonly Dictionary<string, int> sent = [];
-    private readonly HashSet<string> claiming = [];
-
-    private static Dictionary<string, DateTime> OpenClaims => UserStateUtil.Data.OpenEventClaims;
 
     public void Submit(HappeningData happening, int score, Action? submitted = null)
     {
@@ -21,33 +18,16 @@ internal sealed class EventRanking(
         JoinOrUpdateHappeningRoomWithScore(kind.GetHappeningRoomData(happening), score, submitted);
     }
 
-    /// <summary>
-    /// The service takes one claim of a player. Its time is written down first, so that after a kill, or beside a second
-    /// device, the game can tell whether the claim that the room shows is its own.
-    /// </summary>
-    /// <returns>The rewards, which now lie among the unclaimed ones; none if another claim came first.</returns>
+    /// <returns>The rewards, which now lie among the unclaimed ones; none when they were claimed before.</returns>
     public Promise<List<EventReward>> Claim(HappeningData happening)
     {
-        var id = happening.Id!;
-        var room = kind.GetHappeningRoom(happening);
-        if (claiming.Contains(id) || !HappeningsTimeUtil.IsInRewardPeriod(happening))
+        if (HasClaimedRoomRewards(kind.GetHappeningRoom(happening)) || !HappeningsTimeUtil.IsInRewardPeriod(happening))
         {
             return Promise<List<EventReward>>.Resolved([]);
         }
 
-        if (HasClaimedRoomRewards(room))
-        {
-            return Promise<List<EventReward>>.Resolved(Settle(happening, room));
-        }
-
-        var paid = new Promise<List<EventReward>>("Prize");
-        claiming.Add(id);
-        OpenClaims.TryAdd(id, ServerTimeUtil.GetServerTime());
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-        SetRoomRewardAsClaimed(room, OpenClaims[id])
-            .Finally(() => claiming.Remove(id))
-            .Then(() => paid.Resolve(Settle(happening, room)), paid.Reject);
-        return paid;
+        var earlier = UserStateUtil.Data.Owed.OfType<PlaceClaim>().FirstOrDefault(claim => claim.Happening == happening.Id);
+        return (earlier ?? new PlaceClaim(happening.Id!, ServerTimeUtil.GetServerTime())).Claim();
     }
 
     /// <summary>The rooms are as the service has them.</summary>
@@ -63,22 +43,26 @@ internal sealed class EventRanking(
             }
         }
 
-        foreach (var happening in kind.GetAllEvents().Where(one => OpenClaims.ContainsKey(one.Id!) && !claiming.Contains(one.Id!)))
-        {
-            EventPrizes.OfferAtHome(Settle(happening, kind.GetHappeningRoom(happening)));
-        }
+        OwedBook.Instance.AskAgain();
     }
 
-    private List<EventReward> Settle(HappeningData happening, Backend.QvHappeningsRoom? room)
+    /// <summary>Whether the claim of that time is the one that the room keeps; null before the room is there.</summary>
+    public Promise<bool>? AskFor(HappeningData happening, DateTime claimTime)
     {
-        List<EventReward> rewards = [];
-        if (GetMyPlayerState(room) is { ClaimedRewards: true } state && OpenClaims.Remove(happening.Id!, out var ownTime))
+        // The answer changes this room, which may be another object than the next one asked for.
+        var room = kind.GetHappeningRoom(happening);
+        if (GetMyPlayerState(room) is not { } state)
         {
-            rewards = state.ClaimTime == ownTime ? book(happening, GetMyPosition(room)) : [];
-            EventPrizes.Keep(rewards);
-            kind.RefreshHappeningsCache();
+            return null;
         }
 
-        return rewards;
+        var claimed = state.ClaimedRewards ? Promise.Resolved() : SetRoomRewardAsClaimed(room, claimTime);
+        return claimed.Select(() => GetMyPlayerState(room)?.ClaimTime == claimTime);
+    }
+
+    public List<EventReward> BookPlace(HappeningData happening)
+    {
+        UserStateUtil.OnceWritten(kind.RefreshHappeningsCache);
+        return book(happening, GetMyPosition(kind.GetHappeningRoom(happening)));
     }
 }

@@ -12,13 +12,15 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
     private List<HappeningData>? listed;
     private bool settingsUpToDate;
     private bool userStateUpToDate;
-    private bool roomsUpToDate;
     private bool hasNews;
 
     /// <summary>All kinds of events have been brought up to date.</summary>
     public event Action? OnUpdated;
 
     public bool Initialised { get; private set; }
+
+    /// <summary>The rooms are as the service has them, and not only as this machine remembers them.</summary>
+    public bool KnowsRooms { get; private set; }
 
     /// <summary>In the order of their popups.</summary>
     private static EventMethodsBase[] EventMethods =>
@@ -108,13 +110,13 @@ public sealed class QuintleHappeningsMethods : BrastelMethods
 
     internal static void Join(GameEvents game) => game.Started += () => QvBackend.getInstance()!.OnRefresh += () =>
     {
-        Get()!.roomsUpToDate = true;
+        Get()!.KnowsRooms = true;
         Get()!.RoomsRefreshed();
     };
 
     private void RoomsRefreshed()
     {
-        if (Initialised && roomsUpToDate)
+        if (Initialised && KnowsRooms)
         {
             Array.ForEach(EventMethods, kind => kind.RoomsRefreshed());
         }

@@ -121,7 +121,7 @@ public sealed class JourneyNode : SceneComponent
                 visit.Progress.EventRoundsRewarded.Add(round);
                 Log.Info($"Save round rewarded: {round}");
                 UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-                claim = PrizeClaims.Instance.ClaimOnTheWay(visit.PrizeOf(round), prize, () => RewardPlayer(prize));
+                claim = PrizeClaims.ClaimOnTheWay(visit.PrizeOf(round), prize, () => RewardPlayer(prize));
             });
 
             // The walk shouldn't go on behind the prize's popup.

@@ -31,7 +31,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         && progress.RoundsCompleted >= goal && !progress.EventRoundsRewarded.Contains(goal);
 
     /// <summary>Completes the journey, or lets one that never ends begin again. Nothing happens unless the goal is unclaimed.</summary>
-    /// <returns>As <see cref="PrizeClaims.Claim"/>.</returns>
+    /// <returns>As <see cref="OwedPrize.Claim"/>.</returns>
     public Promise<List<EventReward>> ClaimCompletionRewards(HappeningData happening)
     {
         if (!IsGoalUnclaimed(happening))
@@ -48,7 +48,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         }
 
         Data.TotalJourneysEventsCompleted++;
-        var claim = PrizeClaims.Instance.Claim($"{happening.Id}/{progress.TotalMapCompletions}", map.GetEventCompletionRewards());
+        var claim = PrizeClaims.Claim($"{happening.Id}/{progress.TotalMapCompletions}", map.GetEventCompletionRewards());
         StatsManager.Instance.Send<JourneyCompletedStatTransaction>(stats => stats.JourneyEventsCompleted += StatisticEntry.CreateOne());
         RefreshHappeningsCache();
         return claim;

@@ -5,10 +5,11 @@ using BrastelApi.Happenings;
 /// <summary>Matches whose points compete for places: the best one in a highscore, all together in a totaliser.</summary>
 public sealed class LeaderboardMatchEventMethods : MatchEventMethods
 {
-    private readonly EventRanking ranking;
 
     public LeaderboardMatchEventMethods() : base(typeof(LeaderboardEventConfiguration), "highscore", "totaliser") =>
-        ranking = new EventRanking(this, happening => Stored(happening)?.Score, BookFinalPlace);
+        Ranking = new EventRanking(this, happening => Stored(happening)?.Score, BookFinalPlace);
+
+    internal override EventRanking Ranking { get; }
 
     public static LeaderboardMatchEventMethods Get() => World.Current.Get<LeaderboardMatchEventMethods>();
 
@@ -47,7 +48,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
         RegisterMatchEventDictionaryCode(happening, GetHappeningRoomData(happening).Partition, writeToServer: true);
         if (progress.Score is { } score)
         {
-            ranking.Submit(happening, score);
+            Ranking.Submit(happening, score);
         }
 
         scoreSubmissionComplete?.Invoke();
@@ -58,7 +59,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     /// What was added to the unclaimed rewards, for <see cref="RewardManager.PayUnclaimed"/>; after a failure the claim
     /// can be tried again.
     /// </returns>
-    public Promise<List<EventReward>> ClaimRewards(HappeningData happening) => ranking.Claim(happening);
+    public Promise<List<EventReward>> ClaimRewards(HappeningData happening) => Ranking.Claim(happening);
 
     public void TryShowRewardPopupForRewardStateHappenings()
     {
@@ -77,7 +78,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
 
     internal override void RoomsRefreshed()
     {
-        ranking.CatchUp();
+        Ranking.CatchUp();
         var owing = GetAvailableHappenings().Where(HappeningsTimeUtil.IsInRewardPeriod).Where(RewardStateRequirementsMet);
         if (!owing.SequenceEqual(GetRewardStateHappenings()))
         {

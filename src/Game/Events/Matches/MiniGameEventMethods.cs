@@ -20,7 +20,7 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
         Progress(happening).Level >= GameData.Instance.RuruVezeConfiguration.Settings.Levels.Count && !IsChapterUnclaimed(happening);
 
     /// <summary>Goes on to the next chapter. Nothing happens unless the player stands at the goal.</summary>
-    /// <returns>As <see cref="PrizeClaims.Claim"/>.</returns>
+    /// <returns>As <see cref="OwedPrize.Claim"/>.</returns>
     public Promise<List<EventReward>> ClaimChapterRewards(HappeningData happening)
     {
         if (!IsChapterUnclaimed(happening))
@@ -31,7 +31,7 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
         var prize = $"{GetCustomDataProgressId(happening)}/{GetChapterNumber(happening)}";
         Progress(happening).TotalMapCompletions++;
         SetChapterComplete(happening);
-        return PrizeClaims.Instance.Claim(prize, GetEventContent<MapEventConfiguration>(happening)!.GetEventCompletionRewards());
+        return PrizeClaims.Claim(prize, GetEventContent<MapEventConfiguration>(happening)!.GetEventCompletionRewards());
     }
 
     /// <summary>The intro is due once in each happening; asking about a new one makes it so.</summary>

@@ -1,4 +1,4 @@
-/// <summary>There is no connection.</summary>
+/// <summary>There is no connection. It goes when that is no longer so.</summary>
 public sealed class OfflineErrorPopup : MessagePopup
 {
     public required Button ContinueButton { get; init; }
@@ -9,5 +9,6 @@ public sealed class OfflineErrorPopup : MessagePopup
     {
         Show(Texts.Get("popup_offline_desc"), isError: true, Texts.Get("popup_offline_title"));
         ContinueButton.Clicked += DismissPopup;
+        ConnectionManager.getInstance().AppReConnected += WhileAlive(DismissPopup);
     }
 }

@@ -13,13 +13,3 @@ public abstract record Goods
     /// <summary>Runs inside the write that closes the purchase, maybe in a later run of the game: it needs no screen.</summary>
     public abstract void Deliver(OpenPurchase purchase);
 }
-
-/// <summary>Something ordered, in the player's document until the service has said yes or no.</summary>
-/// <param name="Id">The service charges each id once, however often it is asked.</param>
-public sealed record OpenPurchase(string Id, string Product, int Amount, string FromLocation, string LinkID, Goods Goods)
-{
-    /// <summary>The money that it is paid in.</summary>
-    [JsonIgnore]
-    public BrastelApi.BrastelConfig.CurrencyId Currency =>
-        MoneyManager.getInstance().FindProduct(Product)?.Prices.FirstOrDefault()?.CurrencyId ?? 0;
-}

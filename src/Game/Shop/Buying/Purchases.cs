@@ -1,42 +1,24 @@
 using BrastelApi;
-using MorlenConnector;
 
-public enum PurchaseOutcome
-{
-    Delivered,
-
-    /// <summary>Nothing was charged.</summary>
-    Refused,
-
-    /// <summary>No answer so far. If the service says yes later, the goods come then.</summary>
-    Delayed,
-}
-
-/// <summary>
-/// Sees to it that what is paid is received, once. The order is written down before the service hears of it, struck out
-/// in the same write that delivers it, and sent again after a restart. Only one is open at a time.
-/// </summary>
+/// <summary>Takes orders, one at a time, and tells how they go. The <see cref="OwedBook"/> sees to it that each arrives.</summary>
 public sealed class Purchases
 {
-    /// <summary>Seconds for which the player is kept waiting for an answer.</summary>
-    public const float Patience = 10;
+    /// <summary>Seconds for which the player is kept waiting: less than the spinner's, or both would speak of an outage.</summary>
+    public const float Patience = SpinnerCanvasScript.LongestOutage - 1;
 
-    private readonly HashSet<string> underWay = [];
+    private Order? current;
 
-    /// <summary>Raised when the goods are written down.</summary>
-    public event Action<OpenPurchase>? Delivered;
+    /// <summary>Raised with each new state of an order, which may come from another screen or an earlier run.</summary>
+    public event Action<Order>? Changed;
 
     public static Purchases Instance => World.Current.Get<Purchases>();
 
-    private static List<OpenPurchase> Open => UserStateUtil.Data.OpenPurchases;
+    /// <summary>The order that has no answer yet.</summary>
+    public Order? Current => UserStateUtil.Data.Owed.OfType<OpenPurchase>().FirstOrDefault() is { } open ? OrderOf(open) : null;
 
     private static MoneyManager Money => MoneyManager.getInstance();
 
     private static PopupManager Popups => PopupManager.Instance!;
-
-    private static CommerceMethods Commerce => Brastel.Instance!.Get<CommerceMethods>()!;
-
-    internal static void Join(GameEvents game) => game.DocumentsMerged += Instance.SendOpenOnes;
 
     /// <summary>Buys for tickets, gems or coins, and tells the player whatever stands in the way.</summary>
     /// <param name="finished">Told once whether the goods are there.</param>
@@ -50,50 +32,49 @@ public sealed class Purchases
         }
 
         SpinnerCanvasScript.Instance?.ShowSpinner();
-        Order(Money.GetSpendProductStringForBrastelCurrency(currency)!, price, fromLocation, goods, outcome =>
+        var isWaiting = true;
+        Place(Money.GetSpendProductStringForBrastelCurrency(currency)!, price, fromLocation, goods, state =>
         {
-            SpinnerCanvasScript.Instance?.HideSpinner();
-            if (outcome != PurchaseOutcome.Delivered)
+            if (state != OrderState.Delivered)
             {
-                Say(outcome == PurchaseOutcome.Delayed ? "shop_purchase_delayed" : "unexpected_error");
+                Say(state == OrderState.Delayed ? "shop_purchase_delayed" : "unexpected_error");
             }
 
-            finished?.Invoke(outcome == PurchaseOutcome.Delivered);
+            if (isWaiting)
+            {
+                isWaiting = false;
+                SpinnerCanvasScript.Instance?.HideSpinner();
+                finished?.Invoke(state == OrderState.Delivered);
+            }
         });
     }
 
     /// <summary>Sends an order without showing anything. While another is open, this one is refused.</summary>
-    public void Order(string product, int amount, string fromLocation, Goods goods, Action<PurchaseOutcome> finished)
+    /// <param name="told">Hears how it goes: an order that is delayed may still be delivered.</param>
+    public void Place(string product, int amount, string fromLocation, Goods goods, Action<OrderState> told)
     {
-        if (Open.Count > 0 || Money.FindProduct(product) == null)
+        if (Current != null || Money.FindProduct(product) == null)
         {
-            SendOpenOnes();
-            finished(PurchaseOutcome.Refused);
+            OwedBook.Instance.AskAgain();
+            told(OrderState.Refused);
             return;
         }
 
         var purchase = new OpenPurchase(
             Guid.NewGuid().ToString(), product, amount, fromLocation, AnalyticsInterface.GetNewLinkID(), goods);
-        Open.Add(purchase);
-        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
-
-        var isTold = false;
-        var patience = Popups.After(Patience, () => Tell(PurchaseOutcome.Delayed));
-        Send(purchase, outcome =>
+        var order = current = new Order(purchase) { Told = told };
+        OwedBook.Instance.Enter(purchase);
+        Popups.After(Patience, () =>
         {
-            patience.Stop();
-            Tell(outcome);
-        });
-
-        void Tell(PurchaseOutcome outcome)
-        {
-            if (!isTold)
+            if (order.State == OrderState.Waiting)
             {
-                isTold = true;
-                finished.Raise("[Purchases] outcome", outcome);
+                Move(order, OrderState.Delayed);
             }
-        }
+        });
     }
+
+    internal void End(OpenPurchase purchase, bool isPaid) =>
+        Move(OrderOf(purchase), isPaid ? OrderState.Delivered : OrderState.Refused);
 
     private static void Say(string term) => Popups.ShowError(term, forceActive: true);
 
@@ -132,77 +113,14 @@ public sealed class Purchases
         return false;
     }
 
-    private static Promise Request(OpenPurchase purchase, ProductData product)
-    {
-        if (purchase.Currency != BrastelConfig.CurrencyId.IAP)
-        {
-            return Money.PurchaseProduct(
-                spending: true, product, null, null, purchase.Amount, showSpinner: false,
-                purchase.FromLocation, purchase.LinkID, purchase.Id);
-        }
+    /// <summary>One from an earlier run has kept the player waiting long enough.</summary>
+    private Order OrderOf(OpenPurchase purchase) =>
+        current?.Purchase.Id == purchase.Id ? current : current = new Order(purchase) { State = OrderState.Delayed };
 
-        var parameters = new RequestPurchaseProduct2Params
-        {
-            Product = product,
-            CurrencyId = purchase.Currency,
-            PurchaseId = purchase.Id,
-        };
-        return product.HasBundleData
-            ? Commerce.RequestPurchaseAndConsumeBundleProduct(parameters)
-            : Commerce.RequestPurchaseProduct2(parameters, updateAllLocalWallets: false);
+    private void Move(Order order, OrderState state)
+    {
+        order.State = state;
+        Changed.Raise("[Purchases] order", order);
+        order.Told.Raise("[Purchases] buyer", state);
     }
-
-    private void SendOpenOnes()
-    {
-        foreach (var purchase in Open.ToList())
-        {
-            Send(purchase, _ => { });
-        }
-    }
-
-    private void Send(OpenPurchase purchase, Action<PurchaseOutcome> finished)
-    {
-        if (Money.FindProduct(purchase.Product) is not { } product)
-        {
-            // A product that the service has withdrawn can't be asked about, and must not block all others.
-            if (Commerce.CommerceData.HasProducts)
-            {
-                Close(purchase, isPaid: false);
-            }
-        }
-        else if (underWay.Add(purchase.Id))
-        {
-            Request(purchase, product).Then(
-                () => End(PurchaseOutcome.Delivered),
-                error => End(error is BrastelRequestException { Error: ServerError } ? PurchaseOutcome.Refused : PurchaseOutcome.Delayed));
-        }
-
-        void End(PurchaseOutcome outcome)
-        {
-            underWay.Remove(purchase.Id);
-            if (outcome != PurchaseOutcome.Delayed)
-            {
-                Close(purchase, outcome == PurchaseOutcome.Delivered);
-            }
-
-            finished(outcome);
-        }
-    }
-
-    private void Close(OpenPurchase purchase, bool isPaid) => UserStateUtil.InOneWrite(() =>
-    {
-        // The account may have changed meanwhile.
-        if (Open.RemoveAll(open => open.Id == purchase.Id) == 0)
-        {
-            return;
-        }
-
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-        if (isPaid)
-        {
-            purchase.Goods.Deliver(purchase);
-            UserStateUtil.OnceWritten(RewardManager.Instance.TriggerRewardUiUpdate);
-            UserStateUtil.OnceWritten(() => Delivered.Raise("[Purchases] delivered", purchase));
-        }
-    });
 }

@@ -52,7 +52,7 @@ public sealed class ShopCardStackController : SceneComponent
         ServerTimeUtil.OnServerOffsetUpdated += WhileAlive(Init);
         Texts.Current.LanguageChanged += WhileAlive(Init);
         PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(PopupDismissed);
-        Purchases.Instance.Delivered += WhileAlive<OpenPurchase>(Delivered);
+        Purchases.Instance.Changed += WhileAlive<Order>(Follow);
         RefreshButton.Clicked += Button_PurchaseRefreshPressed;
         RefreshTimer.Format = left => Texts.Get("shop_card_stacks_refresh_time", left.Hours, left.Minutes);
         RefreshTimer.Ended += Init;
@@ -89,14 +89,14 @@ public sealed class ShopCardStackController : SceneComponent
         }
     }
 
-    private void Delivered(OpenPurchase purchase)
+    private void Follow(Order order)
     {
-        if (purchase.Goods is FreshStacksGoods)
+        if (order is { State: OrderState.Delivered, Purchase.Goods: FreshStacksGoods })
         {
             Init();
             rows.ForEach(row => row.Object.Punch(0.06f, 0.4f, 3));
         }
-        else if (purchase.Goods is CardStackGoods)
+        else if (order is { State: OrderState.Delivered, Purchase.Goods: CardStackGoods })
         {
             RegenerateStackObjects();
         }

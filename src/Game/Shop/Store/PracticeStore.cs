@@ -88,7 +88,7 @@ public sealed class PracticeStore
         sheet.Get<StoreSheet>()!.Open(
             StoreArticle.Of(product, campaign?.Title),
             entry,
-            order: told => Purchases.Instance.Order(product.Name!, 1, fromLocation, new StoreGoods(campaign?.Goods), told),
+            order: told => Purchases.Instance.Place(product.Name!, 1, fromLocation, new StoreGoods(campaign?.Goods), told),
             left: isBought => finished?.Invoke(isBought));
     }
 

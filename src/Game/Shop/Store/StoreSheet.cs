@@ -6,9 +6,11 @@ public sealed class StoreSheet : SceneComponent, ITakesEscape
     private const float Slide = 0.3f;
     private const float DoneFor = 0.9f;
 
-    private Action<Action<PurchaseOutcome>> order = _ => { };
+    private Action<Action<OrderState>> order = _ => { };
     private Action<bool> left = _ => { };
     private bool mayClose;
+    private bool isLeaving;
+    private bool isBought;
 
     /// <summary>Raised after whoever opened it has been told.</summary>
     public event Action? Left;
@@ -44,7 +46,7 @@ public sealed class StoreSheet : SceneComponent, ITakesEscape
     public required Button Close { get; init; }
 
     /// <param name="order">Sends the order, and tells how it went.</param>
-    public void Open(StoreArticle article, StoreEntry entry, Action<Action<PurchaseOutcome>> order, Action<bool> left)
+    public void Open(StoreArticle article, StoreEntry entry, Action<Action<OrderState>> order, Action<bool> left)
     {
         (this.order, this.left) = (order, left);
         Heap.Add(Game.Shop.Heaps.Of(article.Picture, article.Pieces));
@@ -78,7 +80,7 @@ public sealed class StoreSheet : SceneComponent, ITakesEscape
     {
         if (mayClose)
         {
-            Leave(isBought: false);
+            Leave();
         }
     }
 
@@ -92,28 +94,34 @@ public sealed class StoreSheet : SceneComponent, ITakesEscape
         mayClose = Buy.Interactable = Cancel.Interactable = false;
         Buy.Text.Object.Active = false;
         Waiting.Active = true;
-        order(WhileAlive<PurchaseOutcome>(Show));
+        order(WhileAlive<OrderState>(Show));
     }
 
-    private void Show(PurchaseOutcome outcome)
+    private void Show(OrderState state)
     {
-        Question.Active = false;
-        if (outcome != PurchaseOutcome.Delivered)
+        isBought = state == OrderState.Delivered;
+        if (isLeaving)
         {
-            Reason.Key = outcome == PurchaseOutcome.Delayed ? "shop_purchase_delayed" : "store_failed";
-            Failed.Active = mayClose = true;
+            return;
+        }
+
+        Question.Active = false;
+        Failed.Active = mayClose = !isBought;
+        if (!isBought)
+        {
+            Reason.Key = state == OrderState.Delayed ? "shop_purchase_delayed" : "store_failed";
             return;
         }
 
         Done.Active = true;
         AudioManager.instance?.PlaySound("AchievementClaim");
         Tick.PopIn(seconds: Motion.Petal);
-        After(DoneFor, () => Leave(isBought: true));
+        After(DoneFor, () => Leave());
     }
 
-    private void Leave(bool isBought)
+    private void Leave()
     {
-        mayClose = false;
+        (mayClose, isLeaving) = (false, true);
         Dim.Leave();
         Sheet.Count(0, Sheet.Box.Height, Motion.Dim, Lower).With(Ease.InCubic).Then(() =>
         {
