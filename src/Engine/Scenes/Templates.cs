@@ -11,6 +11,10 @@ public sealed class TemplateAttribute(string path) : Attribute
     public string Path { get; } = path;
 }
 
+/// <summary>Marks a static function without arguments that returns several such functions by their paths.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class TemplateFamilyAttribute : Attribute;
+
 /// <summary>Finds the functions that build objects by their paths.</summary>
 public static class Templates
 {
@@ -51,15 +55,27 @@ public static class Templates
         {
             foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
             {
-                if (!Known.TryAdd(template.Path, method.CreateDelegate<Func<SceneObject>>()))
+                Add(template.Path, method.CreateDelegate<Func<SceneObject>>());
+            }
+
+            if (method.IsDefined(typeof(TemplateFamilyAttribute)))
+            {
+                foreach (var (path, build) in method.CreateDelegate<Func<Dictionary<string, Func<SceneObject>>>>()())
                 {
-                    var first = Known[template.Path].Method.DeclaringType;
-                    throw new InvalidOperationException($"Both {first} and {method.DeclaringType} build '{template.Path}'.");
+                    Add(path, build);
                 }
             }
         }
 
         return assembly;
+    }
+
+    private static void Add(string path, Func<SceneObject> build)
+    {
+        if (!Known.TryAdd(path, build))
+        {
+            throw new InvalidOperationException($"Both {Known[path].Method.DeclaringType} and {build.Method.DeclaringType} build '{path}'.");
+        }
     }
 
     internal static SceneObject? Build(string path)

@@ -58,30 +58,20 @@ public sealed partial class AdManager
     /// <summary>The kind of game that an event is, as the rules for adverts see it.</summary>
     public InterstitialGameType GetInterstitialType(EventConfigurationBase eventConfiguration, bool isInstant)
     {
-        switch (eventConfiguration.EventGameType)
+        var type = eventConfiguration.EventGameType switch
         {
-            case EventGameType.Standard:
-                return isInstant ? InterstitialGameType.Instant : InterstitialGameType.Classic;
-            case EventGameType.Journey:
-                return InterstitialGameType.Journey;
-            case EventGameType.DailyChallenge:
-                return InterstitialGameType.DailyChallenge;
-            case EventGameType.Leaderboard:
-                switch ((eventConfiguration as LeaderboardEventConfiguration)?.LeaderboardType)
-                {
-                    case LeaderBoardTypes.BestScore:
-                        return InterstitialGameType.Highscore;
-                    case LeaderBoardTypes.AdditiveScore:
-                        return InterstitialGameType.Totaliser;
-                    case var other:
-                        Log.Error($"[{GetType().Name}]: Unhandled Leaderboard Type, LeaderboardType={other}");
-                        return InterstitialGameType.None;
-                }
-
-            default:
-                Log.Error($"[{GetType().Name}]: Unhandled Interstitial Type, EventGameType={eventConfiguration.EventGameType}");
-                return InterstitialGameType.None;
+            EventGameType.Standard => isInstant ? InterstitialGameType.Instant : InterstitialGameType.Classic,
+            EventGameType.DailyChallenge => InterstitialGameType.DailyChallenge,
+            _ => EventKinds.Of(eventConfiguration)?.Advert ?? InterstitialGameType.None,
+        };
+        if (type == InterstitialGameType.None)
+        {
+            Log.Error($"[{GetType().Name}]: " + (eventConfiguration is LeaderboardEventConfiguration { LeaderboardType: var scoring }
+                ? $"Unhandled Leaderboard Type, LeaderboardType={scoring}"
+                : $"Unhandled Interstitial Type, EventGameType={eventConfiguration.EventGameType}"));
         }
+
+        return type;
     }
 
     private InterstitialGameTypeAdSettings? OwnSettingsOf(InterstitialGameType gameType) =>

@@ -1,5 +1,4 @@
 using BrastelApi.Happenings;
-using static Global.QVEventType;
 
 namespace Global;
 
@@ -29,35 +28,29 @@ public sealed class EventController
 
     public EventConfigurationBase TutorialEventConfiguration => tutorial.EventConfig!;
 
-    public static string GetUnlockKey(QVEventType type) => Unlock(type).Key;
+    public static string GetUnlockKey(QVEventType type) => Unlock(type)?.Key(Settings) ?? "";
 
     public static int GetUnlockLevel(QVEventType type) =>
-        GameData.Instance.UnlockLevelOf(GetUnlockKey(type), Unlock(type).Level);
+        GameData.Instance.UnlockLevelOf(GetUnlockKey(type), Unlock(type)?.Level(Settings) ?? 0);
 
-    public static int GetEarliestEventUnlockLevel() => new[] { Highscore, Totaliser, Journey }.Min(GetUnlockLevel);
+    public static int GetEarliestEventUnlockLevel() => EventKinds.Listed.Min(kind => GetUnlockLevel(kind.Type));
 
     public static bool IsUnlocked(QVEventType type) => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel(type);
 
     public static FeaturePanelPair GetFeatureUnlockInfo(QVEventType type)
     {
-        var (image, title, icon) = type switch
-        {
-            Highscore => ("popupUnlock_highscore", "reward_road_highscore_unlocked_title", "icon_unlock_highscore"),
-            Totaliser => ("popupUnlock_totaliser", "reward_road_totaliser_unlocked_title", "icon_unlock_totaliser"),
-            Journey => ("popupUnlock_journeys_alt", "event_journeys_name", "icon_unlock_journeys"),
-            _ => ("", "", ""),
-        };
-        MatchEventMethods kind = type == Journey ? JourneysMatchEventMethods.Get() : LeaderboardMatchEventMethods.Get();
-        var happening = kind.GetActiveEventByEventType(type);
+        var unlock = Unlock(type);
+        var events = unlock == null ? null : EventKinds.Of(type)!.Events;
+        var happening = events?.GetActiveEventByEventType(type);
         return new FeaturePanelPair
         {
             UnlockPopupTitleKey = "feature_level_unlocked_title_event",
             UnlockPopupDescKey = "feature_level_unlocked_desc_event",
-            UnlockPopupImageName = image,
-            RewardRoadTitleKey = title,
-            RewardRoadIconName = icon,
+            UnlockPopupImageName = unlock?.PopupImage ?? "",
+            RewardRoadTitleKey = unlock?.RoadTitle ?? "",
+            RewardRoadIconName = unlock?.RoadIcon ?? "",
             HappeningData = happening,
-            EventConfig = kind.GetEventContent<EventConfigurationBase>(happening),
+            EventConfig = events?.GetEventContent<EventConfigurationBase>(happening),
         };
     }
 
@@ -84,13 +77,7 @@ public sealed class EventController
         static void Refresh() => getInstance().RefreshEvents();
     }
 
-    private static (string Key, int Level) Unlock(QVEventType type) => (type, Settings) switch
-    {
-        (Highscore, var settings) => (settings.HighScoreUnlockKey, settings.HighScoreUnlockLevel),
-        (Totaliser, var settings) => (settings.TotaliserUnlockKey, settings.TotaliserUnlockLevel),
-        (Journey, var settings) => (settings.JourneysUnlockKey, settings.JourneysUnlockLevel),
-        _ => ("", 0),
-    };
+    private static EventUnlock? Unlock(QVEventType type) => EventKinds.Of(type)?.Unlock;
 
     /// <summary>A document of another kind of match would leave this one without rules, so the last good ones stay.</summary>
     private static void Read<T>(string key, PelvaneEvent holder) where T : EventConfigurationBase

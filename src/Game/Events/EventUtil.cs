@@ -1,24 +1,17 @@
 using System.Globalization;
 using Backend;
-using Game.Maps;
 using MorlenMultiplayer.MultiplayerEvent;
-using static Global.EventGameType;
 
 /// <summary>What event screens and event rules both need to know.</summary>
 public static class EventUtil
 {
     private static readonly string[] IdLanguages = ["en", "da", "de", "en", "es", "fr", "it", "nl", "no", "pt", "sv"];
 
-    public static QVEventType GetEventType(EventConfigurationBase? configuration) => configuration switch
-    {
-        LeaderboardEventConfiguration { EventGameType: Leaderboard, LeaderboardType: LeaderBoardTypes.BestScore } => QVEventType.Highscore,
-        { EventGameType: Leaderboard } => QVEventType.Totaliser,
-        { EventGameType: Journey } => QVEventType.Journey,
-        { EventGameType: MiniGames } => QVEventType.MiniGame,
-        _ => QVEventType.None,
-    };
+    /// <summary>A leaderboard that counts in a way of its own passes for a totaliser.</summary>
+    public static QVEventType GetEventType(EventConfigurationBase? configuration) => EventKinds.Of(configuration)?.Type
+        ?? (configuration?.EventGameType == EventGameType.Leaderboard ? QVEventType.Totaliser : QVEventType.None);
 
-    public static bool IsJourney(EventConfigurationBase? configuration) => configuration?.EventGameType == Journey;
+    public static bool IsJourney(EventConfigurationBase? configuration) => configuration?.EventGameType == EventGameType.Journey;
 
     /// <summary>A name that the texts don't know stands as it is.</summary>
     public static string GetName(EventConfigurationBase configuration) =>
@@ -40,13 +33,8 @@ public static class EventUtil
     }
 
     /// <summary>The name of the event's small picture, where it has one.</summary>
-    public static string? GetThumbIcon(EventConfigurationBase? configuration) => configuration switch
-    {
-        MapEventConfiguration { EventGameType: Journey } map => "objects/" + MapTheme.Of(map).Landmark,
-        LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.BestScore } => "objects/crown",
-        LeaderboardEventConfiguration { LeaderboardType: LeaderBoardTypes.AdditiveScore } => "objects/four-leaf-clover",
-        _ => null,
-    };
+    public static string? GetThumbIcon(EventConfigurationBase? configuration) =>
+        EventKinds.Of(configuration) is { Unlock: not null } kind ? kind.PictureOf(configuration!) : null;
 
     public static List<LeaderboardPlayer> GetLeaderboardPlayersFromLeaderboard(
         IEnumerable<MultiplayerEventParticipant<QvEventPlayerState>> participants) =>

@@ -95,19 +95,9 @@ public sealed class Controller : SceneComponent
         eventConfig ??= MatchController.getInstance().GetCurrentEvent();
         Log.Info($"[SlideScript]: Showing slide for happening event of type: {EventUtil.GetEventType(eventConfig)}");
         happening ??= MatchController.getInstance().GetCurrentHappeningData();
-        var pages = SlidesScript.getInstance();
-        if (eventConfig is LeaderboardEventConfiguration cup && happening != null)
+        if (happening != null && eventConfig != null)
         {
-            Action<HappeningData, LeaderboardEventConfiguration, string, bool, bool, bool> show =
-                EventUtil.GetEventType(cup) == QVEventType.Totaliser ? pages.ShowTotaliser : pages.ShowHighscore;
-            show(happening, cup, fromLocation, fromHomeScreen, completedEvent, !fromHomeScreen);
-        }
-        else if (eventConfig is MapEventConfiguration map && map.GetMapProgressUserState(happening) is { } progress)
-        {
-            Action<HappeningData, MapProgressUserState, string, bool> show = EventUtil.IsJourney(map)
-                ? pages.ShowJourneys
-                : pages.ShowMiniGame;
-            show(happening!, progress, fromLocation, !fromHomeScreen);
+            EventKinds.Of(EventUtil.GetEventType(eventConfig))?.Open(happening, eventConfig, fromLocation, fromHomeScreen, completedEvent);
         }
     }
 

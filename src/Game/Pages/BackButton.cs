@@ -16,8 +16,7 @@ public sealed class BackButton : SceneComponent
     /// <summary>Suits a page that has come back. The pages of events bring a button of their own.</summary>
     public void ShowFor(SlideType page)
     {
-        Object.Active = page is not (SlideType.None or SlideType.Totaliser or SlideType.Highscore or SlideType.Journeys
-            or SlideType.GlobalLeaderboardRanking or SlideType.MiniGames);
+        Object.Active = page is not (SlideType.None or SlideType.GlobalLeaderboardRanking) && EventKinds.Of(page) == null;
         if (page is SlideType.Showdown or SlideType.Blitz)
         {
             SetEventColor();

@@ -9,9 +9,7 @@ internal static class FeatureUnlocks
             DailyChallengeController.GetUnlockKey(),
             DailyChallengeController.GetUnlockLevel(),
             DailyChallengeController.GetFeatureUnlockInfo),
-        OfEvent(QVEventType.Totaliser),
-        OfEvent(QVEventType.Highscore),
-        OfEvent(QVEventType.Journey),
+        .. EventKinds.Listed.Select(kind => OfEvent(kind.Type)),
         new(ChatController.GetUnlockKey(), ChatController.GetUnlockLevel(), ChatController.GetFeatureUnlockInfo) { Open = AllowChat },
         new(LocalProfileManager.GetUnlockKey(), LocalProfileManager.GetUnlockLevel(), LocalProfileManager.GetFeatureUnlockInfo)
         {

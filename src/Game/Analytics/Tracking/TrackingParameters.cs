@@ -25,7 +25,7 @@ public sealed class TrackingParameters : ITrackingParameters
     public static bool IsInMiniGame(GameModel model) => model.CurrentEventConfig?.EventGameType == EventGameType.MiniGames;
 
     public static bool IsInEvent(GameModel model) =>
-        Pages?.CurrentSlideType is SlideType.Highscore or SlideType.Journeys or SlideType.Totaliser
+        (Pages is { } pages && EventKinds.Of(pages.CurrentSlideType) is { Unlock: not null })
         || (IsInGame() && IsEventGame(model.currentMatchReport));
 
     public static bool IsEventGame(MatchReport? report) => report is { IsMatchTypeEvent: true };

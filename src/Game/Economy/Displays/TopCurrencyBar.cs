@@ -33,7 +33,7 @@ public sealed class TopCurrencyBar : SceneComponent
             EventCurrencies.Ticket => TutorialTerms.TAG_AREA_EVENT_SLIDE_TICKETS,
             EventCurrencies.Gem when Stage.Current.Scenes.Active == SceneNames.Match => "areaMatchGemsIcon",
             EventCurrencies.Gem => TutorialTerms.TAG_AREA_HOME_GEMS,
-            EventCurrencies.XP => page is SlideType.Journeys or SlideType.MiniGames ? "areaJourneysXP" : HeaderLook.ExperienceTag,
+            EventCurrencies.XP => EventKinds.Of(page) is MapKind ? "areaJourneysXP" : HeaderLook.ExperienceTag,
             EventCurrencies.CraftingDust => TutorialTerms.TAG_AREA_HOME_DUST,
             EventCurrencies.Collectable => LandingTags.Collectables,
             EventCurrencies.MiniGameTicket when page == SlideType.MiniGames => "miniGamesSlideAreaTicketsIcon",

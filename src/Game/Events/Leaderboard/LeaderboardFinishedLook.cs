@@ -4,13 +4,11 @@ namespace Game.Events;
 
 internal static class LeaderboardFinishedLook
 {
-    [Template("Prefabs/Popups/LeaderboardBestScoreComplete")]
-    public static SceneObject CrownCup() => Make("own/ground-crown-cup", "objects/crown");
+    [TemplateFamily]
+    public static Dictionary<string, Func<SceneObject>> Popups() =>
+        EventKinds.Rankings.ToDictionary<RankingKind, string, Func<SceneObject>>(kind => PopupManager.POPUP_RES_DIR + kind.Ending, kind => () => Make(kind));
 
-    [Template("Prefabs/Popups/LeaderboardTotaliserScoreComplete")]
-    public static SceneObject LuckyWeek() => Make("own/ground-lucky-week", "objects/four-leaf-clover");
-
-    private static SceneObject Make(string ground, string emblem)
+    private static SceneObject Make(RankingKind kind)
     {
         var popup = new LeaderboardFinishedPopup
         {
@@ -27,10 +25,10 @@ internal static class LeaderboardFinishedLook
             .Art(
                 new Panel(),
                 440,
-                House.Picture(ground, Box.At(0, -128, 616, 1096)),
+                House.Picture(kind.Ground, Box.At(0, -128, 616, 1096)),
                 popup.Confetti[0],
-                Thing(emblem, 100, 356, 104, 10),
-                Thing(emblem, 518, 356, 104, -10),
+                Thing(kind.Emblem, 100, 356, 104, 10),
+                Thing(kind.Emblem, 518, 356, 104, -10),
                 new SceneObject("Title", Box.At(24, 14, 568, 76)) { popup.Title },
                 new SceneObject("Badge", Box.Around(new(308, 246), 250))
                 {

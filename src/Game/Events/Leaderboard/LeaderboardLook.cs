@@ -8,11 +8,9 @@ internal static class LeaderboardLook
     private const float FootHeight = 158;
     private const float PodiumFoot = 724;
 
-    [Template("Prefabs/Slides/Highscore")]
-    public static SceneObject CrownCup() => Make("own/ground-crown-cup", "objects/crown");
-
-    [Template("Prefabs/Slides/Totaliser")]
-    public static SceneObject LuckyWeek() => Make("own/ground-lucky-week", "objects/four-leaf-clover");
+    [TemplateFamily]
+    public static Dictionary<string, Func<SceneObject>> Pages() =>
+        EventKinds.Rankings.ToDictionary<RankingKind, string, Func<SceneObject>>(kind => SlidesScript.SLIDE_RES_DIR + kind.Page, kind => () => Make(kind));
 
     public static LeaderboardItem Row()
     {
@@ -44,7 +42,7 @@ internal static class LeaderboardLook
         return item;
     }
 
-    private static SceneObject Make(string ground, string emblem)
+    private static SceneObject Make(RankingKind kind)
     {
         var (title, description) = (new Text { Font = Fonts.Title, ShrinkTo = 0.6f }, new Text { Font = Fonts.Label with { Size = 26 } });
         var time = EventTimer.Make(Box.Sized(206, 44), "event_ends_in");
@@ -53,9 +51,9 @@ internal static class LeaderboardLook
         var ranking = Ranking();
         ranking.List.Content.Add(new SceneObject("Head", Box.Sized(Stage.Width, 746))
         {
-            new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = ground, TakesHits = false } },
-            Thing(emblem, 96, 170, 100, 14).Playing(PrizeClips.Hop),
-            Thing(emblem, 672, 176, 76, -14),
+            new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = kind.Ground, TakesHits = false } },
+            Thing(kind.Emblem, 96, 170, 100, 14).Playing(PrizeClips.Hop),
+            Thing(kind.Emblem, 672, 176, 76, -14),
             House.Star(160, 120, 24),
             House.Star(640, 260, 20),
             Sprinkles((250, 300), (60, 290), (226, 372), (500, 290), (530, 360), (690, 300)),

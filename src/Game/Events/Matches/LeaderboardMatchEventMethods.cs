@@ -39,12 +39,8 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     public void SubmitScoreToLeaderboardEvent(HappeningData happening, int newScore, Action? scoreSubmissionComplete)
     {
         var progress = GetCreateLeaderboardEventUserState(happening, writeMissingToServer: false);
-        progress.Score = GetEventContent<LeaderboardEventConfiguration>(happening)?.LeaderboardType switch
-        {
-            LeaderBoardTypes.AdditiveScore => GetScore(happening) + newScore,
-            LeaderBoardTypes.BestScore => Math.Max(GetScore(happening), newScore),
-            _ => null,
-        };
+        var kind = EventKinds.Of(GetEventContent<LeaderboardEventConfiguration>(happening)) as RankingKind;
+        progress.Score = kind?.Count(GetScore(happening), newScore);
         RegisterMatchEventDictionaryCode(happening, GetHappeningRoomData(happening).Partition, writeToServer: true);
         if (progress.Score is { } score)
         {

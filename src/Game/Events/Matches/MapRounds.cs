@@ -38,13 +38,8 @@ public static class MapRounds
     extension(MapEventConfiguration map)
     {
         /// <summary>The player's progress, made when it is missing.</summary>
-        public MapProgressUserState? GetMapProgressUserState(HappeningData? happening) => map.EventGameType switch
-        {
-            _ when happening == null => null,
-            EventGameType.Journey => JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false),
-            EventGameType.MiniGames => MiniGameEventMethods.Get().GetCreateMiniGamesProgressUserState(happening, false),
-            _ => null,
-        };
+        public MapProgressUserState? GetMapProgressUserState(HappeningData? happening) =>
+            happening == null ? null : (EventKinds.Of(map) as MapKind)?.ProgressIn(happening);
 
         /// <summary>Rounds won so far, which is the place of the next one.</summary>
         public int GetCurrentRoundNumber(HappeningData? happening) => map.GetMapProgressUserState(happening)?.RoundsCompleted ?? 0;

@@ -9,9 +9,7 @@ public sealed partial class PopupManager
     public void ShowLeaderboardFinishedPopup(
         HappeningData happening, QvHappeningsRoom? happeningRoom, LeaderboardEventConfiguration leaderboardConfig)
     {
-        var look = leaderboardConfig.LeaderboardType == LeaderBoardTypes.BestScore
-            ? PopupTypes.LeaderboardBestScoreComplete
-            : PopupTypes.LeaderboardTotaliserScoreComplete;
+        var look = EventKinds.Of(EventUtil.GetEventType(leaderboardConfig))!.Ending;
         if (!IsOffered<LeaderboardFinishedPopup>(popup => popup.Happening?.Id == happening.Id))
         {
             ShowFrom<LeaderboardFinishedPopup>(

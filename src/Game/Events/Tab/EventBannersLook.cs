@@ -5,11 +5,9 @@ namespace Game.Maps;
 /// <summary>The cards of events as the carousel holds them.</summary>
 internal static class EventBannersLook
 {
-    [Template(BannerLook.Folder + "Highscore")]
-    public static SceneObject Highscore() => Ranking(RankingCardArt.Of(QVEventType.Highscore));
-
-    [Template(BannerLook.Folder + "Totaliser")]
-    public static SceneObject Totaliser() => Ranking(RankingCardArt.Of(QVEventType.Totaliser));
+    [TemplateFamily]
+    public static Dictionary<string, Func<SceneObject>> Rankings() =>
+        EventKinds.Rankings.ToDictionary<RankingKind, string, Func<SceneObject>>(kind => $"{BannerLook.Folder}{kind.Type}", kind => () => Ranking(kind));
 
     [Template(BannerLook.Folder + "Journey")]
     public static SceneObject Journey()
@@ -33,9 +31,9 @@ internal static class EventBannersLook
             new("Rounds", Box.At(54, 138, 202, 32)) { card.Rounds });
     }
 
-    private static SceneObject Ranking(RankingCardArt art)
+    private static SceneObject Ranking(RankingKind kind)
     {
-        var look = new BannerLook("own/banner-" + art.Name, null, BannerLook.Play());
+        var look = new BannerLook("own/banner-" + kind.Art, null, BannerLook.Play());
         var card = new EventCard
         {
             Title = look.Title,
@@ -43,7 +41,7 @@ internal static class EventBannersLook
             NewBanner = EventCardLook.NewMark(),
             EndingSoonBanner = EventCardLook.EndingSoonMark(),
         };
-        return Build(look, card, House.Picture(art.Thing, Box.Around(new(132, 94), 120)));
+        return Build(look, card, House.Picture(kind.Emblem, Box.Around(new(132, 94), 120)));
     }
 
     private static EventTimer Time(BannerLook look) => new() { Countdown = new(TimeBy.Server) { Text = look.Note, Term = "time_left" } };

@@ -10,17 +10,13 @@ internal static class EventCardLook
     /// <summary>From one card to the next; a card's box holds it, so that what follows a title lies close.</summary>
     private const float Gap = 22;
 
-    [Template(Folder + "Highscore")]
-    public static SceneObject Highscore() => Ranking(RankingCardArt.Of(QVEventType.Highscore));
+    [TemplateFamily]
+    public static Dictionary<string, Func<SceneObject>> Rankings() =>
+        EventKinds.Rankings.ToDictionary<RankingKind, string, Func<SceneObject>>(kind => $"{Folder}{kind.Type}", kind => () => Ranking(kind));
 
-    [Template(Folder + "Totaliser")]
-    public static SceneObject Totaliser() => Ranking(RankingCardArt.Of(QVEventType.Totaliser));
-
-    [Template(Folder + "HighscoreFinished")]
-    public static SceneObject HighscoreFinished() => Finished(RankingCardArt.Of(QVEventType.Highscore));
-
-    [Template(Folder + "TotaliserFinished")]
-    public static SceneObject TotaliserFinished() => Finished(RankingCardArt.Of(QVEventType.Totaliser));
+    [TemplateFamily]
+    public static Dictionary<string, Func<SceneObject>> FinishedRankings() =>
+        EventKinds.Rankings.ToDictionary<RankingKind, string, Func<SceneObject>>(kind => $"{Folder}{kind.Type}Finished", kind => () => Finished(kind));
 
     [Template(Folder + "Journey")]
     public static SceneObject Journey()
@@ -60,33 +56,33 @@ internal static class EventCardLook
         new SceneObject("Icon", new Box { AnchorMin = new(0.14f), AnchorMax = new(0.86f) }) { icon },
     };
 
-    private static SceneObject Ranking(RankingCardArt art)
+    private static SceneObject Ranking(RankingKind kind)
     {
         var card = new EventCard { Title = Title(38), Timer = Time(62), NewBanner = NewMark(), EndingSoonBanner = EndingSoonMark() };
         var play = BannerLook.Play();
         return Frame(card, 150, play,
         [
-            House.Picture("own/card-" + art.Name, Box.Fill),
-            House.Picture(art.Thing, Box.Around(new(128, 76), 104)),
+            House.Picture("own/card-" + kind.Art, Box.Fill),
+            House.Picture(kind.Emblem, Box.Around(new(128, 76), 104)),
             new("Title", Box.At(246, 6, 336, 54)) { card.Title },
             card.Timer.Object,
             Play(play, 24),
         ]);
     }
 
-    private static SceneObject Finished(RankingCardArt art)
+    private static SceneObject Finished(RankingKind kind)
     {
         var card = new EventCard { Title = Title(34) };
         var chip = new Chip { Kind = ChipKind.White, Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } };
         return Frame(card, 104, null,
         [
-            new("Ground") { new Panel { Fill = art.Sky } },
+            new("Ground") { new Panel { Fill = kind.Sky } },
             new("Pale") { new Panel { Fill = SKColors.White.WithAlpha(140) } },
             new("Rays", Box.Around(new(70, 50), 240))
             {
                 new Rays { Fill = Fill.Round((0, SKColors.White.WithAlpha(160)), (1, SKColors.White.WithAlpha(0))) },
             },
-            House.Picture(art.Thing, Box.Around(new(70, 46), 72)),
+            House.Picture(kind.Emblem, Box.Around(new(70, 46), 72)),
             new("Title", Box.At(140, 18, 300, 52)) { card.Title },
             chip.Fitted("Finished", Box.At(470, 22, 156, 44).HeldAt(1, 0.5f), air: 6),
             House.Picture("signs/caret-right-bold", Box.Around(new(652, 44), 28)),

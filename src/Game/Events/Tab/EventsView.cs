@@ -26,10 +26,8 @@ public sealed class EventsView : View
 
     private static LeaderboardMatchEventMethods Rankings => LeaderboardMatchEventMethods.Get();
 
-    private static JourneysMatchEventMethods Journeys => JourneysMatchEventMethods.Get();
-
     private static bool IsLocked => GameData.Instance.UseProgressionRoad()
-        && !new[] { QVEventType.Totaliser, QVEventType.Highscore, QVEventType.Journey }.Any(EventController.IsUnlocked);
+        && !EventKinds.Listed.Any(kind => EventController.IsUnlocked(kind.Type));
 
     /// <summary>The first of each type stays.</summary>
     public static List<HappeningData> RemoveDuplicateEventTypes(IEnumerable<HappeningData> happenings) =>
@@ -44,12 +42,17 @@ public sealed class EventsView : View
         }
 
         ClearEventCards();
-        ActiveTitle.Active = AddCards(Rankings, ByStart(Rankings.GetActiveHappenings()), completed: false)
-            | AddCards(Journeys, ByStart(Journeys.GetActiveHappenings()), completed: false);
+        var isAnyOn = false;
+        foreach (var events in EventKinds.Keepers)
+        {
+            isAnyOn |= AddCards(events, ByStart(events.GetActiveHappenings()), completed: false);
+            var upcoming = ByStart(events.GetAnnouncedHappenings());
+            AddUpcoming(events, events == Rankings ? RemoveDuplicateEventTypes(upcoming) : upcoming);
+        }
+
+        ActiveTitle.Active = isAnyOn;
         var finished = RemoveDuplicateEventTypes(Rankings.GetClaimedHappenings().OrderByDescending(happening => happening.EndTimeUtc));
         FinishedTitle.Active = AddCards(Rankings, Enumerable.Reverse(finished), completed: true);
-        AddUpcoming(Rankings, RemoveDuplicateEventTypes(ByStart(Rankings.GetAnnouncedHappenings())));
-        AddUpcoming(Journeys, ByStart(Journeys.GetAnnouncedHappenings()));
         UpcomingTitle.Active = UpcomingBackground.Active = UpcomingBackground.Children.Count > 0;
         Log.Info("Event Page Event view init finished");
         Content.Active = !IsLocked;
@@ -101,51 +104,55 @@ public sealed class EventsView : View
             Initialise();
         }
 
-        Rankings.OnHappeningsCacheRefreshed += Refresh;
-        Journeys.OnHappeningsCacheRefreshed += Initialise;
+        foreach (var events in EventKinds.Keepers)
+        {
+            events.OnHappeningsCacheRefreshed += Answer(events);
+        }
+
         AnalyticsInterface.Instance.OnTabOpened("Events");
     }
 
     protected override void Disable()
     {
-        Rankings.OnHappeningsCacheRefreshed -= Refresh;
-        Journeys.OnHappeningsCacheRefreshed -= Initialise;
+        foreach (var events in EventKinds.Keepers)
+        {
+            events.OnHappeningsCacheRefreshed -= Answer(events);
+        }
     }
 
     private static IEnumerable<HappeningData> ByStart(IEnumerable<HappeningData> happenings) =>
         happenings.OrderBy(happening => happening.StartTimeUtc);
 
+    /// <summary>A ranking that has ended also shows its prize.</summary>
+    private Action Answer(EventMethodsBase refreshed) => refreshed == Rankings ? Refresh : Initialise;
+
     /// <summary>The last one ends up on top. False when there was none.</summary>
-    private bool AddCards(EventMethodsBase kind, IEnumerable<HappeningData> happenings, bool completed)
+    private bool AddCards(EventMethodsBase events, IEnumerable<HappeningData> happenings, bool completed)
     {
         var (title, before) = (completed ? FinishedTitle : ActiveTitle, cards.Count);
         foreach (var happening in happenings)
         {
-            var config = kind.GetEventContent<EventConfigurationBase>(happening);
-            if (config is null
-                or LeaderboardEventConfiguration { LeaderboardType: not (LeaderBoardTypes.BestScore or LeaderBoardTypes.AdditiveScore) })
+            var config = events.GetEventContent<EventConfigurationBase>(happening);
+            if (EventKinds.Of(config) is { } kind)
             {
-                continue;
+                var card = Templates.Make($"{EventCardLook.Folder}{kind.Type}{(completed ? "Finished" : "")}", title.Parent)!;
+                card.Place = title.Place + 1;
+                card.Get<EventCard>()!.Initialise(
+                    config!, happening, completed ? "EventPageComplete" : "EventPageActive", isInCarousel: false, completed);
+                cards.Add(card);
             }
-
-            var card = Templates.Make(
-                $"{EventCardLook.Folder}{EventUtil.GetEventType(config)}{(completed ? "Finished" : "")}", title.Parent)!;
-            card.Place = title.Place + 1;
-            card.Get<EventCard>()!.Initialise(
-                config, happening, completed ? "EventPageComplete" : "EventPageActive", isInCarousel: false, completed);
-            cards.Add(card);
         }
 
         return cards.Count > before;
     }
 
-    private void AddUpcoming(EventMethodsBase kind, IEnumerable<HappeningData> happenings)
+    private void AddUpcoming(EventMethodsBase events, IEnumerable<HappeningData> happenings)
     {
         foreach (var happening in happenings)
         {
             var banner = Templates.Make(EventCardLook.Folder + "Upcoming", UpcomingBackground)!;
             banner.Place = 0;
-            banner.Get<UpcomingEventBanner>()!.Initialise(happening, kind.GetEventContent<EventConfigurationBase>(happening)!);
+            banner.Get<UpcomingEventBanner>()!.Initialise(happening, events.GetEventContent<EventConfigurationBase>(happening)!);
             cards.Add(banner);
         }
     }

@@ -1,5 +1,4 @@
 using BrastelApi.Happenings;
-using Game.Maps;
 
 /// <summary>An event that is announced, with the time until it starts.</summary>
 public sealed class UpcomingEventBanner : SceneComponent
@@ -14,10 +13,11 @@ public sealed class UpcomingEventBanner : SceneComponent
 
     public void Initialise(HappeningData happening, EventConfigurationBase eventConfig)
     {
-        Icon.Name = EventUtil.GetThumbIcon(eventConfig) ?? "";
-        Ground.Fill = eventConfig is MapEventConfiguration map
-            ? MapTheme.Of(map).Sky
-            : RankingCardArt.Of(EventUtil.GetEventType(eventConfig)).Sky;
+        if (EventKinds.Of(eventConfig) is { } kind)
+        {
+            (Icon.Name, Ground.Fill) = (kind.PictureOf(eventConfig), kind.SkyOf(eventConfig));
+        }
+
         EventUtil.ShowName(Title, eventConfig);
         Countdown.End = happening.StartTimeUtc;
     }

@@ -13,6 +13,9 @@ public sealed record MapTheme(string Ink, string Speck, string Landmark, string[
     /// <summary>The one in whose colours the shapes are drawn.</summary>
     public static MapTheme Drawn => All.Value.GetValueOrDefault(nameof(JourneysTheme.SkyGarden), Plain);
 
+    /// <summary>That of the mini-game.</summary>
+    public static MapTheme Garden => All.Value.GetValueOrDefault("MiniGame", Drawn);
+
     /// <summary>Words on its sky are white.</summary>
     public bool IsDark => SKColor.Parse(Ink) == SKColors.White;
 
@@ -22,16 +25,11 @@ public sealed record MapTheme(string Ink, string Speck, string Landmark, string[
 
     public static MapTheme Of(JourneysTheme theme) => All.Value.GetValueOrDefault($"{theme}", Drawn);
 
-    /// <summary>
-    /// The mini-game has a garden of its own. The endless journey runs beside the week's, which may have the same theme,
-    /// so it has its own landmark.
-    /// </summary>
-    public static MapTheme Of(MapEventConfiguration map) => map switch
-    {
-        { EventGameType: EventGameType.MiniGames } => All.Value.GetValueOrDefault("MiniGame", Drawn),
-        { NeverEnding: true } => Of(map.Theme) with { Landmark = "snow-capped-mountain" },
-        _ => Of(map.Theme),
-    };
+    public static MapTheme Of(MapEventConfiguration map) => (EventKinds.Of(map) as MapKind)?.Theme(map) ?? Of(map.Theme);
+
+    /// <summary>The endless journey runs beside the week's, which may have the same theme, so it has its own landmark.</summary>
+    public static MapTheme OfJourney(MapEventConfiguration map) =>
+        map.NeverEnding ? Of(map.Theme) with { Landmark = "snow-capped-mountain" } : Of(map.Theme);
 
     /// <summary>Gives a title and a time that stand on its sky the colours in which they can be read.</summary>
     public void Colour(Text title, EventTimer time) =>

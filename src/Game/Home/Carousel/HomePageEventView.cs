@@ -30,8 +30,11 @@ public sealed class HomePageEventView : SceneComponent
     public void SetupEvents()
     {
         awaitsScrollEnd = false;
-        AddEventBannersToCarousel(LeaderboardMatchEventMethods.Get());
-        AddEventBannersToCarousel(JourneysMatchEventMethods.Get());
+        foreach (var events in EventKinds.Keepers)
+        {
+            AddEventBannersToCarousel(events);
+        }
+
         if (UserStateUtil.Data.CompletedGameTutorial)
         {
             SetupSpecialProducts();
@@ -57,8 +60,11 @@ public sealed class HomePageEventView : SceneComponent
         if (HomeScreen.getInstance() is { } home)
         {
             home.OnEssentialServicesReady += WhileAlive(Init);
-            JourneysMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(InitWhenReady);
-            LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(InitWhenReady);
+            foreach (var events in EventKinds.Keepers)
+            {
+                events.OnHappeningsCacheRefreshed += WhileAlive(InitWhenReady);
+            }
+
             InitWhenReady();
         }
     }

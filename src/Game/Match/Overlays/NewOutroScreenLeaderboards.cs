@@ -9,7 +9,7 @@ public sealed class NewOutroScreenLeaderboards : NewOutroScreenSingleplayer
     {
         if (Report.EventGameType == EventGameType.Leaderboard)
         {
-            StandingTitle.Key = Report.LeaderBoardType == LeaderBoardTypes.AdditiveScore ? "total_score_today" : "outro_best_score";
+            StandingTitle.Key = EventKinds.Rankings.FirstOrDefault(kind => kind.Scoring == Report.LeaderBoardType)?.StandingTitle;
             var score = GameModel.getInstance().CurrentHappeningData is { } happening
                 ? LeaderboardMatchEventMethods.Get().GetScore(happening)
                 : 0;

@@ -4,13 +4,13 @@ namespace Game.Popups;
 public static class FeaturePictures
 {
     /// <summary>By a name of a <see cref="FeaturePanelPair"/>.</summary>
-    public static string Of(string name) => name switch
+    public static string Of(string name) =>
+        EventKinds.Listed.FirstOrDefault(kind => name == kind.Unlock!.PopupImage || name == kind.Unlock.RoadIcon)?.Emblem ?? OfOther(name);
+
+    private static string OfOther(string name) => name switch
     {
         "popupUnlock_dailychallenge" or "icon_unlock_daily_challenge" => "objects/sun-with-face",
         "popupUnlock_classic" or "icon_unlock_classic" => "objects/handshake",
-        "popupUnlock_highscore" or "icon_unlock_highscore" => "objects/crown",
-        "popupUnlock_totaliser" or "icon_unlock_totaliser" => "objects/four-leaf-clover",
-        "popupUnlock_journeys_alt" or "icon_unlock_journeys" => "objects/world-map",
         "popupUnlock_achievements" or "icon_unlock_achievements" => "objects/trophy",
         "popupUnlock_chat_newtobiro" or "icon_unlock_chat" => "objects/speech-balloon",
         "icon_unlock_daily_reward" => "objects/wrapped-gift",

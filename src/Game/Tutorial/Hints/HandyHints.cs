@@ -76,11 +76,9 @@ internal static class HandyHints
         {
             HINT_FIND_FRIEND or HINT_RIVALRIES_PROFILE or HINT_MORE_GAMES => !MatchController.IsUnlocked(),
             HINT_EDIT_PROFILE => usesRoad,
-            HINT_UNLOCKED_TILES => !usesRoad && (Opens(QVEventType.Totaliser) || Opens(QVEventType.Highscore)),
+            HINT_UNLOCKED_TILES => !usesRoad && EventKinds.Rankings.Any(kind => data.CurrentLevel == EventController.GetUnlockLevel(kind.Type)),
             _ => false,
         };
-
-        bool Opens(QVEventType type) => data.CurrentLevel == EventController.GetUnlockLevel(type);
     }
 
     /// <summary>Unless the hint is allowed on popups, its own one ends it at once, and is a popup like any other.</summary>
