@@ -58,17 +58,16 @@ public sealed class PowerCuts : Journey
         int Sum(EventCurrencies currency) => won.Where(reward => reward.Currency == currency).Sum(reward => reward.Amount);
     }
 
-    /// <summary>Ends with the narrowest moment of all: the rewards are on the disk, but the match is not yet closed there.</summary>
+    /// <summary>It is booked before the player can see how it ended, so the result comes again.</summary>
     private List<EventReward> FinishMatch()
     {
         new Hand(robin).PlayBot();
         new WordRobot(robin).PlayMatch();
         robin.Until("the result is booked", () => Data.UnclaimedMatchRewards.Count > 0);
-        var (won, report) = (Data.UnclaimedMatchRewards.ToList(), Hand.Report);
-        report.CompletionType = CompletionType.incomplete;
-        MatchController.getInstance().AddMatchReport(report.RoomId!, report);
+        var won = Data.UnclaimedMatchRewards.ToList();
         Restart();
         robin.Until("the result is shown again", () => robin.Sees("OutroHome") != null, 60);
+        robin.Until("it was seen", () => GameModel.getInstance().activeMatchReports.Count == 0);
         return won;
     }
 

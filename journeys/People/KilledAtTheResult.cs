@@ -51,7 +51,7 @@ public sealed class KilledAtTheResult : Journey
 
     private static void Reopen(Duellist one)
     {
-        one.Player.Until("the match is there", () => one.Rooms.GetAllCurrentRooms().Count == 1, 60);
+        one.AwaitCard("RoomMatch", "See result", 60);
         one.Rejoin();
     }
 
@@ -59,7 +59,7 @@ public sealed class KilledAtTheResult : Journey
     {
         Reopen(one);
         one.Player.Until("the room knows that it has paid", () => one.Matches.GetCurrentRoom()!.HasClaimedRewards(), 60);
-        one.Player.Until("the result is shown again", () => one.Player.Sees("OutroNewGame") != null, 60);
+        one.Player.Until("the result is shown again, with their wins", () => one.Player.Reads("1 : 0") || one.Player.Reads("0 : 1"), 60);
         one.Player.Expect("the match counts once", Data.TotalGamesPlayed == 2);
         one.Player.Expect("its experience came once", Data.TotalExp + WaitingExperience == due);
         one.Player.Until(

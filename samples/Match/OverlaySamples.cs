@@ -186,6 +186,7 @@ internal static class OverlaySamples
     private static void Outro()
     {
         var overlays = MatchOverlayController.Instance!;
+        new MatchBooking(MatchModel.getInstance(), GameModel.getInstance().currentMatchReport!, room: null).Book();
         overlays.SpawnOutro();
         if (overlays.Outro?.Find<PlayerResult>() is { } player)
         {

@@ -10,16 +10,17 @@ internal static class LeftMatches
 
     private static MatchController Matches => MatchController.getInstance();
 
+    /// <summary>Goes on with the guide's challenge. Until it is over a match against the bot can be no other.</summary>
     public static bool ResumeTutorialMatch()
     {
-        var id = Shared.activeMatchReports.FirstOrDefault(match =>
-            match.Value.AnalyticsGameStartLocation == StartLocation.Tutorial && match.Value != Matches.Troubled).Key;
-        if (id != null)
+        var id = EventController.getInstance().StandardBotEventConfiguration.EventName ?? "";
+        var isRunning = Shared.activeMatchReports.TryGetValue(id, out var report) && report != Matches.Troubled;
+        if (isRunning)
         {
             Matches.ContinueBotMatch(id, StartLocation.Tutorial, StartState.Continue);
         }
 
-        return id != null;
+        return isRunning;
     }
 
     /// <summary>Deletes one challenge of an earlier day.</summary>

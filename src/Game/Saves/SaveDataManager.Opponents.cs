@@ -4,17 +4,10 @@ using MorlenConnector;
 /// <summary>What is known of opponents, and of matches with them that are still to be booked.</summary>
 public sealed partial class SaveDataManager
 {
-    private const int SettledRoomsKept = 50;
-
-    /// <summary>The last rooms whose results were booked here.</summary>
-    public IReadOnlyList<string> SettledRooms => settledRooms.Value ?? [];
-
     /// <summary>Not yet in the records of their opponents; the oldest first.</summary>
     public IReadOnlyList<FinishedDuel> UnbookedDuels => unbookedDuels.Value;
 
     public void SaveUnbookedDuels(List<FinishedDuel> duels) => unbookedDuels.Save(duels);
-
-    public void SaveSettledRoom(string roomId) => settledRooms.Save([.. SettledRooms.Union([roomId]).TakeLast(SettledRoomsKept)]);
 
     /// <summary>Takes over what has changed about somebody the player has met. Makes no new record.</summary>
     public void CheckValidateUserVersusEntry(DisplayUser? user)

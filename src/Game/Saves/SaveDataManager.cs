@@ -19,7 +19,6 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<RateGameData> rateGameData = new("RateGameData");
     private readonly SavedJson<SerializableDateTime> birthdayPopupDate = new("KovBirthdaySocialPopupAvailableDate");
     private readonly SavedJson<List<string>> appLinks = new("AppLinks");
-    private readonly SavedJson<List<string>> settledRooms = new("SettledRooms");
     private readonly SavedJson<List<FinishedDuel>> unbookedDuels = new("UnbookedDuels");
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
@@ -110,7 +109,6 @@ public sealed partial class SaveDataManager
         userVersusInfos.Save([]);
         oldUserVersusInfos.Save([]);
         messageCountCache.Save([]);
-        settledRooms.Save([]);
         unbookedDuels.Save([]);
         scheduledNotifications.Save([]);
     }

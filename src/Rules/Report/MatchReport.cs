@@ -25,6 +25,10 @@ public sealed partial class MatchReport
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public string? BookingId { get; set; }
 
+    /// <summary>From the match's booking until the player has seen it.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public MatchResult? UnseenResult { get; set; }
+
     /// <summary>The bot's strength, about 0 to 100.</summary>
     public float AIDifficulty { get; set; }
 

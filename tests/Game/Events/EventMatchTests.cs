@@ -25,14 +25,13 @@ public sealed class EventMatchTests : IDisposable
         table.Play();
         table.UntilMyTurn();
         var points = Report.TotalScore1;
-        new EventResult(Board, Report).Book();
+        new MatchBooking(Board, Report, room: null).Book();
 
         table.KillAndRestart();
         table.Game.Player.AwaitEvents();
         Choose(Rankings, week);
         Matches.ContinueEvent(week.Id!, StartLocation.HomeScreen, StartState.Continue);
-        table.UntilMyTurn();
-        MatchTable.Screen.GameOver();
+        table.Until(() => IsOver);
         table.Wait(3);
 
         Assert.Equal(1, Rankings.GetCreateLeaderboardEventUserState(week, false).RoundsCompleted);

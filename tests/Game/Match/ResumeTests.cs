@@ -63,6 +63,11 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(5, Report.RoundData1.Count);
         Assert.Empty(table.Errors);
 
+        // Its result comes back until it was seen.
+        table.KillAndResume();
+        table.Until(() => MatchOverlayController.Instance!.IsOutroActive);
+        Assert.NotEmpty(MatchOverlayController.Instance!.Outro!.Find<OutroScreenRewardStrip>()!.Icons);
+        table.Wait(3);
         table.KillAndRestart();
         Assert.Empty(Matches.RunningMatches);
         Assert.Equal(1, UserStateUtil.Data.TotalInstantGamesPlayed);

@@ -44,7 +44,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
         RegisterMatchEventDictionaryCode(happening, GetHappeningRoomData(happening).Partition, writeToServer: true);
         if (progress.Score is { } score)
         {
-            Ranking.Submit(happening, score);
+            UserStateUtil.OnceWritten(() => Ranking.Submit(happening, score));
         }
 
         scoreSubmissionComplete?.Invoke();

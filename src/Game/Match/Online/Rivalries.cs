@@ -30,6 +30,10 @@ internal sealed class Rivalries
         UpdateRivalries();
     }
 
+    /// <summary>Their record that holds the duel; null while the duel waits.</summary>
+    public UserVersusInfo? RecordWith(FinishedDuel duel) =>
+        Saved.UnbookedDuels.Contains(duel) ? null : Saved.UserVersusInfos.GetValueOrDefault(duel.OpponentId);
+
     public void ShowNewBadges()
     {
         while (newBadges.TryDequeue(out var next))

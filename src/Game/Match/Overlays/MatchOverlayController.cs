@@ -27,8 +27,8 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 
     public void SpawnDailyChallengeIntro() => Spawn(OverlayNames.DailyChallengeIntro);
 
-    /// <summary>Shows how the match ended, and books it, once a match.</summary>
-    public void SpawnOutro()
+    /// <summary>Shows how the match ended, once a match.</summary>
+    public void SpawnOutro(Action? whenSeen = null)
     {
         if (Outro.Alive())
         {
@@ -41,7 +41,11 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         }
 
         Outro = Spawn(OutroFor(CurrentMatch.Report!));
-        UserStateUtil.InOneWrite(() => Outro?.Get<NewOutroScreenBase>()?.Initialize());
+        if (Outro?.Get<NewOutroScreenBase>() is { } screen)
+        {
+            screen.Seen += whenSeen;
+            screen.Initialize();
+        }
     }
 
     /// <summary>Brings the outro back after a look at the board.</summary>

@@ -65,29 +65,17 @@ public sealed class MatchRewards : SceneComponent
     public void WatchAdButtonPressed()
     {
         WatchAdButton.Interactable = false;
-        var usage = AdManager.Instance.SaveAdWatched(RewardedAdType.Pvp);
-        CurrentMatch.Report?.WatchedRewardedAd = true;
-        AdManager.Instance.PlayRewardedVideo("DoubleGems", "Gem", Gems, usage.AdType, isEarned =>
-        {
-            if (isEarned)
-            {
-                AwardGems();
-            }
-        });
+        var all = Gems + WatchAdDoubleReward.Amount;
+        GemVideo.Watch(Gems, WatchAdDoubleReward, paid: () => ShowGems(all));
     }
 
-    /// <summary>Pays at once; the panel, if it is still there, follows.</summary>
-    private void AwardGems()
+    private void ShowGems(int all)
     {
-        var (before, more) = (Gems, WatchAdDoubleReward.Amount);
-        RewardManager.Instance.AwardVarious(
-            [WatchAdDoubleReward], "MatchOutro", AnalyticsInterface.GetNewLinkID(), UserStateUtil.Data);
-        AnalyticsInterface.Instance.OnMatchEndAdRewarded(before, more);
         if (this.Alive() && icons.TryGetValue(EventCurrencies.Gem, out var icon))
         {
             After(BeforeGemsGrow, () =>
             {
-                icon.SetAmount(before + more);
+                icon.SetAmount(all);
                 icon.PlayAnim();
             });
         }

@@ -110,6 +110,7 @@ public abstract partial class NewOutroScreenBase
         if (!isLeaving && this.Alive())
         {
             isLeaving = true;
+            TellSeen();
             way();
         }
     }

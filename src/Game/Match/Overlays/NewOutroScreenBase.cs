@@ -1,12 +1,12 @@
 using Game.Match.Overlays;
 using MatchMain;
 
-/// <summary>
-/// Closes a match: books its results once, shows them, and leads on. Everything is booked when the screen is made; what
-/// is clicked, skipped or opened again later changes no number.
-/// </summary>
+/// <summary>Closes a match: shows what was booked, and leads on. It changes no number itself.</summary>
 public abstract partial class NewOutroScreenBase : SceneComponent
 {
+    /// <summary>Once, when everything has been shown or the player goes on before.</summary>
+    public event Action? Seen;
+
     public required OutroGround Ground { get; init; }
 
     public required Text Title { get; init; }
@@ -22,7 +22,8 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected MatchReport Report { get; private set; } = null!;
 
-    protected List<EventReward> MatchRewards { get; private set; } = [];
+    /// <summary>What the match gave; null when the results are only looked at again.</summary>
+    protected MatchResult? Result { get; private set; }
 
     protected bool PlayerWon { get; private set; }
 
@@ -34,50 +35,21 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected static EventConfigurationBase? Configuration => GameModel.getInstance().CurrentEventConfig;
 
-    /// <summary>Against somebody who isn't there any more: the opponent answers at once.</summary>
-    protected virtual bool IsRecording => false;
-
-    /// <summary>The results are only looked at again.</summary>
-    protected bool IsBookedAlready { get; set; }
-
     /// <summary>Called once, right after the screen was made.</summary>
     public virtual void Initialize()
     {
-        Stage.Scenes.ActiveChanged += WhileAlive<string, string>((_, _) => Object.Destroy());
+        Stage.Scenes.ActiveChanged += WhileAlive<string, string>((_, _) =>
+        {
+            TellSeen();
+            Object.Destroy();
+        });
         Report = CurrentMatch.Report!;
+        Result = Report.UnseenResult;
         PlayerWon = Report.IsWon();
         HomeButton.Clicked += Button_HomeClick;
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
-
-        // The match is closed only once all that it gave is on the disk.
-        IsBookedAlready |= !BookedMatches.Add(BookedMatches.IdOf(Report));
-        UserStateUtil.OnceWritten(() => MatchController.getInstance().CloseMatch(Report));
-        if (IsBookedAlready)
-        {
-            RewardStrip.Initialize(Report, [], PlayerWon);
-            return;
-        }
-
-        CountGame();
-        TutorialManager.Instance.LastMatchWon = PlayerWon;
-        TutorialManager.Instance.SetFastForwardCurrentHint();
-        var experience = Experience();
-        ProgressionManager.Instance.StoreMatchConfigRewardsInUserState(
-            PlayerWon, PlayerResignedOrTimedOut, OpponentResignedOrTimedOut, Report, Data, out var rewards);
-        MatchRewards = rewards;
-        RewardStrip.Initialize(Report, rewards, PlayerWon);
-        RewardStrip.Level.Show(Data.CurrentLevel, experience, rewards.Where(IsExperience).Sum(reward => reward.Amount));
-        UserStateUtil.WriteDataToDisk(Data);
-        DoMagicOnMatchReport(Report);
-    }
-
-    public void UpdateStats()
-    {
-        if (!IsBookedAlready)
-        {
-            new MatchStatistics(Report, IsRecording).UpdateStats();
-        }
+        RewardStrip.Initialize(Result, PlayerWon);
     }
 
     /// <summary>Shows the results; the last step leads on.</summary>
@@ -88,8 +60,6 @@ public abstract partial class NewOutroScreenBase : SceneComponent
             step.SampleStart();
             step.PlayWithDelay();
         }
-
-        UserStateUtil.WriteDataToDiskAndServer(Data);
     }
 
     /// <summary>Called by the animation.</summary>
@@ -106,9 +76,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     }
 
     /// <summary>Called by the animation.</summary>
-    public virtual void HomeButtonShown()
-    {
-    }
+    public virtual void HomeButtonShown() => TellSeen();
 
     /// <summary>Called by the animation.</summary>
     public virtual void PlayWinDependentOutroMusic() => PlayMusic(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
@@ -128,23 +96,10 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         AudioManager.instance?.PlaySound(tag);
     }
 
-    private void CountGame()
+    private void TellSeen()
     {
-        Data.TotalGamesPlayed++;
-        if (Data.TotalGamesPlayed > 4 && ServerTimeUtil.IsHourZero())
-        {
-            AttributionManager.Instance.PostUniqueEvent("Plays over 5 games in first hour");
-        }
-
-        if (Data.CompletedGameTutorial && Report.HasRoldo1 && Data.TotalGamesPlayed <= 5)
-        {
-            AttributionManager.Instance.PostUniqueEvent("Gets one Quintle in 5 games played");
-        }
+        var listeners = Seen;
+        Seen = null;
+        listeners.Raise("[Outro] seen");
     }
-
-    /// <summary>What earlier matches gave counts as well, though the player gets it at home.</summary>
-    private static int Experience() =>
-        Data.CurrentExp + Data.UnclaimedMatchRewards.Where(IsExperience).Sum(reward => reward.Amount);
-
-    private static bool IsExperience(EventReward reward) => reward.Currency == EventCurrencies.XP;
 }

@@ -8,9 +8,6 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     private const int PastDays = 5;
     private const float NextTileDelay = 4.4f;
 
-    private int daysUntilReward;
-    private ProgressionRewardUnlockable? nextTileBack;
-
     public required Text StreakCount { get; init; }
 
     /// <summary>"day" or "days".</summary>
@@ -34,8 +31,6 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     public override void Initialize()
     {
         base.Initialize();
-        UpdateStats();
-        AwardTileBacks();
         OutroSequence();
     }
 
@@ -46,29 +41,12 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
         StreakWord.Key = Data.DailyChallengeStreak == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix";
         ShowTimeline(Data.DailyChallengeStreak);
         base.OutroSequence();
-        if (IsDone)
-        {
-            LogMagic("DailyChallengeCompleted");
-        }
     }
 
     public override bool AllowForInterstitialOnHomeClick() =>
         AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
 
     public override void PlayWinDependentOutroMusic() => PlayMusic(IsDone ? "ChallengeComplete" : "OutroMusicLose");
-
-    /// <summary>At once: who leaves early has it as well.</summary>
-    private void AwardTileBacks()
-    {
-        DailyChallengeController.GetInstance().RewardCheck(
-            Data.DailyChallengeStreak, Data, out daysUntilReward, out var reward, out nextTileBack);
-        if (IsDone && daysUntilReward == 0 && reward != null)
-        {
-            RewardManager.Instance.AwardSingleTileback(
-                reward, "DailyChallengeOutro", AnalyticsInterface.GetNewLinkID(), showPopup: false);
-            LogMagic("DailyChallengeRewarded");
-        }
-    }
 
     private void ShowTimeline(int streak)
     {
@@ -80,7 +58,11 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
         }
 
         PositionDotsAndTimeline(past);
-        SetupRewardIndicators(past + streak + daysUntilReward - today);
+        if (RewardUtil.GetUnlockable(Result?.StreakTileBack) is { } tileBack)
+        {
+            SetupRewardIndicators(tileBack, past + streak + Result!.DaysUntilTileBack - today);
+        }
+
         if (IsDone)
         {
             TimelineDots[past].PlayAnim(TickAnimDelay);
@@ -101,20 +83,15 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     }
 
     /// <summary>The next tile back lies on its day, or in a box of its own when that is out of view.</summary>
-    private void SetupRewardIndicators(int dot)
+    private void SetupRewardIndicators(ProgressionRewardUnlockable tileBack, int dot)
     {
-        if (nextTileBack == null)
-        {
-            return;
-        }
-
         if (dot < TimelineDots.Count && TimelineDots[dot].Box.CanvasPosition.X < Stage.Width / 2f - DailyOutroLook.DayWidth)
         {
-            TimelineDots[dot].ShowTile(nextTileBack);
+            TimelineDots[dot].ShowTile(tileBack);
         }
         else
         {
-            NextTile.PlayAnim(NextTileDelay, daysUntilReward, nextTileBack);
+            NextTile.PlayAnim(NextTileDelay, Result!.DaysUntilTileBack, tileBack);
         }
     }
 }

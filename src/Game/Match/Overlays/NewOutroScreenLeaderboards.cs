@@ -14,14 +14,8 @@ public sealed class NewOutroScreenLeaderboards : NewOutroScreenSingleplayer
                 ? LeaderboardMatchEventMethods.Get().GetScore(happening)
                 : 0;
             Standing.Content = $"{Math.Max(score, Report.TotalScore1)}";
-            GameShell.getInstance().IncrementEventPermissionAskCount();
         }
 
         base.OutroSequence();
-    }
-
-    /// <summary>The tutorial waits for no match of an event.</summary>
-    public override void HomeButtonShown()
-    {
     }
 }

@@ -33,33 +33,20 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     protected override IEnumerable<SceneObject> LeavingButtons => [HomeButton.Object, NewGameButton.Object];
 
-    /// <summary>The bot answers at once, as a recorded game does.</summary>
-    protected override bool IsRecording => Report.Opponent == OpponentType.Bot || room?.IsRecordedGame() == true;
-
-    private static bool IsJourney => Configuration?.EventGameType == EventGameType.Journey;
-
     public override void Initialize()
     {
         room = MatchController.getInstance().GetCurrentRoom();
-        if (room != null)
-        {
-            IsBookedAlready = SettledRooms.Has(room);
-            UserStateUtil.OnceWritten(() => SettledRooms.Add(room));
-        }
-
         base.Initialize();
         var person = room?.OtherPlayer() is { } other ? LocalProfileManager.Instance.GetDisplayUserFromRoomParticipant(other) : null;
-        SaveDataManager.Instance.CheckValidateUserVersusEntry(person);
-        if (!IsBookedAlready)
-        {
-            Book();
-        }
-
         SetupBestWord();
         SetupButtons(person);
-        RewardStrip.Object.Active &= !IsBookedAlready;
-        NoRewards.Object.Active = MatchRewards.Count == 0 && !IsBookedAlready;
+        NoRewards.Object.Active = Result is { Rewards: [] };
         NoRewards.SetRewardsInactive(PlayerResignedOrTimedOut, Report.Opponent, Report.MatchType);
+        if (Result != null && Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
+        {
+            UpdateRivalries(FinishedDuel.Of(Report, rival));
+        }
+
         OutroSequence();
     }
 
@@ -110,115 +97,25 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         }
     }
 
-    private void Book()
-    {
-        CountPlayedGame();
-        UpdateStats();
-        if (Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
-        {
-            UpdateRivalries(FinishedDuel.Of(Report, rival));
-        }
-
-        // The first matches against people may be what brings suggestions about.
-        if (room != null && Data.TotalPvpGamesPlayed < 4)
-        {
-            JustForYouController.GetInstance().RefreshAll();
-        }
-
-        SetupCollectionEventRewards();
-        SetupGlobalLeaderboardPointRewards();
-        if (IsJourney)
-        {
-            HandleJourneys();
-        }
-    }
-
+    /// <summary>The service has the numbers, and may have answered before this screen came.</summary>
     private void UpdateRivalries(FinishedDuel duel)
     {
         var rivalries = Rivalries.Current;
+        if (rivalries.RecordWith(duel) is { } known)
+        {
+            Show(known);
+            return;
+        }
+
         rivalries.Booked += WhileAlive<FinishedDuel, UserVersusInfo>((booked, record) =>
         {
             if (booked == duel)
             {
-                RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, rivalries.ShowNewBadges);
+                Show(record);
             }
         });
-        UserStateUtil.OnceWritten(() => rivalries.Add(duel));
-    }
 
-    private void HandleJourneys()
-    {
-        // The journey keeps what the round brought; its room is of no more use.
-        if (room?.IsFinished() == true)
-        {
-            UserStateUtil.OnceWritten(() => room.LeaveRoom());
-        }
-
-        AttributionManager.Instance.PostEventToAttributionAndAppEvents("Played journey event");
-    }
-
-    private void CountPlayedGame()
-    {
-        if (Report.CompletionType is not (CompletionType.pointsVictory or CompletionType.tiebreakerVictory))
-        {
-            return;
-        }
-
-        if (IsRecording)
-        {
-            Data.TotalInstantGamesPlayed++;
-        }
-        else
-        {
-            Data.TotalClassicGamesPlayed++;
-        }
-
-        if (Report.MatchType != MatchType.standAloneOffline && TellsHowWellThePlayerPlays())
-        {
-            MatchController.getInstance().AddScoreToAverages(PlayerWon ? Report.TotalScore1 : -Report.TotalScore1);
-        }
-
-        UserStateUtil.WriteDataToDisk(Data);
-    }
-
-    /// <summary>The first games are made easy, and say little.</summary>
-    private static bool TellsHowWellThePlayerPlays() =>
-        Configuration is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
-            ? journey.UpdateAverageScore
-            : Data.TotalInstantGamesPlayed > GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
-
-    private void SetupCollectionEventRewards()
-    {
-        var events = CollectionEventMethods.Get();
-        if (PlayerResignedOrTimedOut
-            || Configuration?.EventGameType != EventGameType.Standard
-            || events.GetActiveEventContent<CollectionEventContent>() is not { } content)
-        {
-            return;
-        }
-
-        var collected = MatchModel.getInstance().scoreLines1
-            .Where(line => line.IsUsed)
-            .Sum(line => line.collectibles.Take(line.word?.Length ?? 0).Sum());
-        var reward = new EventReward(EventCurrencies.Collectable, collected);
-        RewardStrip.SetupCollectionEventRewards(content, reward, PlayerWon);
-        if (reward.Amount >= 1)
-        {
-            Data.UnclaimedMatchRewards.Add(reward);
-        }
-    }
-
-    private void SetupGlobalLeaderboardPointRewards()
-    {
-        if (GlobalLeaderboardEventMethods.Get().HasActiveHappening()
-            && !PlayerResignedOrTimedOut
-            && !OpponentResignedOrTimedOut
-            && Report.EventGameType == EventGameType.Standard
-            && Report.TotalScore1 >= 1)
-        {
-            RewardStrip.SetupGlobalLeaderboardPointRewards(Report.TotalScore1);
-            Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.GlobalLeaderboardPoint, Report.TotalScore1));
-        }
+        void Show(UserVersusInfo record) => RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, rivalries.ShowNewBadges);
     }
 
     private void SetupBestWord()

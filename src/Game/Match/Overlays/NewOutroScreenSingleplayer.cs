@@ -9,12 +9,6 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
     public override void Initialize()
     {
         base.Initialize();
-        if (!PlayerResignedOrTimedOut && !IsBookedAlready)
-        {
-            Data.EventMatchesWon++;
-        }
-
-        UpdateStats();
         OutroSequence();
     }
 
@@ -35,6 +29,9 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
         }
     }
 
-    public override void HomeButtonShown() =>
+    public override void HomeButtonShown()
+    {
+        base.HomeButtonShown();
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_OUTRO_HOME_SHOWN);
+    }
 }

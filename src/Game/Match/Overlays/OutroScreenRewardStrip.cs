@@ -20,41 +20,38 @@ public sealed class OutroScreenRewardStrip : SceneComponent
 
     public IReadOnlyList<IconRewardItem> Icons => icons;
 
-    public void Initialize(MatchReport matchReport, IReadOnlyList<EventReward> matchRewards, bool playerWon)
+    /// <param name="result">Null shows nothing.</param>
+    public void Initialize(MatchResult? result, bool playerWon)
     {
-        if (matchRewards.Count == 0)
+        Object.Active = result is { Rewards: [_, ..] };
+        if (!Object.Active)
         {
-            Object.Active = false;
             return;
         }
 
-        var usual = ProgressionManager.GetMatchConfigRewards(
-            matchReport, playerWon: false, playerResignedOrTimedOut: false, opponentResignedOrTimedOut: false);
-        foreach (var reward in matchRewards)
+        foreach (var reward in result!.Rewards)
         {
             var icon = Add(IconRewardLook.Reward, reward);
-            var anyway = playerWon ? usual.Find(other => other.Currency == reward.Currency) : null;
+            var anyway = playerWon ? result.Consolation.Find(other => other.Currency == reward.Currency) : null;
             if (anyway != null && anyway.Amount < reward.Amount)
             {
                 icon.SetAmount(anyway.Amount);
                 Add(IconRewardLook.Bonus, anyway).SetBonus(IconRewardItem.BonusType.Win, reward.Amount - anyway.Amount);
             }
         }
-    }
 
-    /// <summary>Shows what was collected on the board. A win adds its bonus to the reward.</summary>
-    public void SetupCollectionEventRewards(CollectionEventContent content, EventReward collected, bool playerWon)
-    {
-        Add(IconRewardLook.Reward, collected);
-        if (playerWon && content.WinBonus > 0)
+        if (result.Collected is { } collected)
         {
-            Add(IconRewardLook.Bonus, collected).SetBonus(IconRewardItem.BonusType.Win, content.WinBonus);
-            collected.Amount += content.WinBonus;
+            SetupCollectionEventRewards(new EventReward(EventCurrencies.Collectable, collected), result.CollectedForWinning);
         }
-    }
 
-    public void SetupGlobalLeaderboardPointRewards(int playerScore) =>
-        Add(IconRewardLook.Reward, new EventReward(EventCurrencies.GlobalLeaderboardPoint, playerScore));
+        if (result.LeaguePoints > 0)
+        {
+            Add(IconRewardLook.Reward, new EventReward(EventCurrencies.GlobalLeaderboardPoint, result.LeaguePoints));
+        }
+
+        Level.Show(result.Level, result.Experience, result.Rewards.AmountOf(EventCurrencies.XP));
+    }
 
     /// <summary>One after the other; experience flies on into the level's bar.</summary>
     public void PlayIndividualRewardAnimations()
@@ -68,6 +65,15 @@ public sealed class OutroScreenRewardStrip : SceneComponent
         if (icons.FindLastIndex(icon => icon.GetReward()?.Currency == EventCurrencies.XP) is >= 0 and var last)
         {
             After(last * RewardAnimationInterval + LandsAfter, () => FlyToLevel(icons[last]));
+        }
+    }
+
+    private void SetupCollectionEventRewards(EventReward collected, int forWinning)
+    {
+        Add(IconRewardLook.Reward, collected);
+        if (forWinning > 0)
+        {
+            Add(IconRewardLook.Bonus, collected).SetBonus(IconRewardItem.BonusType.Win, forWinning);
         }
     }
 

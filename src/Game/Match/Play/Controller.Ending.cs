@@ -1,3 +1,4 @@
+using Backend;
 using MorlenConnector;
 using MorlenMultiplayer.RoundBased;
 
@@ -29,19 +30,15 @@ public sealed partial class Controller
         canvas.GameOver();
         tileCanvas.GameOver();
         topBar.GameOver();
-        eventResult.CountDailyChallenge();
-
-        // The outcome isn't saved: a game that is killed before the results are booked shows and books them next time.
         record.UpdateMatchTimes();
         FinishMatchReport();
-        matches.LearnFromBotMatch(report);
-        if (!hasResignedOnline && !(Room is { } room && SettledRooms.Has(room)))
+        var room = Room;
+        if (new MatchBooking(model, report, room).Book() && !hasResignedOnline)
         {
-            analytics.SendGameFinishedAnalytics(Room);
+            analytics.SendGameFinishedAnalytics(room);
         }
 
-        eventResult.Book();
-        MatchOverlayController.Instance?.SpawnOutro();
+        MatchOverlayController.Instance?.SpawnOutro(whenSeen: () => PutAway(room));
     }
 
     /// <summary>For testers.</summary>
@@ -75,7 +72,8 @@ public sealed partial class Controller
                 // Nobody has come who could win it.
                 model.matchState = MatchModel.MatchState.complete;
                 matches.ResignBeforeOpponentJoined();
-                SettledRooms.Add(room);
+                BookedMatches.Add(room);
+                UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
                 AbandonMatch();
                 return;
             }
@@ -160,6 +158,17 @@ public sealed partial class Controller
     {
         record.UpdateMatchTimes();
         Stage.Scenes.Load(SceneNames.Home);
+    }
+
+    private void PutAway(QvRoom? room)
+    {
+        matches.CloseMatch(report);
+
+        // The journey keeps what the round brought; its room is of no more use.
+        if (report.EventGameType == EventGameType.Journey && room?.IsFinished() == true)
+        {
+            room.LeaveRoom();
+        }
     }
 
     private void FinishMatchReport()

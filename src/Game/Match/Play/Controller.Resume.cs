@@ -9,7 +9,8 @@ public sealed partial class Controller
 
     private bool IsRoomMissing => report is { IsOfflineMatch: false, IsMultiPlayerMatch: true } && Room == null;
 
-    private bool IsBrokenOff => report.CompletionType != CompletionType.incomplete || Room?.MatchFinishedViaResignOrTimeout() == true;
+    private bool IsBrokenOff =>
+        report.CompletionType != CompletionType.incomplete || report.UnseenResult != null || Room?.MatchFinishedViaResignOrTimeout() == true;
 
     public void BeginNewMatch()
     {

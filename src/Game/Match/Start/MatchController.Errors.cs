@@ -18,7 +18,8 @@ public sealed partial class MatchController
         {
             var me = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetUsername();
             AnalyticsInterface.Instance.CorruptMatchFound(room.Id, me, room.OtherPlayer()?.Username ?? "");
-            SettledRooms.Add(room);
+            BookedMatches.Add(room);
+            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
             Post?.Resign(_ => { });
         }
 

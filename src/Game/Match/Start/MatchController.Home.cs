@@ -29,16 +29,6 @@ public sealed partial class MatchController
             language);
     }
 
-    /// <summary>What a match against the bot tells about the player.</summary>
-    public void LearnFromBotMatch(MatchReport report)
-    {
-        if (report is { MatchType: MatchType.standAloneOffline, Opponent: OpponentType.Bot }
-            && report.CompletionType is CompletionType.pointsVictory or CompletionType.tiebreakerVictory)
-        {
-            AddScoreToAverages(report.IsWon() ? report.TotalScore1 : -report.TotalScore1);
-        }
-    }
-
     public void Resume(MatchReport report)
     {
         if (report.IsDailyChallenge)
@@ -53,13 +43,15 @@ public sealed partial class MatchController
     }
 
     private static bool CanGoOn(MatchReport report) =>
-        report is { CompletionType: CompletionType.incomplete, Version: >= MatchReport.MinimumVersion }
+        report.Version >= MatchReport.MinimumVersion
+        && (report.CompletionType == CompletionType.incomplete || AwaitsResult(report))
         && (report.IsDailyChallenge
             ? report.RoomId == DailyChallengeController.GetInstance().GetDailyMatchId()
                 && (!DailyChallengeController.GetInstance().HasCompletedToday() || AwaitsResult(report))
             : report is { Opponent: OpponentType.Bot, MatchType: MatchType.standAloneOffline });
 
-    /// <summary>All words were laid, but the game was closed before it could show and book the result.</summary>
+    /// <summary>All words were laid, but the game was closed before the player could see the result.</summary>
     private static bool AwaitsResult(MatchReport? report) =>
-        report is { CompletionType: CompletionType.incomplete, BoardRows: { } rows } && report.RoundData1.Count == rows.Count;
+        report is { UnseenResult: not null }
+        || (report is { CompletionType: CompletionType.incomplete, BoardRows: { } rows } && report.RoundData1.Count == rows.Count);
 }

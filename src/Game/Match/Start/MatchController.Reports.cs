@@ -28,9 +28,10 @@ public sealed partial class MatchController
         }
     }
 
-    /// <summary>Ends a match whose results are booked. The day's challenge stays to be looked at until the next one.</summary>
+    /// <summary>Ends a match whose result was seen. The day's challenge stays to be looked at until the next one.</summary>
     public void CloseMatch(MatchReport report)
     {
+        report.UnseenResult = null;
         if (report.IsDailyChallenge)
         {
             SaveDataManager.Instance.SaveActiveMatches(Shared.activeMatchReports);

@@ -90,9 +90,10 @@ public sealed partial class MatchController
         Open(Shared.InPlay with { Report = report }, startLocation);
     }
 
-    /// <summary>A match of the event was begun and can go on.</summary>
+    /// <summary>A match of the event was begun and can go on, or its result wasn't seen.</summary>
     public static bool IsLeftOpen(HappeningData? happening) =>
-        happening?.Id is { } id && Shared.activeMatchReports.GetValueOrDefault(id) is { CompletionType: CompletionType.incomplete, RoundData1.Count: > 0 };
+        happening?.Id is { } id && Shared.activeMatchReports.GetValueOrDefault(id)
+            is { UnseenResult: not null } or { CompletionType: CompletionType.incomplete, RoundData1.Count: > 0 };
 
     /// <summary>Starts a match of the event that the caller has made current, or goes on with the one that was left.</summary>
     public void EventClicked(StartLocation startLocation, StartState startState)
@@ -194,9 +195,10 @@ public sealed partial class MatchController
 
     /// <summary>Until something was done in it, a challenge follows the player's language.</summary>
     private static bool BeginsAnew(MatchReport report) =>
-        report.CompletionType == CompletionType.resignation
-        || (report.DictionaryCode != UserStateUtil.WordLanguage
-            && report is { RoundData1.Count: 0, TotalHintsBought: 0, TotalHintsRewardedVideo: 0 });
+        report.UnseenResult == null
+        && (report.CompletionType == CompletionType.resignation
+            || (report.DictionaryCode != UserStateUtil.WordLanguage
+                && report is { RoundData1.Count: 0, TotalHintsBought: 0, TotalHintsRewardedVideo: 0 }));
 
     /// <summary>Matches in several languages may wait side by side; the first one has the event's own name.</summary>
     private static string BotMatchId(string eventName, DictionaryCode language)

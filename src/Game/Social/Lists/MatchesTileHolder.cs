@@ -47,7 +47,7 @@ public sealed class MatchesTileHolder : BaseTileHolder
         !(HideCurrentlyActiveMatch && room.Id == MatchController.getInstance().GetCurrentRoom()?.Id)
         && room.GetClientParameter(RoomParameter.EventType) == null
         && room.GetStatus() != RoundStatus.Declined
-        && !SettledRooms.Has(room);
+        && (!BookedMatches.Has(room) || GameModel.getInstance().activeMatchReports.GetValueOrDefault(room.Id)?.UnseenResult != null);
 
     private void DrawDailyChallenge()
     {

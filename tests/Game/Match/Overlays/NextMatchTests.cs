@@ -60,6 +60,7 @@ public sealed class NextMatchTests : IDisposable
 
         Assert.NotEmpty(UserStateUtil.Data.UnclaimedMatchRewards);
         Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
+        table.Wait(4);
         Assert.Empty(Matches.RunningMatches);
     }
 }

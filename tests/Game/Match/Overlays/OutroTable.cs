@@ -1,5 +1,6 @@
 using Engine;
 using Global;
+using MatchMain;
 
 namespace Game.Tests.Match.Overlays;
 
@@ -34,6 +35,7 @@ internal sealed class OutroTable : IDisposable
     {
         report.WinnerId = won ? MatchController.getInstance().MyUserId : -1;
         GameModel.getInstance().InPlay = new(report, rules);
+        new MatchBooking(MatchModel.getInstance(), report, room: null).Book();
         MatchOverlayController.Instance!.SpawnOutro();
         return Outro.Get<T>()!;
     }

@@ -147,10 +147,10 @@ public sealed class OutroTests : IDisposable
         (report.TotalScore1, report.WinnerId) = (500, -1);
         report.RoundData1.Add(new RoundData { Word = "RAINBOW", Score = 300 });
         GameModel.getInstance().InPlay = new(report, rules);
-        Assert.Equal(["Seven", "PyWord300", "PyPvp500"], NewOutroScreenBase.MagicMoments(report));
+        Assert.Equal(["Seven", "PyWord300", "PyPvp500"], MagicMoments.Of(report));
 
         rules.BoardRows.RemoveAt(4);
         report.HasRoldo1 = true;
-        Assert.Equal(["Quintle", "Seven"], NewOutroScreenBase.MagicMoments(report));
+        Assert.Equal(["Quintle", "Seven"], MagicMoments.Of(report));
     }
 }

@@ -1,7 +1,7 @@
 using Kov.Core.Tracking;
 
 /// <summary>Tells which moments of a match were special.</summary>
-public abstract partial class NewOutroScreenBase
+internal static class MagicMoments
 {
     public static void LogMagic(string id) => TrackingApi.Trackmagic(id, "");
 
@@ -9,17 +9,17 @@ public abstract partial class NewOutroScreenBase
     public static bool IsClassicBoard(EventConfigurationBase? configuration) =>
         configuration?.BoardRows is { Count: 5 } rows && !rows.Where((row, i) => row.TileTypes.Count != i + 3).Any();
 
-    public void DoMagicOnMatchReport(MatchReport report)
+    public static void DoMagicOnMatchReport(MatchReport report)
     {
-        foreach (var moment in MagicMoments(report))
+        foreach (var moment in Of(report))
         {
             LogMagic(moment);
         }
     }
 
-    internal static IEnumerable<string> MagicMoments(MatchReport report)
+    public static IEnumerable<string> Of(MatchReport report)
     {
-        var configuration = Configuration;
+        var configuration = GameModel.getInstance().CurrentEventConfig;
         var isClassic = IsClassicBoard(configuration);
         (string Id, bool IsSo)[] moments =
         [

@@ -8,7 +8,7 @@ internal sealed class EventResult(MatchModel model, MatchReport report)
     /// <summary>As soon as the last word lies, whether or not the player waits for the result. A second time counts nothing.</summary>
     public void CountDailyChallenge()
     {
-        if (report.IsDailyChallenge && report.RoundData1.Count >= model.scoreLines1.Count)
+        if (report is { IsDailyChallenge: true, EndedEarly: false } && report.RoundData1.Count >= model.scoreLines1.Count)
         {
             DailyChallengeController.GetInstance().ChallengeAchieved();
         }
@@ -17,14 +17,17 @@ internal sealed class EventResult(MatchModel model, MatchReport report)
     /// <summary>Nobody waits for the service: the score is in the player's document, and follows from there.</summary>
     public void Book()
     {
-        // The mark is written with the event's progress below.
-        var isNew = report.IsMatchTypeEvent && BookedMatches.Add("event " + BookedMatches.OwnIdOf(report));
-        var happening = isNew ? MatchController.getInstance().GetCurrentHappeningData() : null;
-        if (happening != null && report.EventGameType == EventGameType.Leaderboard)
+        CountDailyChallenge();
+        if (!report.IsMatchTypeEvent || MatchController.getInstance().GetCurrentHappeningData() is not { } happening)
+        {
+            return;
+        }
+
+        if (report.EventGameType == EventGameType.Leaderboard)
         {
             SaveLeaderboardEventCompletion(happening);
         }
-        else if (happening != null && report.EventGameType == EventGameType.Journey)
+        else if (report.EventGameType == EventGameType.Journey)
         {
             SaveJourneysEventCompletion(happening, report.IsWon());
         }
@@ -46,15 +49,13 @@ internal sealed class EventResult(MatchModel model, MatchReport report)
                 progress.EventOpponents[round] = opponent.Username is { Length: > 0 } name ? name : opponent.DisplayName;
             }
         }
-
-        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
     }
 
     private void SaveLeaderboardEventCompletion(HappeningData happening)
     {
         var rankings = LeaderboardMatchEventMethods.Get();
-        var progress = rankings.GetCreateLeaderboardEventUserState(happening, false);
-        progress.RoundsCompleted++;
+        rankings.GetCreateLeaderboardEventUserState(happening, false).RoundsCompleted++;
         rankings.SubmitScoreToLeaderboardEvent(happening, report.TotalScore1, null);
+        GameShell.getInstance().IncrementEventPermissionAskCount();
     }
 }

@@ -125,24 +125,19 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
         }
     }
 
+    /// <summary>A journey's bot neither adds to a streak nor ends it.</summary>
     private void CountStreak(bool won)
     {
-        if (!report.IsMultiPlayerMatch)
+        if (!report.IsMultiPlayerMatch || report is { EventGameType: EventGameType.Journey, IsOfflineMatch: true })
         {
             return;
         }
 
-        if (won)
-        {
-            Achieve("achievement_winstreak");
-            Data.CurrentWinStreak++;
-        }
-        else
-        {
-            StatsManager.Instance.SetTrackedStat("achievement_winstreak", 0, Data);
-            Data.CurrentWinStreak = 0;
-        }
-
+        // The goal keeps the longest streak, or a defeat would take the reward that waits for it.
+        const string goal = "achievement_winstreak";
+        Data.CurrentWinStreak = won ? Data.CurrentWinStreak + 1 : 0;
+        var longest = StatsManager.Instance.GetTrackedStatUserstate(goal, Data)?.CurrentValue ?? 0;
+        StatsManager.Instance.SetTrackedStat(goal, Math.Max(longest, Data.CurrentWinStreak), Data);
         Count(stats => stats.Winstreak += StatisticEntry.Create(Data.CurrentWinStreak));
         Count(stats => stats.HighestWinstreak += StatisticEntry.Create(Data.CurrentWinStreak));
     }
@@ -204,12 +199,6 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
         Count(stats => stats.AverageGameScore += StatisticEntry.Create(report.TotalScore1));
         Count(stats => stats.HighestGameScore += StatisticEntry.Create(report.TotalScore1));
         Count(stats => stats.TotalScore += StatisticEntry.Create(report.TotalScore1));
-        var everybody = GlobalLeaderboardEventMethods.Get();
-        if (everybody.HasActiveHappening() && !everybody.HasRewardHappening(out _))
-        {
-            everybody.CommitValueToLeaderboards(report.TotalScore1);
-        }
-
         Achieve(isRecording ? "social_playinstant" : "social_playclassic");
         if (!isRecording && !string.IsNullOrEmpty(report.AnalyticsJFYName))
         {

@@ -1,0 +1,147 @@
+using BrastelApi.Happenings;
+using Game.Tests.Events;
+using Global;
+using MatchMain;
+using MorlenMultiplayer;
+using static Game.Tests.Events.EventGame;
+
+namespace Game.Tests.Match;
+
+/// <summary>Matches as the shipped events and settings make them, ended and booked without a screen.</summary>
+public sealed class MatchBookingTests : IDisposable
+{
+    private readonly TestGame game = StartWithEvents();
+
+    private static MatchController Matches => MatchController.getInstance();
+
+    private static MatchReport Report => GameModel.getInstance().currentMatchReport!;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("bot", "instant 1", "70 XP, 10 CraftingDust, 2 MiniGameTicket, 5 Collectable")]
+    [InlineData("duel", "classic 1, streak 1", "80 XP, 15 CraftingDust, 2 MiniGameTicket, 7 Collectable, 200 GlobalLeaderboardPoint")]
+    [InlineData("recording", "instant 1, streak 1", "80 XP, 15 CraftingDust, 2 MiniGameTicket, 7 Collectable, 200 GlobalLeaderboardPoint")]
+    [InlineData("daily challenge", "days 1", "50 XP")]
+    [InlineData("journey round", "alone 1, rounds 1", "25 XP, 10 CraftingDust")]
+    [InlineData("cup", "alone 1, points 200", "30 XP, 10 CraftingDust")]
+    [InlineData("week", "alone 1, points 200", "30 XP, 10 CraftingDust")]
+    [InlineData("first match", "alone 1", "50 XP")]
+    [InlineData("guide's challenge", "instant 1, streak 1", "50 XP, 5 Collectable, 200 GlobalLeaderboardPoint")]
+    public void Each_kind_of_match_is_booked_once(string kind, string counts, string gives)
+    {
+        Data.TotalGamesPlayed = 0;
+        Begin(kind);
+        End(won: true);
+
+        Assert.True(Book());
+        Assert.Equal(("games 1, " + counts, gives), (Counted, Given));
+        Assert.False(Book());
+        Assert.Equal(("games 1, " + counts, gives), (Counted, Given));
+    }
+
+    [Fact]
+    public void A_defeat_ends_a_streak_and_leaves_its_reward_and_a_journeys_bot_does_neither()
+    {
+        foreach (var won in new[] { true, true, false })
+        {
+            Begin("duel");
+            End(won);
+            Book();
+        }
+
+        Assert.Equal(0, Data.CurrentWinStreak);
+        Assert.True(StatsManager.Instance.IsStatClaimable("achievement_winstreak", Data));
+
+        Data.CurrentWinStreak = 3;
+        Begin("journey round");
+        Report.Opponent = OpponentType.Bot;
+        End(won: false);
+        Book();
+        Assert.Equal(3, Data.CurrentWinStreak);
+    }
+
+    private static string Given => string.Join(", ", Data.UnclaimedMatchRewards.Select(one => $"{one.Amount} {one.Currency}"));
+
+    private static string Counted => string.Join(", ", new (string What, int? Count)[]
+    {
+        ("games", Data.TotalGamesPlayed),
+        ("instant", Data.TotalInstantGamesPlayed),
+        ("classic", Data.TotalClassicGamesPlayed),
+        ("alone", Data.EventMatchesWon),
+        ("streak", Data.CurrentWinStreak),
+        ("days", Data.DailyChallengeStreak),
+        ("rounds", Data.JourneysProgressUserStates.Values.Sum(one => one.RoundsCompleted)),
+        ("points", Data.LeaderboardEventUserStates.Values.Sum(one => one.Score)),
+    }.Where(one => one.Count is not (null or 0)).Select(one => $"{one.What} {one.Count}"));
+
+    private static bool Book() => new MatchBooking(MatchModel.getInstance(), Report, Matches.GetCurrentRoom()).Book();
+
+    /// <summary>All rounds are played; the only word lies over all that is to be collected in its line.</summary>
+    private static void End(bool won)
+    {
+        Report.AddBoardRowsToReport(GameModel.getInstance().CurrentEventConfig!, useMultipleLetterSequences: false, "ABCDEFG");
+        Collectibles.LayOut(Report);
+        var board = MatchModel.getInstance();
+        board.CreateScoreLines(Report, Collectibles.AreActive(Report));
+        board.scoreLines1[^1].SetNewWord("RAINBOW", 200, 1);
+        board.scoreLines1[^1].lineState = ScoreLineData.LineState.used;
+        Report.RoundData1.AddRange(Report.BoardRows!.Select(_ => new RoundData()));
+        Report.CompletionType = CompletionType.pointsVictory;
+        (Report.TotalScore1, Report.WinnerId) = (200, won ? Matches.MyUserId : -1);
+    }
+
+    private void Begin(string kind)
+    {
+        switch (kind)
+        {
+            case "bot":
+                Matches.StartBotMatch();
+                break;
+            case "duel":
+                var kim = game.Table.Register("Kim");
+                game.Player.Enter();
+                Matches.SendChallenge(new UserIdParticipant(kim), StartLocation.HomeScreen, StartState.Regular);
+                AwaitRoom();
+                break;
+            case "recording":
+                Matches.StartRandomInstantMatch(StartLocation.HomeScreen, StartState.Random);
+                AwaitRoom();
+                break;
+            case "daily challenge":
+                Matches.StartDailyChallenge(StartLocation.HomeScreen);
+                break;
+            case "journey round":
+                Begin(JourneysMatchEventMethods.Get(), QVEventType.Journey);
+                break;
+            case "cup":
+                Begin(LeaderboardMatchEventMethods.Get(), QVEventType.Highscore);
+                break;
+            case "week":
+                Begin(LeaderboardMatchEventMethods.Get(), QVEventType.Totaliser);
+                break;
+            case "first match":
+                Data.CompletedGameTutorial = false;
+                Begin(EventController.getInstance().TutorialEventConfiguration);
+                break;
+            case "guide's challenge":
+                Data.CompletedTobiroChallengeTutorial = false;
+                Begin(EventController.getInstance().StandardBotEventConfiguration);
+                break;
+        }
+    }
+
+    private static void Begin(MatchEventMethods kind, QVEventType type)
+    {
+        var happening = kind.Active(type);
+        Begin(kind.GetEventContent<EventConfigurationBase>(happening), happening);
+    }
+
+    private static void Begin(EventConfigurationBase? rules, HappeningData? happening = null)
+    {
+        Matches.SetEvent(rules, happening);
+        Matches.EventClicked(StartLocation.Tutorial, StartState.Regular);
+    }
+
+    private void AwaitRoom() => game.Player.Until("the room is there", () => Matches.GetCurrentRoom() != null);
+}
