@@ -20,7 +20,11 @@ public sealed class AnswerTheSurvey : Journey
 
         var robin = table.Join("Robin", uninvited);
         robin.Tap("Play");
-        new WordRobot(robin).PlayMatch();
+
+        // Nothing is won, so nothing else has to be shown at home.
+        robin.Until("the match has begun", () => Hand.IsMyTurn);
+        robin.Tap("MenuButton");
+        robin.Tap("Resign");
         robin.Tap("OutroHome");
         robin.Until("the invitation after the match", () =>
         {

@@ -21,11 +21,10 @@ public sealed class CollectionTests
                  { "ItemsNeeded": 20, "Reward": { "Currency": 2, "Amount": 3 } }]
                 """);
         }));
-        Collection.AwardCollectables(8);
-        Assert.Equal(0, Collection.GetObtainedCollectables());
 
-        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        // The first match comes before the event's intro.
         Collection.AwardCollectables(4);
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
         Collection.AwardCollectables(8);
         game.Restart();
         game.Steps(5);

@@ -34,21 +34,16 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public bool IsIntroDue(HappeningData happening) => !IsOwn(happening) || State.CollectionIntroPops < Content(happening).IntroPopsLimit;
 
-    /// <summary>
-    /// The intro was shown: from now on the player collects for this happening. Nothing happens while the one before
-    /// still owes its result, which a new beginning would wipe out.
-    /// </summary>
+    /// <summary>The intro was shown.</summary>
     public void EnterHappening(HappeningData happening)
     {
         if (IsOwn(happening))
         {
             State.CollectionIntroPops++;
         }
-        else if (!GetRewardStateHappenings().Any(RewardStateRequirementsMet))
+        else
         {
-            Log.Info($"[{nameof(CollectionEventMethods)}]: Resetting collection userstate to happening {happening.Id}");
-            Data.CollectionUserState =
-                new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = UserStateUtil.WordLanguage };
+            CollectFor(happening);
         }
 
         UserStateUtil.WriteDataToDiskAndServer(Data);
@@ -98,10 +93,10 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public int GetMaxCollectables(HappeningData happening) => Content(happening).RewardTiers[^1].ItemsNeeded;
 
-    /// <summary>Counts items for the active happening and pays the tiers that they reach. Before its intro nothing counts.</summary>
+    /// <summary>Counts items for the active happening and pays the tiers that they reach.</summary>
     public void AwardCollectables(int amount)
     {
-        if (!HasActiveHappening(out var happening) || amount < 1 || !IsOwn(happening))
+        if (!HasActiveHappening(out var happening) || amount < 1 || !CollectFor(happening))
         {
             return;
         }
@@ -219,6 +214,19 @@ public sealed class CollectionEventMethods : EventMethodsBase
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsOwn(happening) && State.EndedPopupSeen;
 
     private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
+
+    /// <summary>False while the happening before still owes its result, which a new beginning would wipe out.</summary>
+    private bool CollectFor(HappeningData happening)
+    {
+        if (!IsOwn(happening) && !GetRewardStateHappenings().Any(RewardStateRequirementsMet))
+        {
+            Log.Info($"[{nameof(CollectionEventMethods)}]: Resetting collection userstate to happening {happening.Id}");
+            Data.CollectionUserState =
+                new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = UserStateUtil.WordLanguage };
+        }
+
+        return IsOwn(happening);
+    }
 
     private static void Close(HappeningData happening)
     {
