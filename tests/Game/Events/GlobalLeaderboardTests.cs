@@ -36,7 +36,7 @@ public sealed class GlobalLeaderboardTests : IDisposable
         Assert.Equal([1, 1, 0], UserStateUtil.PublicData.CollectionEventMedals);
 
         Score(game.Player, 10);
-        Assert.Equal(10, League.GetCachedHandler(League.GetActiveHappening()!, Size.Global).ViewCache!.GetEntry()!.Value);
+        Assert.Equal(910, League.GetCachedHandler(League.GetActiveHappening()!, Size.Global).ViewCache!.GetEntry()!.Value);
     }
 
     [Fact]

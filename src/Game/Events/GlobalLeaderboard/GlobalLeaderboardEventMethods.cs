@@ -41,8 +41,10 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         if (!IsOwn(happening) && !GetRewardStateHappenings().Any(RewardStateRequirementsMet))
         {
             Log.Info($"{Tag}: Resetting global leaderboard userstate to happening {happening.Id}");
+            var waiting = WaitingPoints(happening);
             Data.GlobalLeaderboardUserState =
                 new() { LastSeenHappeningId = happening.Id!, DictionaryCode = UserStateUtil.WordLanguage };
+            UserStateUtil.OnceWritten(() => CommitValueToLeaderboards(waiting));
         }
 
         return IsOwn(happening);
@@ -56,11 +58,21 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
             : GetOrCreateLeaderboardHandler(happening, state.DictionaryCode.ToString(), state.LastJoinedLocaleLeaderboardID);
     }
 
-    /// <summary>Adds a match's points to both leaderboards of the active happening. Without points or happening nobody is called.</summary>
+    /// <summary>
+    /// Adds a match's points to both leaderboards of the active happening; they wait while it can't be entered. Without
+    /// points or happening nobody is called.
+    /// </summary>
     public void CommitValueToLeaderboards(int value, Action? onValueCommitted = null, Action? onError = null)
     {
-        if (value <= 0 || !HasActiveHappening(out var happening) || !EnterHappening(happening))
+        if (value <= 0 || !HasActiveHappening(out var happening))
         {
+            return;
+        }
+
+        if (!EnterHappening(happening))
+        {
+            (State.WaitingPoints, State.WaitingHappeningId) = (WaitingPoints(happening) + value, happening.Id!);
+            UserStateUtil.WriteDataToDiskAndServer(Data);
             return;
         }
 
@@ -180,6 +192,9 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
     protected override bool ClaimedRequirementsMet(HappeningData happening) => HasJoined(happening) && State.EndedPopupSeen;
 
     private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
+
+    private static int WaitingPoints(HappeningData happening) =>
+        State.WaitingHappeningId == happening.Id ? State.WaitingPoints : 0;
 
     private static bool HasJoined(HappeningData? happening) => IsOwn(happening) && State.JoinedLeaderboard;
 

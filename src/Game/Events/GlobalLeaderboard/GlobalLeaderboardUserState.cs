@@ -19,4 +19,9 @@ public sealed class GlobalLeaderboardUserState
     public int LastKnownGlobalLeaderboardPlacement { get; set; }
 
     public int LastKnownLocaleLeaderboardPlacement { get; set; }
+
+    /// <summary>Scored in the next event, while this one's prize keeps the player from entering it.</summary>
+    public int WaitingPoints { get; set; }
+
+    public string WaitingHappeningId { get; set; } = "";
 }
