@@ -61,6 +61,20 @@ public sealed class MatchBookingTests : IDisposable
         Assert.Equal(3, Data.CurrentWinStreak);
     }
 
+    [Fact]
+    public void The_first_easy_opponents_do_not_tell_how_well_the_player_plays()
+    {
+        for (var match = 0; match <= GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length; match++)
+        {
+            Assert.Empty(Data.RecentPvPScores);
+            Begin("bot");
+            End(won: true);
+            Book();
+        }
+
+        Assert.Single(Data.RecentPvPScores);
+    }
+
     private static string Given => string.Join(", ", Data.UnclaimedMatchRewards.Select(one => $"{one.Amount} {one.Currency}"));
 
     private static string Counted => string.Join(", ", new (string What, int? Count)[]
