@@ -19,7 +19,8 @@ public sealed class PopupsInOrder : Journey
         UserStateUtil.Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.CraftingDust, 10));
         WhatsNewController.Instance.ClearAllSeenIDs(writeToServer: false);
 
-        robin.ComeHomeAgain();
+        GameModel.getInstance().FreshStart = false;
+        robin.Stage.Scenes.Load(SceneNames.Home);
         foreach (var kind in new[] { PopupTypes.WhatsNewPopup, PopupTypes.CampaignPopup })
         {
             robin.Until($"{kind} has its turn", () => PopupManager.Instance.CurrentPopupType == kind);

@@ -151,18 +151,15 @@ public sealed class Controller : SceneComponent
         }
 
         OnEssentialServicesReady.Raise("[Default.Controller] services ready");
-        if (FacebookDynamicLinkReceiver.Instance.ConsumeAppLink())
-        {
-            return;
-        }
-
-        if (!GameShell.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches())
+        var followsLink = FacebookDynamicLinkReceiver.Instance.ConsumeAppLink();
+        if (followsLink
+            || (!GameShell.getInstance().LoadingMatchIntroScene && !LeftMatches.CheckMatchReportsForOngoingEventMatches()))
         {
             ReadyForPopups();
         }
     }
 
-    /// <summary>Goes on with what is due at home. Whatever interrupts that calls this when it is done.</summary>
+    /// <summary>Begins with what is due at home, unless that has begun.</summary>
     public void ReadyForPopups() => pass.Run();
 
     public void ActivateProgressionMigration() => PopupPass.ActivateProgressionMigration();

@@ -3,17 +3,14 @@ using Global.PlayerSurvey;
 namespace Game.Home;
 
 /// <summary>
-/// All that is due when a player comes home, in its order. A step that needs the screen ends the pass, which begins again
-/// when that is over. It reaches its end once in a scene.
+/// All that is due when a player comes home, in its order. Each thing waits until the player is done with the one before,
+/// wherever that has led. It reaches its end once in a scene.
 /// </summary>
 internal sealed class PopupPass(SceneComponent home)
 {
     private const int FewGems = 10;
 
-    private bool hasOfferedMatchRewards;
-    private bool isListening;
-    private bool awaitsLastPopup;
-    private bool awaitsLastPage;
+    private Routine? steps;
 
     public static Ending Ends => World.Current.Get<Ending>();
 
@@ -39,48 +36,60 @@ internal sealed class PopupPass(SceneComponent home)
 
     public void Run()
     {
-        if (IsFinished || GameShell.getInstance().LoadingMatchIntroScene || TutorialManager.Instance.TutorialRunning)
+        if (!IsFinished && steps is not { IsDone: false })
         {
-            return;
+            steps = home.Run(Steps());
         }
+    }
 
-        Listen();
+    private static bool IsBusy() =>
+        !Popups.IsAtRest
+        || SlidesScript.IsSlideOpen
+        || HomeModel.getInstance().currentView != HomeTab.home
+        || TutorialManager.Instance.TutorialRunning
+        || GameShell.getInstance().LoadingMatchIntroScene;
+
+    private IEnumerable<Wait?> Steps()
+    {
+        var untilFree = Wait.While(IsBusy);
         Log.Info($"[Controller]: ReadyForPopups. BEFORE data.ProgressionRoadStatus: {Data.ProgressionRoadStatus}");
         if (UsesRoad && Data.ProgressionRoadStatus < QvPrivateUserStateData.OnTheRoad)
         {
+            yield return untilFree;
             ActivateProgressionMigration();
-            return;
+            yield return untilFree;
         }
 
-        if (ShowsMatchRewards() || (UsesRoad && ProgressionManager.Instance.AnnounceLevel()) || StartsGuideChallenge())
+        // An event's match leads back to its page, and these come over it.
+        HandOverMatchRewards();
+        yield return untilFree;
+        if (UsesRoad)
         {
-            return;
+            ProgressionManager.Instance.AnnounceLevel();
+            yield return untilFree;
         }
 
+        // Whoever has had a chapter doesn't get it again. The first and the last lead into a match.
+        TutorialManager.Instance.StartTobiroChallengeTutorial();
+        yield return untilFree;
         GiveStarterCoins();
-        if (StartsLaterChapter())
+        if (UsesRoad && Data.CurrentLevel == 2)
         {
-            return;
+            TutorialManager.Instance.StartProgressionRoadTutorial();
+            yield return untilFree;
         }
 
+        TutorialManager.Instance.StartRealPlayerMatchTutorial();
+        yield return untilFree;
         if (!Data.CompletedNotificationTutorial)
         {
             Data.CompletedNotificationTutorial = true;
             UserStateUtil.WriteDataToDisk(Data);
         }
 
-        awaitsLastPage = SlidesScript.IsSlideOpen;
-        if (awaitsLastPage)
-        {
-            return;
-        }
-
         ShowNews();
-        if (InvitesToSurvey())
-        {
-            return;
-        }
-
+        InviteToSurvey();
+        yield return untilFree;
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;
@@ -88,15 +97,19 @@ internal sealed class PopupPass(SceneComponent home)
         Ends.Raise();
     }
 
-    private static bool StartsGuideChallenge()
+    private static void HandOverMatchRewards()
     {
-        if (!Data.CompletedTobiroChallengeTutorial)
+        if (Data.UnclaimedMatchRewards.Count == 0)
         {
-            Popups.DismissAllPopups();
-            TutorialManager.Instance.StartTobiroChallengeTutorial();
+            return;
         }
 
-        return !Data.CompletedTobiroChallengeTutorial;
+        if (ScreenBlockerManager.HasInstance)
+        {
+            ScreenBlockerManager.getInstance().UnblockArea();
+        }
+
+        RewardManager.Instance.AwardCurrencyBarRewards(Data);
     }
 
     /// <summary>They wait for a visit on which the service can pay them.</summary>
@@ -139,9 +152,14 @@ internal sealed class PopupPass(SceneComponent home)
         CampaignsController.Instance.ReadyForPopups();
     }
 
-    private static bool InvitesToSurvey() =>
-        GameModel.getInstance().currentMatchReport != null && Data.LastLevelCashedOut == Data.CurrentLevel
-        && !Popups.IsAnyPopupQueued() && !Popups.HasPopup && PlayerSurveyController.Instance.CheckSurveyEligibility();
+    /// <summary>After a match, unless there was news.</summary>
+    private static void InviteToSurvey()
+    {
+        if (GameModel.getInstance().currentMatchReport != null && Data.LastLevelCashedOut == Data.CurrentLevel && Popups.IsAtRest)
+        {
+            PlayerSurveyController.Instance.CheckSurveyEligibility();
+        }
+    }
 
     private static void UpdateHints()
     {
@@ -161,70 +179,6 @@ internal sealed class PopupPass(SceneComponent home)
         static void Count(string hint, bool checkShow = true) => TutorialManager.Instance.UpdateHandyHint(hint, 1, false, checkShow, Data);
 
         static void Set(string hint, int value) => TutorialManager.Instance.UpdateHandyHint(hint, value, true, true, Data);
-    }
-
-    /// <summary>The popup that presents them runs the pass again; without one it goes straight on.</summary>
-    private bool ShowsMatchRewards()
-    {
-        if (hasOfferedMatchRewards || Data.UnclaimedMatchRewards.Count == 0)
-        {
-            return false;
-        }
-
-        hasOfferedMatchRewards = true;
-        if (ScreenBlockerManager.HasInstance)
-        {
-            ScreenBlockerManager.getInstance().UnblockArea();
-        }
-
-        RewardManager.Instance.AwardCurrencyBarRewards(Data);
-        return Popups.HasPopupTypeActive(PopupTypes.UnclaimedRewardPopup);
-    }
-
-    private bool StartsLaterChapter()
-    {
-        if (!Data.CompletedProgressionRoadTutorial && !PopupManager.IsPopupOpen && Data.CurrentLevel == 2 && UsesRoad)
-        {
-            TutorialManager.Instance.StartProgressionRoadTutorial();
-            return true;
-        }
-
-        awaitsLastPopup = !Data.CompletedMenuMatchTutorial && Popups.HasPopup;
-        if (!Popups.HasPopup)
-        {
-            TutorialManager.Instance.StartRealPlayerMatchTutorial();
-        }
-
-        return !Data.CompletedMenuMatchTutorial;
-    }
-
-    private void Listen()
-    {
-        if (!isListening)
-        {
-            isListening = true;
-            Popups.OnLastPopupDismissed += home.WhileAlive<PopupTypes>(RetryReadyForPopups);
-            SlidesScript.getInstance().SlideUnloaded += home.WhileAlive<SlideType>(ReadyForPopupsPostSlideUnload);
-        }
-    }
-
-    private void RetryReadyForPopups(PopupTypes dismissed)
-    {
-        if (awaitsLastPopup)
-        {
-            awaitsLastPopup = false;
-            Run();
-        }
-    }
-
-    /// <summary>The road decides for itself whether the pass goes on.</summary>
-    private void ReadyForPopupsPostSlideUnload(SlideType closed)
-    {
-        if (awaitsLastPage && !SlidesScript.IsSlideOpen && closed != SlideType.ProgressionRoad)
-        {
-            awaitsLastPage = false;
-            Run();
-        }
     }
 
     internal sealed class Ending

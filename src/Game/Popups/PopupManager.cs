@@ -44,6 +44,9 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
 
     public bool HasPopup => CurrentPopup.Alive();
 
+    /// <summary>None is in front, waits, or is still on its way out.</summary>
+    public bool IsAtRest => PopupContainer.Children.Count == 0;
+
     public bool HasPopupTypeActive(PopupTypes popupType) => CurrentPopupType == popupType || IsPopupQueued(popupType);
 
     public bool IsAnyPopupQueued() => queue.Count > 0;

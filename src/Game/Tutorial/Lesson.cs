@@ -65,12 +65,11 @@ internal abstract class Lesson
         }
     }
 
-    /// <summary>Ends a chapter, so that the popups come which have waited for it.</summary>
+    /// <summary>Ends a chapter, for which the home screen has waited.</summary>
     protected static void HandBackToHome()
     {
         Leave();
         Manager.TutorialRunning = false;
-        HomeScreen.getInstance()?.ReadyForPopups();
     }
 
     protected static Wait UntilNoPopup() => Wait.While(() => PopupManager.IsPopupOpen);

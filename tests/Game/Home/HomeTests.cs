@@ -30,6 +30,38 @@ public sealed class HomeTests
     }
 
     [Theory]
+    [InlineData("UnclaimedRewardPopup LevelUp ProgressionRoad")]
+    [InlineData("PlayerSurveyIntroPopup")]
+    [InlineData("Settings")]
+    public void Wherever_an_arrival_leads_first_all_the_rest_follows_in_the_same_visit(string first)
+    {
+        var utc = new DateTime(2026, 12, 26, 12, 0, 0, DateTimeKind.Utc);
+        using var game = new TestGame(utc, new Prepared { Level = 9, Gems = 0 }, table =>
+        {
+            (table.AnnouncesEvents, table.ShowsOffers) = (true, true);
+            table.RunOnlyEvent("collection");
+            table.RunOnly("sunset");
+        });
+        var (data, shared, seen) = (UserStateUtil.Data, GameModel.getInstance(), new List<string>());
+        (data.ReturnGiftDate, shared.FreshStart, shared.InPlay) = (utc.AddDays(-1), false, new(new MatchReport()));
+        Action prepare = first switch
+        {
+            "Settings" => () => SaveDataManager.Instance.SaveAppLinks(["Slide/Settings"]),
+            "PlayerSurveyIntroPopup" => data.SurveyData.Clear,
+            _ => () => data.UnclaimedMatchRewards.Add(new(EventCurrencies.XP, GameData.Instance.GetRelativeLevelUnlockRequirement(9))),
+        };
+        prepare();
+        PopupManager.Instance!.OnPopupDismissed += popup => seen.Add($"{popup}");
+        SlidesScript.getInstance().SlideUnloaded += page => seen.Add($"{page}");
+
+        game.GoTo(SceneNames.Home);
+        game.Player.EscapeUntil("the gift for coming back is there", () => Purse.Gems.Amount == 20 && !PopupManager.IsPopupOpen);
+
+        Assert.Equal($"{first} CollectionPopup CampaignPopup GenericMessage", string.Join(' ', seen));
+        Assert.Single(Find.All<CampaignToastController>());
+    }
+
+    [Theory]
     [InlineData(MatchType.standAloneOnline)]
     [InlineData(MatchType.eventOffline)]
     public void A_match_is_forgotten_only_when_the_service_has_said_that_it_is_gone(MatchType type)

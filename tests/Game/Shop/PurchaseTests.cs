@@ -150,7 +150,8 @@ public sealed class PurchaseTests : IDisposable
     public void More_time_without_adverts_is_offered_once_on_its_last_day()
     {
         Data.AdFreeEndTime = ServerTimeUtil.GetServerTime().AddHours(2);
-        game.Player.ComeHomeAgain();
+        game.GoTo(SceneNames.Home);
+        game.Wait(0.5f);
         game.Player.Tap("RenewAdFreePopup/Buy");
         game.Player.BuyInStore();
         Assert.Equal(30 * 24 + 2, (Data.AdFreeEndTime - ServerTimeUtil.GetServerTime()).TotalHours, 0.1);

@@ -109,7 +109,6 @@ public sealed class ProgressionRoadSlide : SlideBase
         CloseButton.Clicked += CloseSlide;
         SetBlockerState(false);
         SlidesScript.getInstance().SlideUnloading += WhileAlive<SlideType>(Leaving);
-        SlidesScript.getInstance().SlideUnloaded += WhileAlive<SlideType>(Left);
         PopupManager.Instance?.OnLastPopupDismissed += WhileAlive<PopupTypes>(HideCurrencyBar);
     }
 
@@ -206,15 +205,6 @@ public sealed class ProgressionRoadSlide : SlideBase
         {
             ProgressionManager.Instance.TriggerFeatureUnlocksForLevel(Data.CurrentLevel);
             Default.ViewContainerScript.Instance?.RefreshView();
-        }
-    }
-
-    private void Left(SlideType page)
-    {
-        if (page == SlideType.ProgressionRoad && isFromLevelUp && Data.UnclaimedMatchRewards.Count > 0)
-        {
-            RewardManager.Instance.AwardCurrencyBarRewards(Data);
-            HomeScreen.getInstance()?.ReadyForPopups();
         }
     }
 }

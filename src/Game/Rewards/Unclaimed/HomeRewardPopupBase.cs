@@ -60,16 +60,6 @@ public abstract class HomeRewardPopupBase : PopUp
 
     public void ResetCurrencyItemLayers() => RaisedTargets.Current.PutBack();
 
-    /// <summary>After the last reward the home screen goes on with what is due. With the road a new level does that by itself.</summary>
-    protected static void ResumeHome()
-    {
-        var isLevelUp = GameData.Instance.UseProgressionRoad() && PopupManager.Instance!.HasPopupTypeActive(PopupTypes.LevelUp);
-        if (!isLevelUp && !TutorialManager.Instance.TutorialRunning && UserStateUtil.Data.UnclaimedMatchRewards.Count == 0)
-        {
-            HomeScreen.getInstance()?.ReadyForPopups();
-        }
-    }
-
     /// <summary>However it goes; in a run of such popups the last one puts the targets back.</summary>
     protected override void Destroyed() => RaisedTargets.Current.Release();
 }

@@ -7,12 +7,6 @@ public sealed class UnclaimedRewardPopup : HomeRewardPopupBase
 
     public override void EscapeClicked() => DismissPopup();
 
-    public override void DismissPopup()
-    {
-        base.DismissPopup();
-        ResumeHome();
-    }
-
     protected override void PayOut() => RewardManager.Instance.PayUnclaimed(Reward, FromLocation, LinkID);
 
     protected override void FirstShown()

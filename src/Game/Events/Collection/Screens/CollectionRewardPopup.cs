@@ -28,12 +28,6 @@ public sealed class CollectionRewardPopup : HomeRewardPopupBase
 
     public void ClaimReward() => waitingForClaim = false;
 
-    public override void DismissPopup()
-    {
-        base.DismissPopup();
-        ResumeHome();
-    }
-
     protected override void PayOut()
     {
         isPaid = true;

@@ -23,14 +23,8 @@ public sealed class GlobalLeaderboardScoreAwardPopup : PopUp
     }
 
     /// <summary>These points need no popup of their own any more.</summary>
-    protected override void PayOut()
-    {
-        if (RewardManager.Instance.PayUnclaimed(new EventReward(EventCurrencies.GlobalLeaderboardPoint, points))
-            && UserStateUtil.Data.UnclaimedMatchRewards.Count == 0)
-        {
-            HomeScreen.getInstance()?.ReadyForPopups();
-        }
-    }
+    protected override void PayOut() =>
+        RewardManager.Instance.PayUnclaimed(new EventReward(EventCurrencies.GlobalLeaderboardPoint, points));
 
     protected override void FirstShown()
     {
