@@ -233,7 +233,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private void End(RawRequest request, InternalRequestReceiver? receiver, ExecuteResponse transfer)
     {
         using var response = transfer.Response;
-        Login.NoteLine(hasAnswered: !response.Error);
+        Login.NoteLine(hasAnswered: !response.Error, transfer.AskedAt);
         if (response.Error)
         {
             Retry(request, receiver);
