@@ -67,11 +67,15 @@ public sealed class MatchRewards : SceneComponent
         WatchAdButton.Interactable = false;
         var usage = AdManager.Instance.SaveAdWatched(RewardedAdType.Pvp);
         CurrentMatch.Report?.WatchedRewardedAd = true;
-        AdManager.Instance.PlayRewardedVideo("DoubleGems", "Gem", Gems, usage.AdType, isEarned =>
+        AdManager.Instance.PlayRewardedVideo("DoubleGems", "Gem", Gems, usage.AdType, (isEarned, hasFailed) =>
         {
             if (isEarned)
             {
                 AwardGems();
+            }
+            else if (this.Alive())
+            {
+                WatchAdButton.Interactable = hasFailed;
             }
         });
     }
