@@ -1,3 +1,4 @@
+using Engine;
 using Global;
 using MatchMain;
 
@@ -14,6 +15,13 @@ public sealed class FreeSwap : Journey
         (rules.SwapCost, rules.TimeLimitType, rules.TimeInSeconds) = ([10], TimeLimitTypes.Game, 120);
         MatchController.getInstance().StartBotMatch();
         hand.AwaitTurn();
+
+        AdNetwork.Current.Videos.FailsToShow = true;
+        robin.Tap("VideoSwap");
+        robin.Until("the game says that it can't be shown", () => Find.All<GenericMessagePopup>().Any());
+        AdNetwork.Current.Videos.FailsToShow = false;
+        PopupManager.Instance!.DismissPopup();
+        robin.Until("it is offered again", () => IsOffered(robin));
 
         robin.Tap("VideoSwap");
         var timeLeft = MatchModel.getInstance().timeLeft;

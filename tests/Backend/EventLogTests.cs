@@ -29,4 +29,34 @@ public class EventLogTests : BackendTest
         Root.OnApplicationFocus(false);
         Assert.Contains("AppSessionEnd", new FileOnlyPersistence(Folder, Key).GetRaw("batched_events_list"));
     }
+
+    [Fact]
+    public void What_piles_up_without_the_service_is_written_and_sent_in_small_pieces()
+    {
+        var log = LogIn(new EventMethods { MaySend = () => false });
+        for (var number = 0; number < 1234; number++)
+        {
+            Clock.Advance(1);
+            log.LogCustomEvent($"event{number}", TrackVars.Create());
+        }
+
+        Root.OnApplicationFocus(false);
+        var files = Files.Keys().Where(key => key.StartsWith("batched_events_list")).ToList();
+        Assert.All(files, file => Assert.InRange(Files.Get<List<BatchedEventData>>(file)!.Count, 1, 50));
+
+        Answers["game/common/registerCustomEventBatch"] = new Response();
+        log = LogIn(new EventMethods());
+        Clock.Advance(31);
+        for (var number = 1234; number < 1260; number++)
+        {
+            log.LogCustomEvent($"event{number}", TrackVars.Create());
+        }
+
+        Run(100);
+        var sent = Service.Calls.Where(call => call.Url.EndsWith("Batch")).SelectMany(call => call.Message["batchedEvents"]!.AsArray())
+            .Select(item => (string)item!["name"]!).Where(name => name.StartsWith("event")).Select(name => int.Parse(name[5..])).ToList();
+        Assert.Equal(Enumerable.Range(sent[0], sent.Count), sent);
+        Assert.InRange(sent[0], 200, 300);
+        Assert.InRange(sent[^1], 1234, 1259);
+    }
 }

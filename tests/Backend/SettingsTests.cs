@@ -23,6 +23,10 @@ public class SettingsTests : BackendTest
         Assert.Equal(0, FetchedAfter(30 * 60));
         Assert.Equal(1, FetchedAfter(1));
         Assert.Equal(0, FetchedAfter(1));
+
+        Answers.Clear();
+        Assert.Equal(1, FetchedAfter(31 * 60));
+        Assert.Equal(0, FetchedAfter(1));
     }
 
     [Fact]

@@ -130,6 +130,24 @@ public class QueueExecutorTests : ConnectorTest
     }
 
     [Fact]
+    public void A_failure_from_before_the_last_answer_says_nothing_of_the_line()
+    {
+        Queue(new Open());
+        Queue(new OtherQueue());
+        executor.Update();
+        Clock.Advance(1);
+        service.Calls[0].Answer(new Response());
+        service.Calls[1].Break();
+        executor.Update();
+        Assert.True(Base.App.Current.NetworkReachable);
+
+        executor.Update();
+        service.Calls[2].Break();
+        executor.Update();
+        Assert.False(Base.App.Current.NetworkReachable);
+    }
+
+    [Fact]
     public void Errors_reach_the_receiver_by_what_went_wrong()
     {
         var errors = new List<Error?>();

@@ -58,7 +58,7 @@ public sealed class CommerceMethods(
 
     public override void TryRefreshData()
     {
-        if (IsTimeToRefresh())
+        if (IsTimeToRefresh() && !QueueExecutor.IsAsking<RequestGetMultipleBalances>())
         {
             RequestServerData();
         }

@@ -9,12 +9,10 @@ namespace BrastelApi;
 /// </summary>
 public sealed class EventMethods : BrastelMethods<EventRequests>
 {
-    private const string BatchKey = "batched_events_list";
     private const int SendIntervalSeconds = 30;
     private const int PersistIntervalSeconds = 15;
-    private const int MostKept = 1000;
-    private const int MostInARequest = 50;
 
+    private EventPages unsent = null!;
     private long lastSend = Now;
     private long lastPersist = Now;
     private string sessionId = "";
@@ -25,7 +23,19 @@ public sealed class EventMethods : BrastelMethods<EventRequests>
     // A calendar that the player or the end of summer time sets back must not hold events up.
     private static long Now => (long)Clock.Current.RealTime;
 
-    private List<BatchedEventData> Batch => Persistence.Get<List<BatchedEventData>>(BatchKey) ?? [];
+    public override void Init(BrastelMethodsParams services)
+    {
+        base.Init(services);
+        unsent = new EventPages(Persistence);
+    }
+
+    public override void OnLogout(bool clearPersistence)
+    {
+        if (clearPersistence)
+        {
+            unsent = new EventPages(Persistence);
+        }
+    }
 
     public override void Start() => StartSession();
 
@@ -39,36 +49,37 @@ public sealed class EventMethods : BrastelMethods<EventRequests>
         }
 
         LogCustomEvent("AppSessionEnd", TrackVars.Create());
-        if (Batch is { Count: > 0 } batch)
-        {
-            Persistence.Put(BatchKey, batch);
-        }
+        unsent.Save();
     }
 
     public void LogCustomEvent(string eventName, TrackVars trackVars)
     {
         trackVars.Add("sessionId", sessionId).Add("messageUUID", Guid.NewGuid().ToString());
-        var batch = Batch;
-        batch.Add(new BatchedEventData(eventName, MorlenConnector.Utils.ToKeyValueArray(trackVars.BackingMap)!));
-        batch.RemoveRange(0, Math.Max(0, batch.Count - MostKept));
+        unsent.Add(new BatchedEventData(eventName, MorlenConnector.Utils.ToKeyValueArray(trackVars.BackingMap)!));
         if (Now - lastSend > SendIntervalSeconds && MaySend())
         {
-            lastSend = Now;
-            foreach (var events in batch.Chunk(MostInARequest))
-            {
-                Requests.LogCustomEvents([.. events]);
-            }
-
-            Persistence.Put(BatchKey, null);
+            SendPage();
         }
         else if (Now - lastPersist > PersistIntervalSeconds)
         {
             lastPersist = Now;
-            Persistence.Put(BatchKey, batch);
+            unsent.Save();
         }
-        else
+    }
+
+    /// <summary>After a long outage each new event takes one more along, so that none holds the game up.</summary>
+    private void SendPage()
+    {
+        // An older version of the game kept them all on one.
+        foreach (var events in unsent.First.Chunk(EventPages.Length))
         {
-            Persistence.Put(BatchKey, batch, memoryOnly: true);
+            Requests.LogCustomEvents([.. events]);
+        }
+
+        unsent.RemoveFirst();
+        if (unsent.IsEmpty)
+        {
+            lastSend = Now;
         }
     }
 

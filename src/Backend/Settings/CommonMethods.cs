@@ -41,7 +41,7 @@ public sealed class CommonMethods(SettingsPersistedData settingsData) : BrastelM
 
     public override void TryRefreshData()
     {
-        if (IsTimeToRefresh)
+        if (IsTimeToRefresh && !QueueExecutor.IsAsking<RequestSettings>())
         {
             RequestGetSettings();
         }

@@ -32,6 +32,8 @@ public enum LoginState
 /// <summary>Who is logged in, or what stands in the way.</summary>
 public sealed class Login
 {
+    private double lastAnswer;
+
     public LoginState State { get; private set; }
 
     /// <summary>Known before the login too, from the last one; 0 for nobody.</summary>
@@ -58,10 +60,22 @@ public sealed class Login
         (State, Session) = (next, session ?? "");
         if (LetsNobodyIn != letNobodyIn)
         {
-            NoteLine(hasAnswered: true);
+            NoteLine(hasAnswered: true, Clock.Current.RealTime);
         }
     }
 
     /// <summary>Tells the game whether it has a connection. A service that lets nobody in is none to the player.</summary>
-    public void NoteLine(bool hasAnswered) => App.Current.NetworkReachable = hasAnswered && !LetsNobodyIn;
+    /// <param name="askedAt">In real time. What was asked in an outage may be given up long after the line is back.</param>
+    public void NoteLine(bool hasAnswered, double askedAt)
+    {
+        if (hasAnswered)
+        {
+            lastAnswer = Clock.Current.RealTime;
+        }
+
+        if (askedAt >= lastAnswer || hasAnswered)
+        {
+            App.Current.NetworkReachable = hasAnswered && !LetsNobodyIn;
+        }
+    }
 }

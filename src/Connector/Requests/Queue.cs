@@ -34,6 +34,9 @@ internal sealed class Queue(string queueId)
     public bool Holds(RawRequest request) =>
         current?.RawRequest == request || jobs.Any(job => job.RawRequest == request);
 
+    public bool Holds(Type requestClass) =>
+        current?.RawRequest.RequestType == requestClass || jobs.Any(job => job.RawRequest.RequestType == requestClass);
+
     public List<QueueJob> TakeThoseThatNeedLogin()
     {
         var taken = jobs.Where(job => job.RawRequest.RequiresLogin).ToList();

@@ -75,6 +75,10 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     public void QueueRequest<T>(Request<T> request, RequestReceiver<T>? receiver, bool limitedRetries, int retryLimit) where T : class, new() =>
         QueueRequest(request, receiver, limitedRetries, retryLimit, addFirstInQueue: false);
 
+    /// <summary>Whether such a request is still unanswered. Who only wants fresh data then needs no second one.</summary>
+    public bool IsAsking<TRequest>() =>
+        queues.Exists(queue => queue.Holds(typeof(TRequest))) || waitingForLogin.Exists(waiting => waiting.Request.RequestType == typeof(TRequest));
+
     public void ListenToRequests(ResponseListener listener, params Type[] requestClasses) => replies.Listen(listener, requestClasses);
 
     public void UpdateApplicationActivity(ApplicationActivityStatus newApplicationActivityStatus, bool sendRequestChange)
@@ -233,7 +237,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private void End(RawRequest request, InternalRequestReceiver? receiver, ExecuteResponse transfer)
     {
         using var response = transfer.Response;
-        Login.NoteLine(hasAnswered: !response.Error);
+        Login.NoteLine(hasAnswered: !response.Error, transfer.AskedAt);
         if (response.Error)
         {
             Retry(request, receiver);

@@ -1,3 +1,5 @@
+using Base;
+
 namespace MorlenConnector;
 
 /// <summary>One request on its way: sent once, then ended once with what came back.</summary>
@@ -18,6 +20,10 @@ internal sealed class QueueJob(
 }
 
 /// <summary>An answer together with the request that holds the key to it.</summary>
-internal sealed record ExecuteResponse(HttpResponse Response, SerializedRequest Request);
+internal sealed record ExecuteResponse(HttpResponse Response, SerializedRequest Request)
+{
+    /// <summary>In real time.</summary>
+    public double AskedAt { get; } = Clock.Current.RealTime;
+}
 
 internal delegate void InternalRequestReceiver(ExecuteResponse? executeResponse, Error? error);

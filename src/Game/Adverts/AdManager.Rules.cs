@@ -80,11 +80,13 @@ public sealed partial class AdManager
         && (placement != InterstitialPlacement.AfterRound
             || InterstitialVideoSettings.InterstitalAfterRounds.Contains(GameModel.getInstance().currentMatchReport?.RoundData1.Count ?? -1));
 
-    /// <summary>Counts one advert and says how it stands now.</summary>
+    /// <summary>Counts the advert that comes next, and says how it stands now.</summary>
     public RewardedAdUsage SaveAdWatched(RewardedAdType adType, int subType = 0)
     {
+        var before = Save.RewardedAdWatches.Latest(adType, subType);
         var usage = Save.RewardedAdWatches.Count(adType, subType);
         Save.SaveRewardedAdWatched(Save.RewardedAdWatches);
+        counted = (usage, before);
         return usage;
     }
 

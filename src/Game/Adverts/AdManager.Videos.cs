@@ -1,3 +1,4 @@
+using Game.Adverts;
 using Kov.Core.Tracking;
 using ServiceWrappers;
 
@@ -34,7 +35,7 @@ public sealed partial class AdManager
             + (string.IsNullOrWhiteSpace(placementSuffix) ? "" : "_" + placementSuffix);
         video = new(
             rewardType, rewardCurrency, rewardAmount, placement,
-            rewardedTransactionId ?? AnalyticsInterface.GetNewLinkID(), callback);
+            rewardedTransactionId ?? AnalyticsInterface.GetNewLinkID(), callback, counted);
         BeginAd();
         if (adNetwork == null)
         {
@@ -92,10 +93,25 @@ public sealed partial class AdManager
     {
         // Nothing covered the game, so no return to it will end this.
         ResetJustWatchedAd();
-        var failed = TakeVideo();
-        failed?.Callback.Raise("[AdManager] failed video", rewarded, true);
-        failed?.Track("OnRewardedDisplayFailedEvent", rewarded, isImpression: false);
+        if (TakeVideo() is { } failed)
+        {
+            GiveBack(failed);
+            failed.Callback.Raise("[AdManager] failed video", rewarded, true);
+            failed.Track("OnRewardedDisplayFailedEvent", rewarded, isImpression: false);
+            PopupManager.Instance?.ShowError("unexpected_error", forceActive: true);
+        }
+
         CrashReportWrapper.Log($"OnRewardedDisplayFailedEvent: clicked={clicked}, network={network}, placement={placement}");
+    }
+
+    /// <summary>What nobody has seen is none of the day's few.</summary>
+    private static void GiveBack(Video failed)
+    {
+        if (failed.Counted is var (usage, before))
+        {
+            Save.RewardedAdWatches.Exchange(usage, before);
+            Save.SaveRewardedAdWatched(Save.RewardedAdWatches);
+        }
     }
 
     /// <summary>Taken before its caller hears of it, who may ask for the next at once.</summary>
@@ -107,7 +123,13 @@ public sealed partial class AdManager
     }
 
     private sealed record Video(
-        string RewardType, string Currency, int Amount, string Placement, string TransactionId, Action<bool, bool> Callback)
+        string RewardType,
+        string Currency,
+        int Amount,
+        string Placement,
+        string TransactionId,
+        Action<bool, bool> Callback,
+        (RewardedAdUsage Usage, RewardedAdUsage? Before)? Counted)
     {
         public void Track(string info, bool rewarded, bool isImpression) =>
             TrackingApi.Trackshow_ad("videos", ad_id: null, info, rewarded, isImpression, Placement, RewardType, TransactionId);

@@ -12,6 +12,7 @@ public sealed partial class AdManager
     private IAdMediator? adNetwork;
     private DateTime? timeWithoutRV = Clock.Current.LocalNow;
     private Tween? reset;
+    private (RewardedAdUsage Usage, RewardedAdUsage? Before)? counted;
 
     public AdManager()
     {
@@ -126,6 +127,7 @@ public sealed partial class AdManager
     {
         reset?.Stop();
         JustWatchedAd = true;
+        counted = null;
     }
 
     private sealed class Driver : SceneComponent

@@ -13,15 +13,27 @@ internal static class AdUsageBook
     {
         var now = Clock.Current.LocalNow;
         usages.RemoveAll(usage => usage.TimeWatched.Read() == null);
-        if (usages.Latest(adType, subType) is not { } usage)
+        var last = usages.Latest(adType, subType);
+        var usage = new RewardedAdUsage
         {
-            usages.Add(usage = new RewardedAdUsage { AdType = adType, SubType = subType });
+            AdType = adType,
+            SubType = subType,
+            TimeWatched = new() { Date = now },
+            AmountWatched = last?.TimeWatched.Date >= now.Date ? last.AmountWatched + 1 : 1,
+        };
+        usages.Exchange(last, usage);
+        return usage;
+    }
+
+    public static void Exchange(this List<RewardedAdUsage> usages, RewardedAdUsage? old, RewardedAdUsage? usage)
+    {
+        usages.RemoveAll(known => known == old);
+        if (usage != null)
+        {
+            usages.Add(usage);
         }
 
-        usage.AmountWatched = usage.TimeWatched.Date >= now.Date ? usage.AmountWatched + 1 : 1;
-        usage.TimeWatched.Date = now;
         usages.Sort((one, other) => Nullable.Compare(one.TimeWatched.Date, other.TimeWatched.Date));
-        return usage;
     }
 
     public static DateTime? Read(this SerializableDateTime? stored)

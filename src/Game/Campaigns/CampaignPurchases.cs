@@ -66,15 +66,11 @@ public static class CampaignPurchases
         AdManager.Instance.PlayRewardedVideo(
             "OfferCampaignRV", rewards, goods.Rewards.Count, RewardedAdType.CampaignOffer, Ended, variant.AdPlacementSuffix, linkID);
 
-        void Ended(bool isWatched, bool hasFailed)
+        void Ended(bool isWatched)
         {
             if (isWatched)
             {
                 goods.Grant(linkID, "1", "rv");
-            }
-            else if (hasFailed)
-            {
-                Popups.ShowError("unexpected_error");
             }
 
             finished(isWatched);

@@ -44,18 +44,18 @@ public sealed class ConnectionManager
     /// <summary>Called every frame.</summary>
     public void Update()
     {
-        if (!App.Current.IsNetworkKnown || Clock.Current.GameTime < nextCheck)
+        if (!App.Current.IsNetworkKnown)
         {
             return;
         }
 
-        nextCheck = Clock.Current.GameTime + SecondsBetweenChecks;
         if (HasConnection)
         {
             AllClear();
         }
-        else
+        else if (failures == 0 || Clock.Current.GameTime >= nextCheck)
         {
+            nextCheck = Clock.Current.GameTime + SecondsBetweenChecks;
             ReportProblem();
         }
     }
@@ -82,21 +82,23 @@ public sealed class ConnectionManager
 
     private void AllClear()
     {
+        var isBack = failures > 0;
         failures = 0;
-        if (Connected)
-        {
-            return;
-        }
 
         // Whoever waited on the loading screen would be told of a loss that is over.
-        if (!hasCoreData && PopupManager.Instance is { CurrentPopupType: PopupTypes.OfflineError } popups)
+        if (isBack && !hasCoreData && PopupManager.Instance is { CurrentPopupType: PopupTypes.OfflineError } popups)
         {
             popups.DismissPopup();
         }
 
-        if (HasBeenConnected)
+        // However short the break was, somebody may have looked just then, and waits for this.
+        if (isBack)
         {
             AppReConnected.Raise("[ConnectionManager] returned connection");
+        }
+
+        if (!Connected && HasBeenConnected)
+        {
             AnalyticsInterface.Instance.OnConnectionStatusChanged(true);
         }
 

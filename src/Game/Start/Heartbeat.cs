@@ -10,19 +10,21 @@ internal sealed class Heartbeat(QueueExecutor queue)
     private static readonly Dictionary<string, string> NoHeaders = [];
 
     private HttpResponse? answer;
+    private double askedAt;
     private double next;
 
     public void Step()
     {
         if (answer is { Done: true })
         {
-            queue.Login.NoteLine(hasAnswered: !answer.Error);
+            queue.Login.NoteLine(hasAnswered: !answer.Error, askedAt);
             answer.Dispose();
             answer = null;
             next = Clock.Current.RealTime + Pause;
         }
         else if (answer == null && Clock.Current.RealTime >= next)
         {
+            askedAt = Clock.Current.RealTime;
             answer = queue.Executor.Get(queue.ApiUrl, NoHeaders);
         }
     }

@@ -68,8 +68,12 @@ public class CommerceTests : BackendTest
 
         Assert.Equal(0, FetchesAfter(30 * 60));
         Assert.Equal(1, FetchesAfter(1));
+
+        Answers.Remove("commerce/getMultipleBalances");
+        Assert.Equal(2, FetchesAfter(31 * 60));
+        Assert.Equal(2, FetchesAfter(1));
         commerce.OnLogout(clearPersistence: false);
-        Assert.Equal(1, FetchesAfter(60 * 60));
+        Assert.Equal(2, FetchesAfter(60 * 60));
         Assert.Equal(7, gems.GetAmount());
     }
 

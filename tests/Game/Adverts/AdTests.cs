@@ -81,11 +81,13 @@ public sealed class AdTests : IDisposable
     {
         Network.Videos.FailsToShow = Network.Interstitials.FailsToShow = true;
         (bool Earned, bool Failed)? video = null;
+        Ads.SaveAdWatched(RewardedAdType.Leaderboard);
         Ads.PlayRewardedVideo("Gems", "Gem", 1, RewardedAdType.ShopVideo, (earned, failed) => video = (earned, failed));
         Try(InterstitialPlacement.AfterMatch);
         game.Steps(3);
 
         Assert.Equal((false, true), video);
+        Assert.DoesNotContain(SaveDataManager.Instance.RewardedAdWatches, watch => watch.AdType == RewardedAdType.Leaderboard);
         Assert.Equal([false], answers);
         Assert.Equal((false, true), (Ads.JustWatchedAd, Ads.RewardedAdAvailable));
     }

@@ -33,6 +33,9 @@ public sealed class AssetCacheTests : IAssetDownloader, IDisposable
         return downloads[^1];
     }
 
+    Promise IAssetDownloader.Read(Asset asset, AssetHandler handler, byte[] stored) =>
+        handler.Decode(asset, stored) ? Promise.Resolved() : Promise.Rejected(new AssetManagerException("damaged"));
+
     [Theory]
     [InlineData("https://a.example/6f9619ff-8b86-4d01-b42d-00cf4fc964ff/Notes.TXT?alt=media", "6f9619ff-8b86-4d01-b42d-00cf4fc964ff-Notes.TXT@60")]
     [InlineData("https://www.txts.example/notes.txt", "notes.txt@60")]

@@ -24,11 +24,25 @@ public abstract class AssetHandler
             yield break;
         }
 
-        // A poster takes longer to read and write than a frame lasts.
-        var body = answer.Body;
-        var reading = Task.Run(() => asset.Bytes = Decode(asset, body)
-            ? ToStore(asset)
-            : throw new AssetManagerException($"Could not get texture content image asset after download finished for url: '{asset.Url}'"));
+        foreach (var wait in Read(asset, answer.Body, pending, isNew: true))
+        {
+            yield return wait;
+        }
+    }
+
+    /// <summary>Beside the game: a poster takes longer to read and write than a frame lasts.</summary>
+    /// <param name="isNew">It also gets the bytes that go to the disk.</param>
+    public IEnumerable<Wait?> Read(Asset asset, byte[] bytes, Promise pending, bool isNew)
+    {
+        var reading = Task.Run(() =>
+        {
+            if (!Decode(asset, bytes))
+            {
+                throw new AssetManagerException($"Could not get texture content image asset after download finished for url: '{asset.Url}'");
+            }
+
+            asset.Bytes = isNew ? ToStore(asset) : null;
+        });
         yield return Wait.Until(() => reading.IsCompleted);
         if (reading.Exception?.InnerException is { } error)
         {

@@ -66,9 +66,11 @@ public sealed class AssetManagerApi(IAssetDownloader downloader, IDiskPersistenc
     private Asset GetAsset(string url, Action<Asset>? callback)
     {
         var asset = memory.GetValueOrDefault(url) ?? AssetManagerUtils.CreateAsset(url, fileType, handlers);
-        if (asset.Status == AssetStatus.Undefined && !GetFromDisk(asset))
+        if (asset.Status == AssetStatus.Undefined)
         {
-            DownloadAsset(asset, callback);
+            asset.Status = AssetStatus.Downloading;
+            memory[url] = asset;
+            Fetch(asset, () => callback?.Invoke(asset));
         }
         else if (asset.Status != AssetStatus.Downloading)
         {
@@ -78,30 +80,23 @@ public sealed class AssetManagerApi(IAssetDownloader downloader, IDiskPersistenc
         return asset;
     }
 
-    private bool GetFromDisk(Asset asset)
+    private void Fetch(Asset asset, Action done)
     {
-        if (!disk.FileExists(asset.Url))
+        var handler = handlers[asset.Type];
+        if (disk.GetBytesFromFile(asset.Url) is { } stored)
         {
-            return false;
+            downloader.Read(asset, handler, stored).Then(Arrived, _ =>
+            {
+                disk.DeleteFile(asset.Url);
+                Download();
+            });
+        }
+        else
+        {
+            Download();
         }
 
-        if (disk.GetBytesFromFile(asset.Url) is not { } bytes || !handlers[asset.Type].Decode(asset, bytes))
-        {
-            disk.DeleteFile(asset.Url);
-            return false;
-        }
-
-        memory[asset.Url] = asset;
-        asset.Status = AssetStatus.Ready;
-        asset.Arrival.Resolve();
-        return true;
-    }
-
-    private void DownloadAsset(Asset asset, Action<Asset>? callback)
-    {
-        asset.Status = AssetStatus.Downloading;
-        memory[asset.Url] = asset;
-        downloader.Download(asset, handlers[asset.Type]).Then(Arrived, Failed).Finally(() => callback?.Invoke(asset));
+        void Download() => downloader.Download(asset, handler).Then(Arrived, Failed);
 
         void Arrived()
         {
@@ -112,6 +107,7 @@ public sealed class AssetManagerApi(IAssetDownloader downloader, IDiskPersistenc
             }
 
             asset.Arrival.Resolve();
+            done();
         }
 
         void Failed(Exception error)
@@ -122,6 +118,7 @@ public sealed class AssetManagerApi(IAssetDownloader downloader, IDiskPersistenc
             asset.Status = AssetStatus.Error;
             memory.Remove(asset.Url);
             asset.Arrival.Reject(error);
+            done();
         }
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class DualSwapHintButton
         }
 
         AnalyticsInterface.Instance.OnRewardedVideoSwapOffered();
+        var (report, lastVideo) = (CurrentMatch.Report, CurrentMatch.Report?.RewardedVideoSwapsHintsShowDateTime);
         BeginWatching();
         var transaction = AnalyticsInterface.GetNewLinkID();
         AdManager.Instance.PlayRewardedVideo(
@@ -28,8 +29,19 @@ public sealed partial class DualSwapHintButton
             IsSwap ? "Swap" : "Hint",
             1,
             IsSwap ? RewardedAdType.PvpVideoSwap : RewardedAdType.DailyChallengeHint,
-            isEarned => VideoEnded(isEarned, transaction),
+            Ended,
             rewardedTransactionId: transaction);
+
+        void Ended(bool isEarned, bool hasFailed)
+        {
+            if (hasFailed && report != null)
+            {
+                report.RewardedVideoSwapsHintsUsed--;
+                report.RewardedVideoSwapsHintsShowDateTime = lastVideo!;
+            }
+
+            VideoEnded(isEarned, transaction);
+        }
     }
 
     private void BeginWatching()

@@ -66,7 +66,13 @@ public sealed class MatchRewards : SceneComponent
     {
         WatchAdButton.Interactable = false;
         var all = Gems + WatchAdDoubleReward.Amount;
-        GemVideo.Watch(Gems, WatchAdDoubleReward, paid: () => ShowGems(all));
+        GemVideo.Watch(Gems, WatchAdDoubleReward, paid: () => ShowGems(all), failed: () =>
+        {
+            if (this.Alive())
+            {
+                WatchAdButton.Interactable = true;
+            }
+        });
     }
 
     private void ShowGems(int all)
