@@ -54,16 +54,6 @@ public sealed class Brastel : IDisposable
     /// <summary>Raised as the last step of every logout.</summary>
     public event Action? OnLoggedOut;
 
-    /// <summary>
-    /// The service can be heard again after a break: whoever relies on its pushes fetches what may have been missed. Every
-    /// <see cref="ObservableHandler"/> does so by itself.
-    /// </summary>
-    public event Action? Reconnected
-    {
-        add => ClientPushHandler.Reconnected += value;
-        remove => ClientPushHandler.Reconnected -= value;
-    }
-
     /// <summary>The root object of the running game, or null before there is one.</summary>
     public static Brastel? Instance => World.HasCurrent ? World.Current.Find<Brastel>() : null;
 

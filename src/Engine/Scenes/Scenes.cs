@@ -111,6 +111,4 @@ public sealed class SceneLoad(string name)
     public float Progress { get; internal set; }
 
     public bool MayActivate { get; set; }
-
-    public bool IsDone => Progress >= 1;
 }

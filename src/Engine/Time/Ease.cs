@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>How a movement is spread over its time: from 0 at its start to 1 at its end.</summary>
@@ -32,11 +30,6 @@ public sealed class Ease
     public static Ease SoftBack { get; } = Bezier(0.34f, 1.3f, 0.64f, 1);
 
     public static Ease OutBack { get; } = Bezier(0.34f, 1.56f, 0.64f, 1);
-
-    /// <summary>The easing of that name, whatever its capitals; an unknown one gives OutQuad.</summary>
-    public static Ease Named(string name) =>
-        typeof(Ease).GetProperty(name, BindingFlags.Static | BindingFlags.Public | BindingFlags.IgnoreCase)
-            ?.GetValue(null) as Ease ?? OutQuad;
 
     /// <summary>A curve from (0, 0) to (1, 1) with these two control points.</summary>
     public static Ease Bezier(float x1, float y1, float x2, float y2) => new(t =>

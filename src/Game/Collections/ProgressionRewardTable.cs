@@ -51,9 +51,6 @@ public sealed class ProgressionRewardTable
 
     public string ChestDefaultOpen => "own/chest-gold-open";
 
-    /// <summary>On packs that belong to no set.</summary>
-    public string CardPackStickerGeneric => "own/sticker-generic";
-
     public RarityUiData RarityUiDataCommon { get; } = new(Rarity.Common);
 
     public RarityUiData RarityUiDataRare { get; } = new(Rarity.Rare);

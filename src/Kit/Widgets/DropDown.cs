@@ -55,8 +55,6 @@ public sealed class DropDown : Widget, ITakesEscape
     /// <summary>Shown while nothing is chosen.</summary>
     public string Placeholder { get; set; } = "";
 
-    public bool Interactable { get => button.Interactable; set => button.Interactable = value; }
-
     public bool IsOpen => list.Alive();
 
     public event Action<int>? Changed;

@@ -43,9 +43,6 @@ public sealed class LetterTile : Widget
     /// <summary>Tiles that lie on the score card have none.</summary>
     public bool HasShadow { get => hasShadow; set => Set(ref hasShadow, value); }
 
-    /// <summary>Darkens tiles that can't be used now: 1 is their own light.</summary>
-    public float Brightness { get => picture.Brightness; set => picture.Brightness = value; }
-
     /// <summary>Lifts the tile towards the hand, whatever place, turn and scale its box has.</summary>
     public TileHold Hold
     {

@@ -45,9 +45,6 @@ public sealed class CurrencyItem : SceneComponent
     public bool CanPlayParticles =>
         ParticlesAllowed && (CanPlayOnSlide || !SlidesScript.IsSlideOpen) && (CanPlayParticlesUnderPopup || !PopupManager.IsPopupOpen);
 
-    /// <summary>The item in the house's style, 158 x 50.</summary>
-    public static SceneObject Make(Purse purse, Box box) => CurrencyBarLook.Item(purse, box);
-
     public void SetAmountText(int amount) => Balance.Amount = amount;
 
     public void SpendCurrency() => Count(SpendSeconds);

@@ -64,10 +64,6 @@ public static class MapRounds
 
         public List<EventReward> GetEventCompletionRewards() => map.GetRewardsForRound(map.Goal);
 
-        /// <summary>The round that the player plays next, if there is one.</summary>
-        public JourneysConfig? GetCurrentRound(HappeningData? happening) =>
-            map.RoundConfigurations.ElementAtOrDefault(map.GetCurrentRoundNumber(happening));
-
         /// <summary>Decides who waits in which round: the same for every visit, others once the map begins again.</summary>
         public int GetSeed(HappeningData? happening)
         {

@@ -36,8 +36,6 @@ public class GenericRewardBar : SceneComponent
 
     public bool ShowAmountOnRewards { get; set; } = true;
 
-    public IReadOnlyList<GenericRewardItem> RewardItems => rewardItems;
-
     /// <summary>A bar in the house's style, 140 high; put its <see cref="SceneComponent.Object"/> into a look.</summary>
     /// <param name="icon">The picture of what is collected.</param>
     public static GenericRewardBar Make(Box box, string icon, Func<GenericRewardItem>? makeItem = null) =>
