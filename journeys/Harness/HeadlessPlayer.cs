@@ -35,7 +35,10 @@ internal sealed class HeadlessPlayer : Player
         While(
             () => (Game.Service!.IsWaiting && App.Current.NetworkReachable) || DictionaryManager.getInstance().IsWorking,
             Game.BeforeStep);
-        Stage.Step();
+        if (!Stage.IsPaused)
+        {
+            Stage.Step();
+        }
     }
 
     protected override SKImage Capture() => Draw(new Screen((int)Stage.Width, (int)Stage.Height));

@@ -107,6 +107,9 @@ public sealed class Brastel : IDisposable
         }
     }
 
+    /// <summary>Lets each module fetch what it finds too old.</summary>
+    public void RefreshData() => modules.ForEach(module => module.TryRefreshData());
+
     public void OnApplicationFocus(bool hasFocus) => modules.ForEach(module => module.OnApplicationFocus(hasFocus));
 
     public void SetAttributionProviderId(string? id) => QueueExecutor.AttributionProviderId = id;

@@ -5,13 +5,14 @@ using MorlenConnector;
 /// <summary>Shows a code with which another device can open this account, and how long it holds.</summary>
 public sealed class LinkDeviceCodeDisplay : SlideBase
 {
-    private AccountTokenResponse? accountToken;
     private bool isListeningToPopupDismiss;
 
     /// <summary>Holds a tile for each letter.</summary>
     public required SceneObject Code { get; init; }
 
     public required Chip Validity { get; init; }
+
+    public required Countdown Timer { get; init; }
 
     public static DateTime TimestampInMilliSeconds(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
@@ -25,7 +26,7 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
         _ => token,
     }).ToUpperInvariant();
 
-    public TimeSpan GetRemainingTimeSpan() => TimestampInMilliSeconds(accountToken?.expiration ?? 0) - ServerTimeUtil.GetServerTime();
+    public TimeSpan GetRemainingTimeSpan() => Timer.Left;
 
     public void GetDeviceCode()
     {
@@ -46,6 +47,9 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
 
     protected override void Wake()
     {
+        Timer.Format = GetTimeRemainingText;
+        Timer.Ticked += left => Validity.Kind = left.TotalMinutes < 1 ? ChipKind.Alert : ChipKind.Info;
+        Timer.Ended += Expire;
         PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(_ =>
         {
             if (isListeningToPopupDismiss && IsOn)
@@ -62,21 +66,13 @@ public sealed class LinkDeviceCodeDisplay : SlideBase
 
     private void GeneratedToken(AccountTokenResponse token)
     {
-        accountToken = token;
         Show(LinkDeviceCodeLook.Tiles(Group(token.token ?? "")));
         Validity.Object.Active = true;
-        Run(Tick());
+        Timer.End = TimestampInMilliSeconds(token.expiration);
     }
 
-    private IEnumerable<Wait?> Tick()
+    private void Expire()
     {
-        for (var left = GetRemainingTimeSpan(); left.TotalSeconds >= 1; left = GetRemainingTimeSpan())
-        {
-            Validity.Label = Texts.Get("syncing_code_valid", GetTimeRemainingText(left));
-            Validity.Kind = left.TotalMinutes < 1 ? ChipKind.Alert : ChipKind.Info;
-            yield return Wait.Seconds(1);
-        }
-
         Validity.Object.Active = false;
         isListeningToPopupDismiss = true;
         PopupManager.Instance?.ShowError("syncing_code_expired");

@@ -9,8 +9,9 @@ internal static class LinkDeviceCodeLook
     {
         var code = new SceneObject("Code", Box.At(0, 432, 702, TileSize)) { new Row { Along = Place.Middle, Spacing = 5 } };
         var validity = new Chip { Kind = ChipKind.Info, Icon = "signs/clock-bold" };
+        var timer = new Countdown(TimeBy.Server) { Text = validity.Text, Term = "syncing_code_valid" };
         return PageLook.Make(
-            new LinkDeviceCodeDisplay { Code = code, Validity = validity },
+            new LinkDeviceCodeDisplay { Code = code, Validity = validity, Timer = timer },
             "syncing_code_title",
             PageLook.Hill(),
             new SceneObject("Card", Box.At(24, PageLook.Top, 702, 622))
@@ -19,7 +20,7 @@ internal static class LinkDeviceCodeLook
                 Art(isComing: false),
                 House.Label("syncing_code_type_it", Box.At(24, 376, 654, 40)),
                 code,
-                new SceneObject("Validity", Box.At(181, 542, 340, 46)) { validity },
+                new SceneObject("Validity", Box.At(181, 542, 340, 46)) { validity, timer },
             },
             new SceneObject("Steps", Box.At(24, 836, 702, 272))
             {

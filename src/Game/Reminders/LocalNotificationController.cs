@@ -8,6 +8,8 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
 {
     private const int _maxNotificationsPerDay = 5;
 
+    private bool isPlayerAway;
+
     /// <summary>What is planned, from the local save.</summary>
     public List<LocalNotification> ScheduledNotifications => SaveDataManager.Instance.ScheduledNotifications;
 
@@ -34,7 +36,12 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
         }
 
         Log.Info($"[{GetType().Name}]: Creating notification - FiresAt: {fireTime}, Title: {title}, Body: {body}, Channel: {channel}");
-        ScheduledNotifications.Add(new LocalNotification("", channel, title, body, fireTime, priority, applyMaxLimit, type));
+        var planned = new LocalNotification("", channel, title, body, fireTime, priority, applyMaxLimit, type);
+        ScheduledNotifications.Add(planned);
+        if (isPlayerAway)
+        {
+            RegisterNotificationWithOS(planned);
+        }
     }
 
     public void CancelNotificationsInChannel(LocalNotificationChannel channel) =>
@@ -106,12 +113,14 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
         ReturnGiftController.Instance.ScheduleReturnGift();
         PruneNotifications();
         ScheduledNotifications.ForEach(RegisterNotificationWithOS);
+        isPlayerAway = true;
         Log.Info($"[{GetType().Name}]:  Scheduled notifications");
         Save();
     }
 
     public void PlayerReturningToApp()
     {
+        isPlayerAway = false;
         CancelNotificationsInChannel(LocalNotificationChannel.ReturnReminder);
         Log.Info($"[{GetType().Name}]: Returning to app, cancel {ScheduledNotifications.Count} notifications");
         if (PruneNotifications())

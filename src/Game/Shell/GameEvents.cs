@@ -7,6 +7,7 @@ namespace Global;
 public sealed class GameEvents
 {
     private readonly Queue<Action> untold = new();
+    private DateTime today;
 
     /// <summary>New remote settings are there. Whoever keeps some reads them when it is made, and again now.</summary>
     public event Action? SettingsChanged;
@@ -22,6 +23,9 @@ public sealed class GameEvents
 
     /// <summary>The home scene has loaded.</summary>
     public event Action? ArrivedHome;
+
+    /// <summary>Midnight by the service's clock has passed while the game runs.</summary>
+    public event Action? DayTurned;
 
     /// <summary>Before each step of the scenes, also while the window is hidden.</summary>
     public event Action? Frame;
@@ -41,6 +45,7 @@ public sealed class GameEvents
     internal void RaiseStarted()
     {
         HasStarted = true;
+        today = ServerTimeUtil.GetServerTime().Date;
         Started.Raise("[GameEvents] start");
         while (untold.TryDequeue(out var tell))
         {
@@ -50,9 +55,16 @@ public sealed class GameEvents
 
     internal void RaiseFrame()
     {
-        if (HasStarted)
+        if (!HasStarted)
         {
-            Frame.Raise("[GameEvents] frame");
+            return;
+        }
+
+        Frame.Raise("[GameEvents] frame");
+        if (ServerTimeUtil.GetServerTime().Date is var now && now != today)
+        {
+            today = now;
+            DayTurned.Raise("[GameEvents] new day");
         }
     }
 

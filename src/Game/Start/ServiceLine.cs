@@ -17,6 +17,7 @@ public sealed class ServiceLine
 
     private readonly string? localFolder;
     private readonly Heartbeat heartbeat;
+    private readonly HourlyNews news;
     private Task<LocalService>? search;
     private double nextSearch;
     private double pause = ShortestPause;
@@ -27,6 +28,7 @@ public sealed class ServiceLine
         this.localFolder = localFolder;
         Client = new BackendClient(App.Current.DataFolder, address, secrets, GameAreas.Modules);
         heartbeat = new Heartbeat(Client.Root.QueueExecutor);
+        news = new HourlyNews(Client.Root);
         var scene = new SceneObject("Service") { new ServiceFocus(Client) };
         Stage.Current.Root.Add(scene);
         Stage.Current.Scenes.Keep(scene);
@@ -62,6 +64,7 @@ public sealed class ServiceLine
         {
             Client.Frame();
             heartbeat.Step();
+            news.Step();
         }
     }
 

@@ -5,6 +5,9 @@ public sealed class Countdown(TimeBy clock) : SceneComponent
 {
     private (long Seconds, string Language)? shown;
 
+    /// <summary>Raised with the time left whenever it is written anew.</summary>
+    public event Action<TimeSpan>? Ticked;
+
     /// <summary>Raised once for each end that was set.</summary>
     public event Action? Ended;
 
@@ -57,8 +60,10 @@ public sealed class Countdown(TimeBy clock) : SceneComponent
         }
 
         shown = (seconds, Texts.Current.Language);
-        var time = Format(TimeSpan.FromSeconds(seconds));
+        var left = TimeSpan.FromSeconds(seconds);
+        var time = Format(left);
         Text.Content = Term == null ? time : Texts.Get(Term, time);
+        Ticked?.Invoke(left);
         if (seconds == 0 && !HasEnded)
         {
             HasEnded = true;

@@ -134,9 +134,9 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void Toasts_of_one_track_take_turns()
     {
-        Load(
-            $$"""{ "Id": "low", "ToasterPriority": 3, {{Sticky}} }""",
-            $$"""{ "Id": "high", "ToasterPriority": 5, {{Sticky}} }""");
+        game.Table.EditContent("settings/campaigns.json", file => file["Campaigns"] = System.Text.Json.Nodes.JsonNode.Parse(
+            $$"""{ "CampaignList": [{ "Id": "low", "ToasterPriority": 3, {{Sticky}} }, { "Id": "high", "ToasterPriority": 5, {{Sticky}} }] }"""));
+        game.KillAndRestart();
         All.ForEach(CampaignCounters.PopupShown);
         foreach (var expected in new[] { "high", "low", "high" })
         {

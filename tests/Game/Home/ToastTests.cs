@@ -46,6 +46,7 @@ public sealed class ToastTests
         using var game = new TestGame();
         var toasts = new TestToasts(game);
         var (ending, endless) = (toasts.Right.Show("ends", TimeSpan.FromSeconds(10.2)), toasts.Right.Show("stays", null));
+        game.Steps();
         Assert.Equal("12s", ending.Parts.TimerText!.Content);
         game.Wait(10.9f);
         Assert.Equal(2, toasts.Right.GetAllToasts().Count);

@@ -3,14 +3,13 @@ public sealed class DailyChallengeButton : SceneComponent
 {
     private static readonly TimeSpan LastMinutes = TimeSpan.FromMinutes(10);
 
-    private Routine? timer;
     private bool isStreakActive = true;
 
     public required Button Button { get; init; }
 
     public required Text Streak { get; init; }
 
-    public required Text Timer { get; init; }
+    public required Countdown Timer { get; init; }
 
     /// <summary>Says what a click does.</summary>
     public required Chip Action { get; init; }
@@ -42,15 +41,13 @@ public sealed class DailyChallengeButton : SceneComponent
             : Day.GetStreakCountDisplay(0, frontLoad: false);
         Action.Kind = isDone ? ChipKind.Invite : ChipKind.Now;
         Action.Text.Key = !isStreakActive ? "home_streak_recover" : isDone ? "home_view" : "start_play";
-        timer?.Stop();
-        timer = Run(UpdateTime());
+        Timer.End = UserStateUtil.Data.DailyChallengeResetDate?.Date ?? DateTime.MaxValue;
     }
 
     public void ShowTime(TimeSpan left)
     {
         var isUrgent = left <= LastMinutes;
-        Timer.Content = left == TimeSpan.Zero ? "" : GetTimeRemainingText(left);
-        Timer.Colour = isUrgent ? Colours.FireOrange : Colours.Text;
+        Timer.Text.Colour = isUrgent ? Colours.FireOrange : Colours.Text;
         if (!isUrgent)
         {
             TimeAnimation.Stop();
@@ -85,30 +82,13 @@ public sealed class DailyChallengeButton : SceneComponent
     protected override void Wake()
     {
         Button.Clicked += ButtonClicked;
+        Timer.Format = GetTimeRemainingText;
+        Timer.Ticked += ShowTime;
+        Timer.Ended += Day.CheckResetDate;
         Day.DailyChallengeDateUpdated += WhileAlive(UpdateDisplay);
         Texts.Current.LanguageChanged += WhileAlive(UpdateDisplay);
         GameEvents.Current.DocumentsMerged += WhileAlive(UpdateDisplay);
     }
 
     protected override void Enable() => UpdateDisplay();
-
-    private IEnumerable<Wait?> UpdateTime()
-    {
-        if (UserStateUtil.Data.DailyChallengeResetDate?.Date is not { } end)
-        {
-            ShowTime(TimeSpan.Zero);
-            yield break;
-        }
-
-        yield return null;
-        for (var left = end - Clock.Current.LocalNow; left >= TimeSpan.Zero; left = end - Clock.Current.LocalNow)
-        {
-            ShowTime(left);
-            yield return Wait.Seconds(left.Hours > 0 ? 6 : left.Minutes < 6 ? 1 : 3);
-        }
-
-        ShowTime(TimeSpan.Zero);
-        Log.Info("RESETTING DC");
-        Day.CheckResetDate();
-    }
 }

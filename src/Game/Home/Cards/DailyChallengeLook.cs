@@ -16,7 +16,8 @@ internal static class DailyChallengeLook
     {
         var button = new Button { Radius = Radii.MatchCard, Side = 6, Shadow = Shadows.Card };
         var streak = new Text { Font = Fonts.Name, Marks = true, ShrinkTo = 0.7f };
-        var (timer, action, flash) = (new Text { Font = Fonts.Note }, new Chip(), new ClipPlayer(Flash));
+        var timer = new Countdown(TimeBy.Local) { Text = new Text { Font = Fonts.Note } };
+        var (action, flash) = (new Chip(), new ClipPlayer(Flash));
         var (active, lost) = (Head("sun-with-face", Colours.DailyBand), Head("cloud-with-rain", Colours.LostBand));
         var tick = House.Tick(Box.At(110, 60, 32, 32));
         return new SceneObject("DailyChallenge")
@@ -30,7 +31,7 @@ internal static class DailyChallengeLook
             {
                 new Row { Along = Place.Middle, Spacing = 4 },
                 House.Picture("signs/clock-bold", Box.Sized(20, 20)),
-                new SceneObject("Left") { timer },
+                new SceneObject("Left") { timer.Text, timer },
                 flash,
             },
             new SceneObject("Chip", Box.At(8, 142, 166, 40)) { action },

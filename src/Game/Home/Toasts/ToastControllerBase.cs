@@ -7,7 +7,9 @@ public abstract class ToastControllerBase : SceneComponent
     private const float GoneAfter = 1;
     private const float Tick = 0.08f;
 
-    private Routine? timer;
+    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(1);
+
+    private Routine? idling;
     private bool isDisappearing;
     private int idleCountdown;
 
@@ -91,44 +93,31 @@ public abstract class ToastControllerBase : SceneComponent
         PlayShakeAnimation();
     }
 
-    protected override void Paused(bool paused)
-    {
-        if (!paused && SourceId != null)
-        {
-            timer?.Stop();
-            timer = Run(CountDown());
-        }
-    }
+    protected override void Added() => Parts.Countdown.Ended += PlayDisappearAnimation;
 
     private void SetupToast(string sourceId, DateTime end)
     {
         (SourceId, EndDateTime) = (sourceId, end);
         Parts.ActionButton.ForgetListeners();
         Parts.ActionButton.Clicked += OnClickHandler;
-        Parts.Timer.Active = Parts.TimerText != null && end < DateTime.MaxValue;
+        var hasEnd = end < DateTime.MaxValue;
+        Parts.Timer.Active = Parts.TimerText != null && hasEnd;
+
+        // It goes when its event is over for everybody.
+        Parts.Countdown.End = hasEnd ? end + Grace : end;
         ResetIdleCountdown();
-        timer ??= Run(CountDown());
+        idling ??= Run(Idle());
     }
 
-    private IEnumerable<Wait?> CountDown()
+    private IEnumerable<Wait?> Idle()
     {
-        var seconds = Math.Ceiling((EndDateTime - ServerTimeUtil.GetServerTime()).TotalSeconds) + 1;
-        ResetIdleCountdown();
-        for (var left = seconds > int.MaxValue ? 0 : (int)seconds; left > 0; left--)
+        while (true)
         {
-            Parts.TimerText?.Content = ShortTime.Of(TimeSpan.FromSeconds(left));
-            if (Stage.Liveliness.IsAwake && --idleCountdown <= 0)
+            yield return Wait.Seconds(1);
+            if (EndDateTime < DateTime.MaxValue && Stage.Liveliness.IsAwake && --idleCountdown <= 0)
             {
                 PlayIdleAnimation();
             }
-
-            if (left == 1)
-            {
-                PlayDisappearAnimation();
-                yield break;
-            }
-
-            yield return Wait.Seconds(1);
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class ToastParts
     {
         ActionButton = new Button { Icon = picture, IconSize = 54, Side = 0, Shadow = Shadows.Toast };
         TimerText = showsTime ? time.Text : null;
+        Countdown = new Countdown(TimeBy.Server) { Text = TimerText ?? new Text(), Format = ShortTime.Of };
         Timer = Pill("Timer", time);
         ClaimBanner = new SceneObject("Claim", Box.Sized(84, 27, 0, -42))
         {
@@ -24,6 +25,9 @@ public sealed class ToastParts
     public SceneObject Timer { get; }
 
     public Text? TimerText { get; }
+
+    /// <summary>Runs also where no time is shown.</summary>
+    public Countdown Countdown { get; }
 
     public SceneObject ClaimBanner { get; }
 
@@ -51,6 +55,7 @@ public sealed class ToastParts
         {
             Layer,
             Animator,
+            Countdown,
             new SceneObject("Disc") { ActionButton, things, Timer, ClaimBanner },
             toast,
         };

@@ -20,6 +20,7 @@ public sealed class DailyRewardController
     {
         game.SettingsChanged += Instance.TryShowDailyRewardPopup;
         game.DocumentsMerged += Instance.TryShowDailyRewardPopup;
+        game.DayTurned += Instance.TryShowDailyRewardPopup;
         SlidesScript.getInstance().SlideUnloaded += Instance.PageClosed;
         AdManager.Instance.VideoAvailabilityChanged += Instance.VideoAvailabilityChanged;
     }
@@ -47,7 +48,10 @@ public sealed class DailyRewardController
         UserStateUtil.Data is { DailyRewardLastClaimDate.Date: not null, DailyRewardNextClaimDate.Date: { } next }
         && ServerTimeUtil.GetServerTime() < next;
 
-    /// <summary>Shows today's gift when it is due. Another machine may have taken it, so the service must have been heard.</summary>
+    /// <summary>
+    /// Shows today's gift when it is due. Another machine may have taken it, so the service must have been heard. In a
+    /// window that is left alone they don't pile up.
+    /// </summary>
     public void TryShowDailyRewardPopup()
     {
         if (!canShowPopup
@@ -55,6 +59,7 @@ public sealed class DailyRewardController
             || !UserStateUtil.AreUserStatesMergedAndValidated
             || !IsUnlocked()
             || HasSeenPopupToday()
+            || UserStateUtil.Data.WaitingPrizes.Exists(prize => prize is { Kind: PrizeKind.DailyReward, IsWaiting: true })
             || !UserStateUtil.Data.CompletedMenuMatchTutorial)
         {
             return;
