@@ -20,13 +20,7 @@ internal sealed class Hand(Player player)
     /// <summary>The letters of tray and rack, as they were dealt.</summary>
     public static string Letters => string.Concat(Match.tiles.Select(tile => tile.letter));
 
-    /// <summary>The usual words that these letters can make, and for a poor rack all that have two letters.</summary>
-    public static List<string> Words =>
-    [
-        .. DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.dailyChallenge),
-        .. Letters.SelectMany((first, i) => Letters.Remove(i, 1).Select(second => $"{first}{second}"))
-            .Where(DictionaryManager.getInstance().InPrimaryDictionary),
-    ];
+    public static List<string> Words => WordsFrom(Letters);
 
     public static bool IsOver => Match.matchState == MatchModel.MatchState.complete;
 
@@ -37,6 +31,14 @@ internal sealed class Hand(Player player)
         IsItMyGo: true,
         roundStage: MatchModel.RoundStage.swapping,
     };
+
+    /// <summary>The usual words that these letters can make, and for a poor rack all that have two letters.</summary>
+    public static List<string> WordsFrom(string letters) =>
+    [
+        .. DictionaryManager.getInstance().FindDisplayAllMatchingWords(letters, WordListType.dailyChallenge),
+        .. letters.SelectMany((first, i) => letters.Remove(i, 1).Select(second => $"{first}{second}"))
+            .Where(DictionaryManager.getInstance().InPrimaryDictionary),
+    ];
 
     /// <summary>A match against the bot on this machine, which "New game" starts only without a connection.</summary>
     public void PlayBot()
@@ -77,13 +79,18 @@ internal sealed class Hand(Player player)
         player.Until("the tiles have landed", () => Match.lockState == MatchModel.LockState.unlocked);
     }
 
-    /// <summary>Plays the rack's word on the line that it fills, else on the longest.</summary>
+    /// <summary>The line that the word fills, else the longest.</summary>
+    public static ScoreLineData LineFor(string word, IEnumerable<ScoreLineData> lines) => lines
+        .OrderByDescending(line => line.maxLetterCount == word.Length)
+        .ThenByDescending(line => line.maxLetterCount)
+        .First();
+
+    /// <summary>Plays the rack's word.</summary>
     public void Lay()
     {
-        var line = Lines(ScoreLineData.LineState.preview)
-            .OrderByDescending(line => line.scoreLine!.maxLetterCount == Word.Length)
-            .ThenByDescending(line => line.scoreLine!.maxLetterCount)
-            .First();
+        var open = Lines(ScoreLineData.LineState.preview);
+        var best = LineFor(Word, open.Select(line => line.scoreLine!));
+        var line = open.First(line => line.scoreLine == best);
         player.Tap(line.PointsBlock.Button.Object);
         player.Expect("the word lies on its line", line.scoreLine!.IsUsed);
     }

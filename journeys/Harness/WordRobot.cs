@@ -67,12 +67,14 @@ internal sealed class WordRobot(Player player)
         is PopupTypes.CurrencyChestPopup or PopupTypes.CardPackPopup or PopupTypes.AwardShardPopup
         or PopupTypes.AwardShardRefundPopup or PopupTypes.TileUnlockedPopup or PopupTypes.TilesOverviewPopup;
 
+    public static string BestWord(int longest) => BestWord(Match, Hand.Letters, longest);
+
     /// <summary>The longest word that fills a free line, else the longest that fits.</summary>
-    public static string BestWord(int longest)
+    public static string BestWord(MatchModel match, string letters, int longest)
     {
-        var free = Match.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).ToArray();
-        return Hand.Words
-            .Where(word => word.Length <= Math.Min(longest, free.Max()) && !Match.GetPlayedWords(1).Contains(word))
+        var free = match.scoreLines1.Where(line => !line.IsUsed).Select(line => line.maxLetterCount).ToArray();
+        return Hand.WordsFrom(letters)
+            .Where(word => word.Length <= Math.Min(longest, free.Max()) && !match.GetPlayedWords(1).Contains(word))
             .OrderByDescending(word => free.Contains(word.Length))
             .ThenByDescending(word => word.Length)
             .FirstOrDefault() ?? "";

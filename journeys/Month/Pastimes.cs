@@ -199,7 +199,7 @@ internal static class Pastimes
         return Find.First<LockedTabOverlay>() == null;
     }
 
-    private static bool OpenEvent(this Sitting at, QVEventType type)
+    public static bool OpenEvent(this Sitting at, QVEventType type)
     {
         var cards = at.OpenTab("EventsTab") ? at.Player.Sees("EventsView")!.FindAll<EventCard>() : [];
         if (cards.FirstOrDefault(card => card.Timer != null && EventUtil.GetEventType(card.EventConfig) == type) is not { } card)
@@ -221,7 +221,7 @@ internal static class Pastimes
     }
 
     /// <summary>A map that is finished has no round to offer.</summary>
-    private static bool AwaitMap(this Sitting at)
+    public static bool AwaitMap(this Sitting at)
     {
         var looks = 0;
         at.GoOnUntil("the map comes to rest", () => at.Can("PlayRound") || looks++ > 60, staysOnPage: true);

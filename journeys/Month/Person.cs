@@ -9,7 +9,10 @@ internal sealed class Person(Table table, string name, int wit, TextWriter pages
 
     public string Name => name;
 
-    public int Wit => wit;
+    public int Wit { get; set; } = wit;
+
+    /// <summary>Somebody who has played before; without it they begin with an empty folder.</summary>
+    public Prepared? Past { get; init; }
 
     public Random Dice { get; } = new(table.Fate.Next());
 
@@ -29,7 +32,7 @@ internal sealed class Person(Table table, string name, int wit, TextWriter pages
     /// <summary>Opens the game, and answers all that greets them.</summary>
     public Sitting Arrive()
     {
-        var sitting = asleep ?? new Sitting(this, Folder == null ? table.JoinAsNewcomer(name) : table.Join(name, dataFolder: Folder));
+        var sitting = asleep ?? new Sitting(this, Folder == null && Past == null ? table.JoinAsNewcomer(name) : table.Join(name, Past, Folder));
         if (asleep != null)
         {
             table.Wake(asleep.Player);
@@ -39,7 +42,7 @@ internal sealed class Person(Table table, string name, int wit, TextWriter pages
             Diary.Listen();
         }
 
-        if (Folder == null)
+        if (Folder == null && Past == null)
         {
             sitting.SolveFirstPuzzles();
         }

@@ -202,7 +202,7 @@ internal sealed class Sitting
     private void PlayRound()
     {
         var isChallenge = Hand.Report.EventGameType == EventGameType.DailyChallenge;
-        var word = WordRobot.BestWord(isChallenge ? TileCanvasScript.RackSize : person.Dice.Next(person.Wit - 2, person.Wit + 1));
+        var word = WordRobot.BestWord(isChallenge ? TileCanvasScript.RackSize : Math.Max(2, person.Dice.Next(person.Wit - 2, person.Wit + 1)));
         if (Hand.Word != "")
         {
             TryTap("ShuffleClear");

@@ -52,15 +52,16 @@ internal static class OverlaySamples
     [Sample("JourneyIntro")]
     public static void JourneyIntro()
     {
-        var report = Report(OpponentType.None, Prizes);
-        (report.EventGameType, report.EventName) = (EventGameType.Journey, "journey_theme_skygarden");
-        report.JourneyRound = 0;
-        GameModel.getInstance().InPlay = new(report, new MapEventConfiguration
-        {
-            EventGameType = EventGameType.Journey,
-            RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
-        });
+        JourneyRound();
         MatchOverlayController.Instance!.SpawnJourneysIntro();
+    }
+
+    [Sample("JourneyRoundLost", Ready = 4)]
+    public static void JourneyRoundLost()
+    {
+        var report = JourneyRound();
+        (report.TotalScore1, report.WinnerId) = (104, -1);
+        Outro();
     }
 
     [Sample("MatchWon", Ready = 4)]
@@ -134,6 +135,19 @@ internal static class OverlaySamples
         };
         RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
         return home;
+    }
+
+    private static MatchReport JourneyRound()
+    {
+        var report = Report(OpponentType.None, Prizes);
+        (report.EventGameType, report.EventName) = (EventGameType.Journey, "journey_theme_skygarden");
+        report.JourneyRound = 0;
+        GameModel.getInstance().InPlay = new(report, new MapEventConfiguration
+        {
+            EventGameType = EventGameType.Journey,
+            RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
+        });
+        return report;
     }
 
     private static void Daily(int streak)

@@ -83,19 +83,25 @@ public sealed class JourneyEventTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_goal_that_was_left_unclaimed_is_offered_at_home_after_the_end()
+    /// <summary>As long as the journey runs, what lies on the way waits for the player's walk.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 3)]
+    public void What_was_won_and_not_fetched_is_given_at_home(bool isOver, int chestsAndPacks)
     {
         var journey = Trips.Active(QVEventType.Journey);
         var style = Assert.Single(ReachGoal(journey));
         UserStateUtil.WriteDataToDiskAndServer(Data);
-        game.ComeBack(HappeningsTimeUtil.TimeUntilEnds(journey) + TimeSpan.FromHours(1));
+        game.ComeBack(isOver ? HappeningsTimeUtil.TimeUntilEnds(journey) + TimeSpan.FromDays(6) : TimeSpan.Zero);
         EventAnnouncements.Current.IsWithheld = false;
-
         game.GoTo(SceneNames.Home);
+        var given = 0;
+        PopupManager.Instance!.OnPopupDismissed += popup => given += popup is PopupTypes.CardPackPopup or PopupTypes.CurrencyChestPopup ? 1 : 0;
         game.Player.EscapeUntil("the style is the player's", () => RewardUtil.IsUnlockableAcquired(style.ItemId, Data));
+        game.Player.EscapeUntil("home is free", () => !PopupManager.IsPopupOpen);
 
         Assert.True(Trips.IsCompleted(journey));
+        Assert.Equal(chestsAndPacks, given);
         Assert.Empty(game.Errors);
     }
 

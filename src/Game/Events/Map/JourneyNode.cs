@@ -25,7 +25,7 @@ public sealed class JourneyNode : SceneComponent
     public void Init(MapVisit opened, int myRoundNumber)
     {
         (visit, round) = (opened, myRoundNumber);
-        reward = Config.DisplayReward && !visit.Progress.EventRoundsRewarded.Contains(round) ? MapPrize.Among(GetRoundRewards()) : null;
+        reward = visit.PrizeLeftIn(round);
         Look.Prize.Show(reward);
         Look.Bush.Active = reward == null;
         if (round == visit.Plan.GoalIndex)
@@ -51,8 +51,6 @@ public sealed class JourneyNode : SceneComponent
 
     /// <summary>On the map, y down.</summary>
     public Vector2 GetAvatarPosition() => new Vector2(MapPlan.XOf(Config.NodeLocation), visit.Plan.YOf(round)) + Look.PlayerFoot;
-
-    public List<EventReward> GetRoundRewards() => visit.Config.GetRewardsForRound(round);
 
     /// <summary>The tick of a round that has just been won.</summary>
     public void PlayCheckpointAnim()
@@ -108,42 +106,20 @@ public sealed class JourneyNode : SceneComponent
         }
     }
 
-    /// <summary>The prize hops and is claimed, in the write that marks the round. Whoever leaves before that finds it again.</summary>
+    /// <summary>The prize hops and is given. Whoever leaves before that finds it again.</summary>
     public IEnumerable<Wait?> OpenRewardClick()
     {
         Look.Prize.Collecting.Play(MapClips.Collect);
         yield return Wait.Seconds(MapClips.Collect.Length);
         if (reward is { } prize && !visit.Progress.EventRoundsRewarded.Contains(round))
         {
-            Promise? claim = null;
-            UserStateUtil.InOneWrite(() =>
-            {
-                visit.Progress.EventRoundsRewarded.Add(round);
-                Log.Info($"Save round rewarded: {round}");
-                UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-                claim = PrizeClaims.ClaimOnTheWay(visit.PrizeOf(round), prize, () => RewardPlayer(prize));
-            });
-
             // The walk shouldn't go on behind the prize's popup.
-            var end = Clock.Current.GameTime + SecondsForAnAnswer;
-            yield return Wait.While(() => claim!.IsPending && Clock.Current.GameTime < end);
+            var (claim, end) = (visit.GivePrize(round, prize), Clock.Current.GameTime + SecondsForAnAnswer);
+            yield return Wait.While(() => claim.IsPending && Clock.Current.GameTime < end);
         }
 
         Look.Prize.Show(reward = null);
         Look.Bush.Active = true;
-    }
-
-    private void RewardPlayer(EventReward prize)
-    {
-        var (from, link) = (visit.IsMiniGame ? "MiniGameNode" : "JourneyNode", AnalyticsInterface.GetNewLinkID());
-        if (prize.Currency == EventCurrencies.TileBack)
-        {
-            RewardManager.Instance.AwardSingleTileback(prize, from, link, showPopup: true);
-        }
-        else
-        {
-            RewardManager.Instance.AwardVarious([prize], from, link, UserStateUtil.Data);
-        }
     }
 
     private void ShowOpponent()

@@ -38,10 +38,55 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
         return $"{map}/{Progress.TotalMapCompletions}/node{round}";
     }
 
+    /// <summary>What still waits in the round; null where nothing is shown, or it was given.</summary>
+    public EventReward? PrizeLeftIn(int round) =>
+        config.RoundConfigurations[round].DisplayReward && !Progress.EventRoundsRewarded.Contains(round)
+            ? MapPrize.Among(config.GetRewardsForRound(round))
+            : null;
+
+    /// <summary>Claims a round's prize in the write that marks the round.</summary>
+    public Promise GivePrize(int round, EventReward prize)
+    {
+        Promise? claim = null;
+        UserStateUtil.InOneWrite(() =>
+        {
+            Progress.EventRoundsRewarded.Add(round);
+            Log.Info($"Save round rewarded: {round}");
+            UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+            claim = PrizeClaims.ClaimOnTheWay(PrizeOf(round), prize, () => Award(prize));
+        });
+        return claim!;
+    }
+
+    /// <summary>For a map that the player can't walk over any more.</summary>
+    public void GivePrizesLeft()
+    {
+        for (var round = 0; round < Current; round++)
+        {
+            if (PrizeLeftIn(round) is { } prize)
+            {
+                GivePrize(round, prize);
+            }
+        }
+    }
+
     /// <summary>Says that the event is over; its button leads back, to a home that knows it too.</summary>
     public void ShowEventOver() => PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_over_body"), showError: false, () =>
     {
         SlidesScript.getInstance().GoBack();
         QuintleHappeningsMethods.Get()?.GetMethodsOwner(happening)?.RefreshHappeningsCache();
     });
+
+    private void Award(EventReward prize)
+    {
+        var (from, link) = (IsMiniGame ? "MiniGameNode" : "JourneyNode", AnalyticsInterface.GetNewLinkID());
+        if (prize.Currency == EventCurrencies.TileBack)
+        {
+            RewardManager.Instance.AwardSingleTileback(prize, from, link, showPopup: true);
+        }
+        else
+        {
+            RewardManager.Instance.AwardVarious([prize], from, link, UserStateUtil.Data);
+        }
+    }
 }

@@ -87,7 +87,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         if (CanDisplayPopups())
         {
             base.TriggerHomeScenePopups(refreshBefore);
-            OfferMissedGoal();
+            GiveWhatWasNotFetched();
             TryShowStartedPopupForActiveHappenings();
         }
     }
@@ -109,13 +109,22 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     private static MapProgressUserState? Stored(HappeningData happening) =>
         Data.JourneysProgressUserStates.GetValueOrDefault(happening.Id!);
 
-    /// <summary>Once a journey is over nothing leads to its map, where a player may have reached the goal and left.</summary>
-    private void OfferMissedGoal()
+    /// <summary>After a new level, or when the journey has ended meanwhile, the player never saw the map on which it waits.</summary>
+    private void GiveWhatWasNotFetched()
     {
-        if (GetAvailableHappenings().Where(HappeningsTimeUtil.IsInRewardPeriod).FirstOrDefault(IsGoalUnclaimed) is { } over
+        var over = GetAvailableHappenings().Where(HappeningsTimeUtil.IsInRewardPeriod).ToList();
+        if (GetActiveHappenings().Concat(over).FirstOrDefault(IsGoalUnclaimed) is { } reached
             && PopupManager.Instance is { } popups && !popups.HasPopupTypeActive(PopupTypes.ChallengeComplete))
         {
-            popups.ShowChallengeCompletePopup(over, Map(over)!);
+            popups.ShowChallengeCompletePopup(reached, Map(reached)!);
+        }
+
+        foreach (var journey in over)
+        {
+            if (Stored(journey) is { } progress && Map(journey) is { } map)
+            {
+                new MapVisit(journey, map, progress).GivePrizesLeft();
+            }
         }
     }
 

@@ -16,6 +16,9 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     public required OutroScreenRewardStrip RewardStrip { get; init; }
 
+    /// <summary>Stands where the rewards would be. The daily challenge always has some.</summary>
+    public MatchRewards? NoRewards { get; init; }
+
     public required Button HomeButton { get; init; }
 
     public required Button ReviewGameButton { get; init; }
@@ -50,6 +53,8 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
         RewardStrip.Initialize(Result, PlayerWon);
+        NoRewards?.Object.Active = Result is { Rewards: [] };
+        NoRewards?.SetRewardsInactive(PlayerResignedOrTimedOut, Report.Opponent, Report.MatchType);
     }
 
     /// <summary>Shows the results; the last step leads on.</summary>

@@ -14,9 +14,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     public required BestWordPanel BestWord { get; init; }
 
-    /// <summary>Stands where the rewards would be.</summary>
-    public required MatchRewards NoRewards { get; init; }
-
     /// <summary>Says who gave up, or what decided between equal scores.</summary>
     public required Text Note { get; init; }
 
@@ -40,8 +37,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         var person = room?.OtherPlayer() is { } other ? LocalProfileManager.Instance.GetDisplayUserFromRoomParticipant(other) : null;
         SetupBestWord();
         SetupButtons(person);
-        NoRewards.Object.Active = Result is { Rewards: [] };
-        NoRewards.SetRewardsInactive(PlayerResignedOrTimedOut, Report.Opponent, Report.MatchType);
         if (Result != null && Report.StatUpdateConditions && room?.LiveOpponent() is { } rival)
         {
             UpdateRivalries(FinishedDuel.Of(Report, rival));

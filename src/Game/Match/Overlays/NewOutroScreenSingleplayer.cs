@@ -9,6 +9,11 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
     public override void Initialize()
     {
         base.Initialize();
+        if (!PlayerWon && !Report.EndedEarly && MatchController.getInstance().GetScoreTarget() is > 0 and var target)
+        {
+            NoRewards!.NoRewardsText.Translate("round_target_missed", target);
+        }
+
         OutroSequence();
     }
 

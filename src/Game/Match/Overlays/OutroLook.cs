@@ -60,6 +60,15 @@ internal static class OutroLook
         return (made, strip, clips);
     }
 
+    /// <summary>In the place of the rewards.</summary>
+    public static (MatchRewards Panel, ClipPlayer Clips) NoRewards()
+    {
+        var (panel, clips) = (MatchRewardsLook.Make(), new ClipPlayer(OutroClips.Panel));
+        panel.Box.CopyFrom(Box.At(24, 804, 702, 130));
+        panel.Add(clips);
+        return (panel.Get<MatchRewards>()!, clips);
+    }
+
     /// <summary>One large button that leads on, and small ones below it.</summary>
     public static (SceneObject Object, ClipPlayer Clips) Buttons(
         (string Name, Button Button) large, params (string Name, Button Button)[] small)

@@ -14,6 +14,7 @@ internal static class SoloOutroLook
             Ground = parts.Ground,
             Player = parts.Player,
             RewardStrip = parts.Rewards,
+            NoRewards = parts.NoRewards,
             HomeButton = parts.Home,
             ReviewGameButton = parts.Board,
             Steps = parts.Steps,
@@ -39,6 +40,7 @@ internal static class SoloOutroLook
             Ground = parts.Ground,
             Player = parts.Player,
             RewardStrip = parts.Rewards,
+            NoRewards = parts.NoRewards,
             HomeButton = parts.Home,
             ReviewGameButton = parts.Board,
             StandingTitle = title,
@@ -57,15 +59,17 @@ internal static class SoloOutroLook
             (var headline, Title, var headlineClips) = OutroLook.Headline();
             (Player, var playerSteps) = PlayerResultLook.Make("Player", Align.Centre);
             (var rewards, Rewards, var rewardsClips) = OutroLook.Rewards();
+            (NoRewards, var reasonClips) = OutroLook.NoRewards();
             (var buttons, var buttonsClips) = OutroLook.Buttons(("OutroHome", Home), ("OutroBoard", Board));
             Home.Object.Tag = TutorialTerms.TAG_AREA_OUTRO_HOME_BUTTON;
-            places = [ground, headline, Player.Object, rewards, buttons];
+            places = [ground, headline, Player.Object, rewards, NoRewards.Object, buttons];
             Steps =
             [
                 new(groundClips, OutroClips.Ground),
                 new(headlineClips, OutroClips.Headline, 0.45f),
                 .. playerSteps,
                 new(rewardsClips, OutroClips.Rewards, 1.3f),
+                new(reasonClips, OutroClips.Panel, 1.3f),
                 new(buttonsClips, OutroClips.Buttons, 1.9f),
             ];
         }
@@ -77,6 +81,8 @@ internal static class SoloOutroLook
         public PlayerResult Player { get; }
 
         public OutroScreenRewardStrip Rewards { get; }
+
+        public MatchRewards NoRewards { get; }
 
         public Button Home { get; } = OutroLook.Large("match_home", "signs/house-fill");
 

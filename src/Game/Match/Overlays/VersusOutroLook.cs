@@ -12,7 +12,7 @@ internal static class VersusOutroLook
         var (opponent, opponentSteps) = PlayerResultLook.Make("Opponent", Align.Right);
         var (bestWordPlace, bestWord, bestWordClips) = BestWord();
         var (rewardsPlace, rewards, rewardsClips) = OutroLook.Rewards();
-        var (reason, reasonClips) = NoRewards();
+        var (reason, reasonClips) = OutroLook.NoRewards();
         var (newGame, home, board) = (
             OutroLook.Large("random_match", "signs/arrows-clockwise-bold"),
             OutroLook.Small("match_home", "signs/house-fill"),
@@ -95,14 +95,6 @@ internal static class VersusOutroLook
             pill,
         };
         return pill;
-    }
-
-    private static (MatchRewards Panel, ClipPlayer Clips) NoRewards()
-    {
-        var (panel, clips) = (MatchRewardsLook.Make(), new ClipPlayer(OutroClips.Panel));
-        panel.Box.CopyFrom(Box.At(24, 804, 702, 130));
-        panel.Add(clips);
-        return (panel.Get<MatchRewards>()!, clips);
     }
 
     private static (SceneObject Object, BestWordPanel Panel, ClipPlayer Clips) BestWord()

@@ -85,6 +85,9 @@ public sealed partial class MatchController
         return result;
     }
 
+    /// <summary>The points that the opponent of a journey's round should make.</summary>
+    internal float AimIn(JourneysConfig round) => GetRecentAverageScore(true) * round.AIDifficulty * FirstJourneysScaling;
+
     private static DifficultySettings Difficulty => ClientProperties.Get("DifficultySettings", new DifficultySettings());
 
     /// <summary>Newcomers' first journeys are easier.</summary>

@@ -127,7 +127,7 @@ public sealed partial class MatchController
         report.JourneyRound = place;
         report.AlternateSeed = MatchReportUtil.GetSimpleSeed();
         report.UseAlternateSeed = round?.GamePlayType == GamePlayType.Bot && Shared.PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro;
-        var theirScore = GetRecentAverageScore(true) * (round?.AIDifficulty ?? 0) * FirstJourneysScaling;
+        var theirScore = round == null ? 0 : AimIn(round);
         report.AIDifficulty = round == null ? 0 : StrengthFor(theirScore);
 
         if (!UserStateUtil.Data.CompletedCurrencyTutorial)
