@@ -33,7 +33,7 @@ public sealed class FinishAJourney : Journey
         robin.CloseAllUntil("the gems have come", () => Purse.Gems.Amount >= Gems && !PopupManager.IsPopupOpen);
         JourneysMatchEventMethods.Get().OpenFromHome(journey);
         robin.Wait(4);
-        robin.Expect("the map is open, and offers nothing", robin.Reads("Rounds 1/1") && !PopupManager.IsPopupOpen);
+        robin.Expect("the map is open, and offers nothing", robin.Reads("Stages 1/1") && !PopupManager.IsPopupOpen);
         robin.Expect("all was counted once", Purse.Gems.Amount < 2 * Gems && UserStateUtil.Data.TotalJourneysEventsCompleted == 1);
 
         void AwaitGoal() => robin.CloseAllUntil("the goal is reached", () => robin.Sees("JourneysCompletedPopup") != null);

@@ -28,7 +28,7 @@ public sealed class TravelAJourney : Journey
             chests += popup == PopupTypes.CurrencyChestPopup && SlidesScript.IsSlideOpen ? 1 : 0;
         robin.PlayRound();
         robin.CloseAllUntil("the next round can be played", () => robin.Sees("JourneyRound_2/PlayRound") != null);
-        robin.Expect("the chest on the way has opened", chests == 1 && robin.Reads("Rounds 1/9"));
+        robin.Expect("the chest on the way has opened", chests == 1 && robin.Reads("Stages 1/9"));
 
         robin.Tap("MapEventSlide/Back");
         robin.CloseAllUntil("the map has gone", () => !SlidesScript.IsSlideOpen && !PopupManager.IsPopupOpen);

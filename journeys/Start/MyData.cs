@@ -14,12 +14,12 @@ public sealed class MyData : Journey
         robin.Tap("RequestDataView/Email");
         robin.Type("x@");
         robin.Tap("Send");
-        robin.Expect("half an address is refused", robin.Reads("not an e-mail address"));
+        robin.Expect("half an address is refused", robin.Reads("not an email address"));
         robin.Tap("RequestDataView/Email");
         robin.Press(Key.End);
         robin.Type("example.org");
         robin.Tap("Send");
-        robin.Expect("the request is pending", robin.Reads("Your request is pending"));
+        robin.Expect("the request is pending", robin.Reads("We are working on your request"));
         robin.Press(Key.Escape);
         robin.Tap("RequestData");
         robin.Until("the password is shown", () => robin.Reads("The password that opens it"));

@@ -19,7 +19,7 @@ public sealed partial class TextsTests : IDisposable
         Assert.Equal("2d 6h", label.Content);
 
         Texts.Current.Language = "da";
-        Assert.Equal("2d 6t", label.Content);
+        Assert.Equal("2 d 6 t", label.Content);
 
         label.Content = "Soon";
         Texts.Current.Language = "en";

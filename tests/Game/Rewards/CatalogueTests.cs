@@ -39,7 +39,7 @@ public sealed class CatalogueTests : IDisposable
             .. Enum.GetValues<ProgressionConsumableType>().Select(type => RewardPictures.NameOf(ConsumableKinds.CurrencyOf(type))),
         ];
 
-        Assert.All(terms, term => Assert.Equal(10, TextTables.Shipped.Terms[term].Count));
+        Assert.All(terms, term => Assert.Empty(TextTables.Languages.Except(TextTables.Shipped.Terms[term].Keys)));
         Assert.All(pictures, picture => Assert.True(PictureFile.Has(picture!), picture));
         Assert.Equal((27, 84), (Table.Unlockables.Count, Table.Shards.DistinctBy(card => card.ConsumableID).Count()));
         Assert.All(Table.Unlockables, tile => Assert.Equal(tile.UnlockableName, tile.Style.Name));
