@@ -14,6 +14,10 @@ public sealed class ClimbACup : Journey
         kim.UntilEventsAreKnown();
         var cup = Cups.GetActiveHappening()!;
         kim.Score(cup, 1);
+        OpenCup(kim);
+        kim.Tap("FirstHere/Invite");
+        kim.UntilPopup<ShareLinkPopup>();
+        kim.Press(Key.Escape);
 
         var robin = table.Join("Robin", new Prepared { Level = 7, Gems = 0 });
         OpenCup(robin);
@@ -21,7 +25,6 @@ public sealed class ClimbACup : Journey
         robin.PlayToTheEnd();
         robin.CloseAllUntil("the page ranks both", () => robin.Sees("PlayEvent") != null && robin.Reads("Kim") && robin.Reads("Robin"));
         robin.Expect("Robin leads", HappeningRoomMethods.GetMyPosition(Cups.GetHappeningRoom(cup)) == 1);
-        OpenCup(kim);
         kim.Until("Kim sees Robin too", () => kim.Reads("Robin"));
         table.Leave(kim);
 

@@ -43,8 +43,11 @@ internal static class CollectionEventSamples
     public static void Ranking(Player robin)
     {
         Popups.ShowCollectionProgressPopup(Collect(robin, 62));
-        Find.First<CollectionLeaderboard>()!.Initialise(Collection.GetActiveEventContent<CollectionEventContent>()!, Crowd.Of(50, 4, 72));
+        Find.First<CollectionLeaderboard>()!.Initialise(Collection.GetActiveEventContent<CollectionEventContent>()!, Crowd.Of(50, 4, 72), isOver: false);
     }
+
+    [Sample("CollectionAlone", Scene = SceneNames.Home, Level = 6, Ready = 1.5f)]
+    public static void Alone(Player robin) => Popups.ShowCollectionProgressPopup(Collect(robin, 62));
 
     [Sample("CollectionRankingEnded", Scene = SceneNames.Home, Level = 6, Ready = 1.6f)]
     public static void RankingEnded(Player robin) => Popups.ShowCollectionEndedPopup(Collect(robin, 204));

@@ -115,7 +115,13 @@ internal static class OverlaySamples
     {
         var report = Report(OpponentType.None, Prizes);
         (report.EventGameType, report.LeaderBoardType) = (EventGameType.Leaderboard, LeaderBoardTypes.AdditiveScore);
-        (report.TotalScore1, report.WinnerId) = (507, Me);
+        (report.TotalScore1, report.WinnerId, report.MatchType) = (507, Me, MatchType.eventOnline);
+        GameModel.getInstance().InPlay = new(report, new LeaderboardEventConfiguration
+        {
+            EventRewards = [.. Prizes],
+            LeaderboardType = LeaderBoardTypes.AdditiveScore,
+        });
+        UserStateUtil.Data.CurrentExp = 20;
         Outro();
     }
 

@@ -34,6 +34,12 @@ public sealed class Controller : SceneComponent
 
     public bool IsReadyForPopups => pass.IsFinished;
 
+    /// <summary>After an event's match its page opens again, unless a new level comes first.</summary>
+    public static bool ReturnsToEvent =>
+        (Shared.currentMatchReport is { IsMatchTypeEvent: true } || Shared.CurrentEventConfig?.EventGameType == EventGameType.MiniGames)
+        && Data.CompletedMenuMatchTutorial
+        && !(GameData.Instance.UseProgressionRoad() && ProgressionManager.Instance.WillLevelUpFromRewards(Data.UnclaimedMatchRewards));
+
     private static GameModel Shared => GameModel.getInstance();
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
@@ -245,14 +251,9 @@ public sealed class Controller : SceneComponent
         QvBackend.getInstance()?.OnRefresh += WhileAlive(SetTotalGamesBadgeLevel);
     }
 
-    /// <summary>After an event's match its page opens again, unless a new level comes first.</summary>
     private void ReturnToEvent()
     {
-        var wasEvent = Shared.currentMatchReport is { IsMatchTypeEvent: true }
-            || Shared.CurrentEventConfig?.EventGameType == EventGameType.MiniGames;
-        var levelsUp = GameData.Instance.UseProgressionRoad()
-            && ProgressionManager.Instance.WillLevelUpFromRewards(Data.UnclaimedMatchRewards);
-        if (!wasEvent || !Data.CompletedMenuMatchTutorial || levelsUp)
+        if (!ReturnsToEvent)
         {
             return;
         }

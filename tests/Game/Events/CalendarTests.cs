@@ -137,7 +137,7 @@ public sealed class CalendarTests
     }
 
     [Fact]
-    public void Each_refresh_leaves_one_set_of_reminders_that_name_the_theme()
+    public void Each_refresh_leaves_one_set_of_reminders_that_name_their_events()
     {
         using var game = StartWithEvents();
         var reminders = LocalNotificationController.Instance!.ScheduledNotifications;
@@ -147,6 +147,8 @@ public sealed class CalendarTests
         var theme = JourneysMatchEventMethods.GetTranslatedNameForTheme(Trips.GetEventContent<MapEventConfiguration>(Trips.GetAnnouncedHappenings()[0])!.Theme);
         Assert.Equal(count, reminders.Count);
         Assert.Contains(theme, Assert.Single(reminders, one => one.NotificationType == LocalNotificationType.JourneyStartingThemed).BodyText);
+        Assert.Contains(reminders, one => one.BodyText.Contains("Endless Trail"));
+        Assert.Distinct(reminders.Select(one => (one.FireTime.Date, one.BodyText)));
     }
 
     /// <summary>Wrong by the span, and in a zone with summer time.</summary>

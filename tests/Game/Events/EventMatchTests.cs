@@ -59,6 +59,21 @@ public sealed class EventMatchTests : IDisposable
         Assert.Empty(table.Errors);
     }
 
+    [Theory]
+    [InlineData(0, "Ranking")]
+    [InlineData(100_000, "Home")]
+    public void The_way_home_says_that_it_leads_to_the_events_page_unless_a_new_level_comes_first(int experience, string label)
+    {
+        Begin(Rankings, Rankings.Active(QVEventType.Highscore));
+        table.Play();
+        table.UntilMyTurn();
+        Data.UnclaimedMatchRewards.Add(new EventReward(EventCurrencies.XP, experience));
+        MatchTable.Screen.GameOver();
+        table.Wait(3);
+
+        Assert.Equal(label, Find.All<NewOutroScreenLeaderboards>().Single().HomeButton.Text.Content);
+    }
+
     [Fact]
     public void Things_to_collect_are_laid_out_once_and_a_bought_swap_adds_more_while_there_is_room()
     {

@@ -41,6 +41,8 @@ public sealed class DailyChallengeTests : IDisposable
         Daily.ChallengeAchieved();
         Assert.True(Daily.HasCompletedToday());
         Assert.Equal(1, Data.DailyChallengeStreak);
+        var reminder = Assert.Single(LocalNotificationController.Instance!.ScheduledNotifications, one => one.Channel == LocalNotificationChannel.DailyChallenge);
+        Assert.Equal(new DateTime(2026, 12, 29, 19, 0, 0), reminder.FireTime, TimeSpan.FromSeconds(1));
     }
 
     [Fact]

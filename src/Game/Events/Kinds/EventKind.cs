@@ -28,6 +28,9 @@ public abstract record EventKind
     /// <summary>Keeps its happenings and the player's progress in them.</summary>
     public abstract MatchEventMethods Events { get; }
 
+    /// <summary>The button that leads from a match's result to its page.</summary>
+    public abstract (string Term, string Sign) WayBack { get; }
+
     public abstract bool HasRules(EventConfigurationBase rules);
 
     public abstract string PictureOf(EventConfigurationBase rules);

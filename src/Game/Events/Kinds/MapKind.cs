@@ -19,6 +19,8 @@ public sealed record MapKind : EventKind
 
     public override MatchEventMethods Events => Keeper();
 
+    public override (string Term, string Sign) WayBack => ("event_back_to_journey", "signs/map-trifold-fill");
+
     public override bool HasRules(EventConfigurationBase rules) => rules is MapEventConfiguration && rules.EventGameType == GameType;
 
     public override string PictureOf(EventConfigurationBase rules) => "objects/" + Theme((MapEventConfiguration)rules).Landmark;

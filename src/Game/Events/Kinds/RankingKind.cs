@@ -26,6 +26,8 @@ public sealed record RankingKind : EventKind
 
     public override MatchEventMethods Events => LeaderboardMatchEventMethods.Get();
 
+    public override (string Term, string Sign) WayBack => ("event_back_to_ranking", "signs/ranking-fill");
+
     public override bool HasRules(EventConfigurationBase rules) =>
         rules is LeaderboardEventConfiguration { EventGameType: EventGameType.Leaderboard } ranking && ranking.LeaderboardType == Scoring;
 

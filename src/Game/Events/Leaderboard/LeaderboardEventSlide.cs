@@ -68,7 +68,7 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         EventUtil.ShowName(Title, config);
         EventUtil.ShowWords(Description, config.EventDescription);
         NewBanner.Active = !complete && RoundsCompleted == 0;
-        Ranking.Prepare(config);
+        Ranking.Prepare(config, mayInvite: !complete);
         Timer.Object.Active = Foot.Active = !complete;
         if (UserStateUtil.Data.GetHandyHintData(TicketsHint, TutorialTerms.COUNTER_LEVEL) < 0)
         {

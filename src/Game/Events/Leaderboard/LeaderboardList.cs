@@ -9,6 +9,7 @@ public sealed class LeaderboardList : SceneComponent
     private readonly List<LeaderboardItem> rows = [];
     private LeaderboardEventConfiguration config = null!;
     private Standings? standings;
+    private bool mayInvite;
     private bool isFilled;
     private bool hasScrolled;
 
@@ -19,8 +20,12 @@ public sealed class LeaderboardList : SceneComponent
 
     public required SceneObject Rows { get; init; }
 
-    /// <summary>Invites the player in, and takes the bands of prizes.</summary>
+    /// <summary>Takes the bands of prizes while there are no rows. It invites the player in, or others.</summary>
     public required SceneObject NoLeaderboard { get; init; }
+
+    public required SceneObject PodiumIsWaiting { get; init; }
+
+    public required SceneObject FirstHere { get; init; }
 
     public required SceneObject LoadingSpinner { get; init; }
 
@@ -31,9 +36,10 @@ public sealed class LeaderboardList : SceneComponent
         .Where(band => band.PayoutBestPosition > Podium.Count && band.PayoutBestPosition <= config.MaxPeopleInLeaderboard);
 
     /// <summary>Sets up what doesn't depend on who takes part.</summary>
-    public void Prepare(LeaderboardEventConfiguration leaderboard)
+    /// <param name="mayInvite">Off for a ranking that is over.</param>
+    public void Prepare(LeaderboardEventConfiguration leaderboard, bool mayInvite)
     {
-        config = leaderboard;
+        (config, this.mayInvite) = (leaderboard, mayInvite);
         foreach (var (index, step) in Podium.Index())
         {
             step.Configure(index, EventUtil.GetLeaderboardRewardForPosition(index + 1, config.LeaderboardConfigs));
@@ -47,7 +53,7 @@ public sealed class LeaderboardList : SceneComponent
     {
         if (standings == null)
         {
-            (LoadingSpinner.Active, NoLeaderboard.Active) = (false, true);
+            ShowInvitation(PodiumIsWaiting);
             RaisePodium();
         }
     }
@@ -82,12 +88,27 @@ public sealed class LeaderboardList : SceneComponent
         }
     }
 
+    private void ShowInvitation(SceneObject shown)
+    {
+        (PodiumIsWaiting.Active, FirstHere.Active) = (shown == PodiumIsWaiting, shown == FirstHere);
+        (LoadingSpinner.Active, NoLeaderboard.Active, Rows.Active) = (false, true, false);
+    }
+
     /// <summary>A row a frame, so that a long ranking holds nothing up.</summary>
     private IEnumerable<Wait?> ShowScores(Standings shown)
     {
-        (LoadingSpinner.Active, NoLeaderboard.Active, Rows.Active) = (false, false, true);
+        var isAlone = shown.IsMineAlone && mayInvite;
+        if (isAlone)
+        {
+            ShowInvitation(FirstHere);
+        }
+        else
+        {
+            (LoadingSpinner.Active, NoLeaderboard.Active, Rows.Active) = (false, false, true);
+        }
+
         RaisePodium();
-        for (var place = 1; place <= config.MaxPeopleInLeaderboard; place++)
+        for (var place = 1; place <= (isAlone ? Podium.Count : config.MaxPeopleInLeaderboard); place++)
         {
             var item = ItemAt(place);
             if (shown.At(place) is { } player)

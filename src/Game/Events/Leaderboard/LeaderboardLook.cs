@@ -87,18 +87,24 @@ internal static class LeaderboardLook
         };
     }
 
-    private static LeaderboardList Ranking() => new()
+    private static LeaderboardList Ranking()
     {
-        List = new ScrollList(new Column { Spacing = 10, Padding = new Edges(0, 0, 0, FootHeight + 20) }),
-        Podium = [Step(1, 259, 244, 140), Step(2, 25, 204, 116), Step(3, 493, 184, 116)],
-        Rows = new SceneObject("Places") { new Column { Spacing = 10 } },
-        NoLeaderboard = new SceneObject("Invitation") { new Column { Spacing = 10 }, PodiumIsWaiting(Box.Sized(702, 116)) },
-        LoadingSpinner = new SceneObject("Waiting", Box.Sized(702, 300)) { Loading(Box.Sized(72, 72)) },
-        TopShade = Faded(new SceneObject("TopShade", Box.At(0, 0, Stage.Width, 100))
+        var (waiting, first) = (PodiumIsWaiting(Box.Sized(702, 116)), FirstHere(Box.Sized(702, 236), Colours.Surface));
+        return new LeaderboardList
         {
-            new Panel { Fill = Colours.LightBlue, Shadow = Shadows.Pill },
-        }),
-    };
+            List = new ScrollList(new Column { Spacing = 10, Padding = new Edges(0, 0, 0, FootHeight + 20) }),
+            Podium = [Step(1, 259, 244, 140), Step(2, 25, 204, 116), Step(3, 493, 184, 116)],
+            Rows = new SceneObject("Places") { new Column { Spacing = 10 } },
+            NoLeaderboard = new SceneObject("Invitation") { new Column { Spacing = 10 }, waiting, first },
+            PodiumIsWaiting = waiting,
+            FirstHere = first,
+            LoadingSpinner = new SceneObject("Waiting", Box.Sized(702, 300)) { Loading(Box.Sized(72, 72)) },
+            TopShade = Faded(new SceneObject("TopShade", Box.At(0, 0, Stage.Width, 100))
+            {
+                new Panel { Fill = Colours.LightBlue, Shadow = Shadows.Pill },
+            }),
+        };
+    }
 
     private static SceneObject Faded(SceneObject thing)
     {

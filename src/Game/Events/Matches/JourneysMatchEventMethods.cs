@@ -76,10 +76,6 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     /// <summary>The path of the template of the journey's toast, which takes its picture from the theme.</summary>
     public string? LoadToastPrefab(HappeningData happening) => Map(happening) == null ? null : JourneysToastLook.Path;
 
-    public override (string Title, string Body) GetTranslatedNotificationTexts(
-        HappeningData happening, HappeningsNotifications.Notification notification) =>
-        (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey, GetTranslatedNameForTheme(Map(happening)?.Theme ?? default)));
-
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
     public override void TriggerHomeScenePopups(bool refreshBefore)

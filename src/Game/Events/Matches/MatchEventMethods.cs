@@ -6,6 +6,11 @@ public abstract class MatchEventMethods(Type contentType, params string[] eventT
     public HappeningData? GetActiveEventByEventType(QVEventType eventType) => GetActiveHappenings()
         .FirstOrDefault(happening => EventUtil.GetEventType(GetEventContent<EventConfigurationBase>(happening)) == eventType);
 
+    /// <summary>The body names the event.</summary>
+    public override (string Title, string Body) GetTranslatedNotificationTexts(
+        HappeningData happening, HappeningsNotifications.Notification notification) =>
+        (Texts.Get(notification.TitleKey), Texts.Get(notification.BodyKey, EventUtil.GetName(GetEventContent<EventConfigurationBase>(happening)!)));
+
     /// <summary>The record of that key, made and written when it is missing.</summary>
     protected static T GetOrCreate<T>(Dictionary<string, T> states, string key, HappeningData happening, bool writeMissingToServer)
         where T : MatchEventUserState, new()

@@ -50,6 +50,24 @@ internal static class RankingArt
         House.Label("ranking_empty_desc", Box.Inset(114, 58, 20, 22), align: Align.Left),
     };
 
+    /// <summary>Stands below a player who has the ranking to themselves, in place of empty rows; 236 high.</summary>
+    public static SceneObject FirstHere(Box box, SKColor ground)
+    {
+        var invite = ground == Colours.Surface ? Buttons.Quiet("friends_invite") : Buttons.White("friends_invite");
+        return new SceneObject("FirstHere", box)
+        {
+            new Panel { Fill = ground, Radius = Radii.Panel },
+            Thing("objects/waving-hand", 62, 62, 68),
+            House.Label("ranking_first_title", Box.Inset(114, 22, 20, 168), Fonts.Heading, Align.Left),
+            House.Label("ranking_first_desc", Box.Inset(114, 66, 20, 130), align: Align.Left),
+            new SceneObject("Invite", Box.Around(new(box.Width / 2, 164), 300, 80))
+            {
+                invite,
+                new ExternalLinkItem { Button = invite, FromLocation = "Ranking" },
+            },
+        };
+    }
+
     public static SceneObject Loading(Box box) =>
         new("Loading", box) { new Blossom { Centre = SKColors.White, TakesHits = false }, new Spinner() };
 

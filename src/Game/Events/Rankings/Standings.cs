@@ -10,6 +10,8 @@ public sealed record Standings(IReadOnlyList<LeaderboardPlayer> Players, int MyP
         HappeningRoomMethods.GetMyPosition(room),
         HappeningRoomMethods.GetMyScore(room));
 
+    public bool IsMineAlone => (Players.Count, MyPlace) == (1, 1);
+
     /// <summary>Null for a place that nobody holds.</summary>
     public LeaderboardPlayer? At(int place) => place == MyPlace
         ? new LeaderboardPlayer(LocalProfileManager.Instance.GetLocalDisplayUser(), MyScore)

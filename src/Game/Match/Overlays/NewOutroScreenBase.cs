@@ -49,7 +49,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
         Report = CurrentMatch.Report!;
         Result = Report.UnseenResult;
         PlayerWon = Report.IsWon();
-        HomeButton.Clicked += Button_HomeClick;
+        LeadHome(HomeButton);
         ReviewGameButton.Clicked += Button_ReviewBoardClick;
         ReviewGameButton.Object.Active = Data.CompletedGameTutorial;
         RewardStrip.Initialize(Result, PlayerWon);
@@ -85,6 +85,15 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     /// <summary>Called by the animation.</summary>
     public virtual void PlayWinDependentOutroMusic() => PlayMusic(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
+
+    /// <summary>Home opens the event's page again, so the button says where it leads.</summary>
+    protected void LeadHome(Button button)
+    {
+        button.Clicked += Button_HomeClick;
+        (button.Text.Key, button.Icon) = HomeScreen.ReturnsToEvent && EventKinds.Of(Configuration) is { } kind
+            ? kind.WayBack
+            : ("match_home", "signs/house-fill");
+    }
 
     /// <summary>The ground and the headline. A match that was broken off was no good game.</summary>
     protected void ShowVerdict(bool wentWell, string cheerTerm)

@@ -150,9 +150,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
             return;
         }
 
-        NewGameButton.Text.Key = "match_home";
-        NewGameButton.Icon = "signs/house-fill";
-        NewGameButton.Clicked += Button_HomeClick;
+        LeadHome(NewGameButton);
         HomeButton.Object.Active = false;
     }
 

@@ -30,7 +30,7 @@ public sealed class DynamicLinkCreator
         static void Fail(Exception error)
         {
             Log.Warning("GetShortLinkAsync encountered an error: " + error.Message);
-            PopupManager.Instance?.ShowError("unexpected_error");
+            PopupManager.Instance?.ShowError("unexpected_error", forceActive: true);
         }
     }
 }

@@ -40,10 +40,11 @@ public sealed class CollectionLeaderboard : SceneComponent
         return ranking;
     }
 
-    public void Initialise(CollectionEventContent content, Standings standings)
+    /// <param name="isOver">Nobody can join any more.</param>
+    public void Initialise(CollectionEventContent content, Standings standings, bool isOver)
     {
         StopAll();
-        Run(PopulateLeaderboard(content, standings));
+        Run(PopulateLeaderboard(content, standings, isOver));
     }
 
     /// <summary>Brings a row to the middle, from the top.</summary>
@@ -53,13 +54,14 @@ public sealed class CollectionLeaderboard : SceneComponent
         List.View.GlideTo(LeaderboardEventSlide.GetSnapToPositionToBringChildIntoView(List.View, row), duration);
     }
 
-    private IEnumerable<Wait?> PopulateLeaderboard(CollectionEventContent content, Standings standings)
+    private IEnumerable<Wait?> PopulateLeaderboard(CollectionEventContent content, Standings standings, bool isOver)
     {
         (LoadingSpinner.Active, List.Object.Active, MyLeaderboardItem) = (true, false, null);
         List.Content.DestroyChildren();
-        foreach (var bucket in content.LeaderboardBuckets)
+        var isAlone = standings.IsMineAlone && !isOver;
+        foreach (var bucket in content.LeaderboardBuckets.Where(bucket => !isAlone || bucket.PayoutBestPosition == 1))
         {
-            for (var place = bucket.PayoutBestPosition; place <= bucket.PayoutWorstPosition; place++)
+            for (var place = bucket.PayoutBestPosition; place <= (isAlone ? 1 : bucket.PayoutWorstPosition); place++)
             {
                 var row = RankingRowParts.Make(Width, Colours.SurfaceQuiet, CollectionArt.Of(content).Collectable);
                 List.Content.Add(row.Object);
@@ -72,6 +74,11 @@ public sealed class CollectionLeaderboard : SceneComponent
                     yield return null;
                 }
             }
+        }
+
+        if (isAlone)
+        {
+            List.Content.Add(RankingArt.FirstHere(Box.Sized(Width, 236), Colours.SurfaceQuiet));
         }
 
         (LoadingSpinner.Active, List.Object.Active) = (false, true);

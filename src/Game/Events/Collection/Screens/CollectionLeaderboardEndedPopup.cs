@@ -79,7 +79,7 @@ public sealed class CollectionLeaderboardEndedPopup : PopUp
         OwnPlace.Add(own.Object);
         standings.Fill(own, place, content.LeaderboardBuckets, showEmptyMedals: hasMedal);
         Leaderboard.OnLeaderboardPopulated += () => After(Motion.Fill, PlayMedalPopAnimation);
-        Leaderboard.Initialise(content, standings);
+        Leaderboard.Initialise(content, standings, isOver: true);
 
         // Once the medal is booked, the rows would count it twice.
         void PlayMedalPopAnimation()

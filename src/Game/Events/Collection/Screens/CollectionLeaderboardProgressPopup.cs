@@ -20,7 +20,7 @@ public sealed class CollectionLeaderboardProgressPopup : CollectionProgressPopup
         if (room != null)
         {
             Scene.Lower();
-            Leaderboard.Initialise(Content, Standings.Of(room));
+            Leaderboard.Initialise(Content, Standings.Of(room), isOver: false);
             var detour = new StatsDetour(this);
             Leaderboard.OnLeaderboardPlayerStatsOpened += detour.StepAside;
             Leaderboard.OnLeaderboardPlayerStatsClosed += detour.ComeBack;

@@ -21,7 +21,7 @@ internal static class CollectionPopupLook
 
     [Template("Collection/Intro")]
     public static SceneObject Intro() =>
-        Make(new(), "collection_intro_title_music", "collection_intro_desc", "collection_lets_play", hasTime: true, Collectables());
+        Make(new(), "collection_intro_title_music", "collection_intro_desc", "button_continue", hasTime: true, Collectables());
 
     [Template("Collection/Completed")]
     public static SceneObject Completed() => Make(

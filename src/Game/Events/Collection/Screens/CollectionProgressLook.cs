@@ -12,7 +12,7 @@ internal static class CollectionProgressLook
             Scene = CollectionScene.Make(Head),
             Timer = Time(),
             InfoButton = Buttons.Sign("info-bold"),
-            YesButton = Buttons.Primary("collection_keep_going"),
+            YesButton = Buttons.Primary("button_continue"),
             RewardBar = CollectionRewardBarScrollable.Make(),
         };
         return Top(popup).Button(popup.YesButton, width: 420).Build(popup);
@@ -26,7 +26,7 @@ internal static class CollectionProgressLook
             Scene = CollectionScene.Make(Head),
             Timer = Time(),
             InfoButton = Buttons.Sign("info-bold"),
-            YesButton = Buttons.Primary("collection_keep_going"),
+            YesButton = Buttons.Primary("button_continue"),
             RewardBar = CollectionRewardBarCompact.Make(),
             Leaderboard = CollectionLeaderboard.Make(540),
             NoLeaderboard = new SceneObject("NoLeaderboard", Box.Sized(CollectionLeaderboard.Width, 206))

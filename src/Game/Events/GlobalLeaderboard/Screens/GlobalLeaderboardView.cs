@@ -27,6 +27,9 @@ public sealed class GlobalLeaderboardView : SceneComponent
 
     public required SceneObject NoLeaderboard { get; init; }
 
+    /// <summary>Null where the month is over and nobody can join.</summary>
+    public SceneObject? FirstHere { get; init; }
+
     public required MedalLeaderboardItem PlayerItem { get; init; }
 
     public required Func<MedalLeaderboardItem> MakeRow { get; init; }
@@ -50,7 +53,11 @@ public sealed class GlobalLeaderboardView : SceneComponent
 
     public void SetViewActive(bool isActive) => Object.Active = isActive;
 
-    public void DisplayNoLeaderboard() => (NoLeaderboard.Active, Scroll.Object.Active, PlayerItem.Object.Active) = (true, false, false);
+    public void DisplayNoLeaderboard()
+    {
+        (NoLeaderboard.Active, Scroll.Object.Active, PlayerItem.Object.Active) = (true, false, false);
+        FirstHere?.Active = false;
+    }
 
     public MedalLeaderboardItem? GetUsedLeaderboardItemForPosition(int position) => usedPoolItems.Find(row => row.Position == position);
 
@@ -69,7 +76,8 @@ public sealed class GlobalLeaderboardView : SceneComponent
     {
         (standings, buckets) = (shown, prizes);
         (NoLeaderboard.Active, Scroll.Object.Active, PlayerItem.Object.Active) = (false, true, true);
-        places = Math.Max(
+        FirstHere?.Active = shown.IsMineAlone;
+        places = FirstHere is { Active: true } ? 1 : Math.Max(
             shown.Players.Count,
             Math.Min(PoolSize, prizes.Select(bucket => bucket.PayoutWorstPosition).DefaultIfEmpty().Max()));
         var rowsShown = shown.MyPlace > places ? places + 1 : places;
