@@ -203,6 +203,19 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(60, Purse.Gems.Amount);
     }
 
+    [Fact]
+    public void The_free_gift_waits_at_home_until_it_is_taken()
+    {
+        game.Table.RunOnly("weekly", "sunset");
+        game.KillAndRestart();
+        game.Player.ComeHomeAgain();
+        game.Player.Tap("CampaignOfferBase/Later");
+        game.Player.Tap("CampaignToastController");
+        game.Player.Tap("CampaignOfferBase/Accept");
+        game.Player.CollectUntil("the gems come", () => Purse.Gems.Amount == 105 && !PopupManager.IsPopupOpen);
+        Assert.DoesNotContain(Campaigns.VisibleToastCampaigns, Campaigns.IsOnOffer);
+    }
+
     /// <summary>The second offer of a picnic is for sale in the store.</summary>
     [Theory]
     [InlineData(0)]
