@@ -167,6 +167,25 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("treasure_chest")]
+    [InlineData("weekly_gift")]
+    public void What_was_bought_on_Sunday_can_be_bought_again_on_Monday(string id)
+    {
+        UserStateUtil.Data.CurrentLevel = 20;
+        var campaign = Campaigns.CampaignsCollection.GetCampaignById(id)!;
+        for (var left = campaign.ProductPurchasesRemaining(); left > 0; left--)
+        {
+            CampaignGoods.Of(campaign).Grant("", "", "");
+        }
+
+        Assert.Equal(0, campaign.ProductPurchasesRemaining());
+        game.Table.Skip(TimeSpan.FromDays(1));
+        game.Player.Account.Focus(true);
+        game.Steps(5);
+        Assert.Equal(campaign.ProductLimitPerPeriod, campaign.ProductPurchasesRemaining());
+    }
+
     [Fact]
     public void An_offer_that_runs_out_makes_room_for_the_next_popup()
     {
