@@ -277,6 +277,21 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_that_ends_in_the_open_shop_gives_its_place_back()
+    {
+        game.Table.RunOnly("lagoon");
+        game.KillAndRestart();
+        game.Player.ComeHomeAgain();
+        var offer = Campaigns.CampaignsCollection.GetCampaignById("lagoon_bundle")!;
+        (offer.IgnoreEndTime, offer.EndTime) = (false, new() { Date = ServerTimeUtil.GetServerTime().AddSeconds(10) });
+        game.Player.OpenShop();
+        Assert.NotNull(game.Player.Sees("CampaignOffer"));
+        Assert.Null(game.Player.Sees("StarterPack"));
+        game.Player.Until("the starter pack is back", () => game.Player.Sees("StarterPack") != null);
+        Assert.Null(game.Player.Sees("CampaignOffer"));
+    }
+
+    [Fact]
     public void A_chest_pays_for_a_video_and_then_holds_what_the_next_chances_give()
     {
         var chest = Campaigns.CampaignsCollection.GetCampaignById("treasure_chest")!;
