@@ -12,19 +12,22 @@ public sealed class GiftBox : Journey
 
         robin.Tap("RightGift/Watch");
         robin.WatchAdvert();
-        robin.Until("two are left", () => robin.Reads("2 left"));
+        robin.Until("the second is next", () => robin.Reads("2 of 3"));
         robin.Tap("RightGift/Watch");
         robin.CloseAdvert();
         robin.Wait(1.5f);
-        robin.Expect("one that is cut short doesn't count", robin.Reads("2 left"));
+        robin.Expect("one that is cut short doesn't count", robin.Reads("2 of 3"));
         for (var video = 0; video < 2; video++)
         {
             robin.Tap("RightGift/Watch");
             robin.WatchAdvert();
         }
 
+        robin.Until("the box opens", () => robin.Sees("RightGift/Opened") != null);
+        var won = robin.Sees("RightGift/Words")!.Get<Engine.Text>()!.Content;
         robin.Tap("areaHomeTab");
         robin.Until("the coins come all the same", () => robin.Account.Coins is >= 150 and <= 300);
+        robin.Expect($"they are the {won} that the box told of", won == $"{robin.Account.Coins} coins");
         robin.OpenShop();
         robin.Expect(
             "the box waits for its time", robin.Sees("RightGift/Opened") != null && robin.Sees("RightGift/Watch") == null);
@@ -34,6 +37,6 @@ public sealed class GiftBox : Journey
         table.Skip(TimeSpan.FromHours(6));
         robin.Until("the badge is back", () => robin.Sees("GiftWaits") != null);
         robin.OpenShop();
-        robin.Expect("with a new box", robin.Sees("RightGift/New") != null && robin.Reads("3 left"));
+        robin.Expect("with a new box", robin.Sees("RightGift/New") != null && robin.Reads("1 of 3"));
     }
 }

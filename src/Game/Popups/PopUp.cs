@@ -87,7 +87,8 @@ public abstract class PopUp : SceneComponent
 
     /// <summary>
     /// Credits what the popup holds, without showing anything. It runs exactly once: at <see cref="Settle"/>, or else
-    /// when the popup is closed, thrown out of the queue unseen, or the game quits.
+    /// when the popup is closed or thrown out of the queue unseen. Not when the game quits: until then it lies in the
+    /// player's document, and comes again.
     /// </summary>
     protected virtual void PayOut() { }
 

@@ -229,16 +229,6 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
 
     public void Log(string message) => Base.Log.Info($"<color=yellow>[{GetType().Name}]:</color> {message}");
 
-    /// <summary>Rewards that only popups know of would be lost.</summary>
-    protected override void Quitting()
-    {
-        CurrentPopup?.Get<PopUp>()?.Settle();
-        while (queue.Dequeue() is { } waiting)
-        {
-            waiting.Popup.Get<PopUp>()?.Settle();
-        }
-    }
-
     /// <summary>At home, new coins and tiles may be worth a hint.</summary>
     private static void CheckHints(PopupTypes dismissed)
     {

@@ -137,8 +137,11 @@ public sealed partial class RewardManager
     public void AwardVariousSeasonal_Pride(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
         PopupManager.Instance?.ShowPrideSeasonalBundlePopup(Prepared(bundle, data));
 
-    private static SeasonalRewardBundle Prepared(SeasonalRewardBundle bundle, QvPrivateUserStateData data) =>
-        bundle with { Rewards = RewardUtil.ValidateMergeRewardsList(bundle.Rewards, data) };
+    private static SeasonalRewardBundle Prepared(SeasonalRewardBundle bundle, QvPrivateUserStateData data)
+    {
+        var rewards = RewardUtil.ValidateMergeRewardsList(bundle.Rewards, data);
+        return bundle with { Rewards = rewards.Count == 0 && bundle.Instead != null ? [bundle.Instead] : rewards };
+    }
 
     /// <summary>One popup each. A box that nobody knows was promised all the same, so it comes as the smallest chest.</summary>
     private void AwardLootBoxes(EventReward reward, string fromLocation, string linkID, bool autoOpen, bool transparent)

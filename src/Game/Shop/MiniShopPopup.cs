@@ -27,6 +27,12 @@ public sealed class MiniShopPopup : PopUp
     protected override void FirstShown()
     {
         Gems.Amount = Purse.Gems.Amount;
+        if (Stage.Scenes.Active != SceneNames.Home)
+        {
+            // There is no other balance for a gift to fly to.
+            Gems.Object.Tag = TopCurrencyBar.TagOfGems;
+        }
+
         Purse.Gems.Changed += WhileAlive(() => Gems.Amount = Purse.Gems.Amount);
         Shop.Bought += () =>
         {

@@ -144,7 +144,12 @@ public sealed class ShopContainer : SceneComponent
         offer.InitializeWithAnalytics(campaign!, variant!, CampaignAnalyticsParameters.ShowReason.ShopOpened);
         offer.OfferActivated();
         offer.OnCampaignPurchased += _ => BoughtItem();
-        offer.Parts.Timer?.Ended += () => CampaignOfferHolder.Active = false;
+        offer.Parts.Timer?.Ended += () =>
+        {
+            // Its count leaves out a part of a second. After that, what the offer had displaced comes back.
+            CampaignOfferHolder.Active = false;
+            After(1, OnInitializeSuccess);
+        };
     }
 
     private void SetupAdFreeProduct()

@@ -2,6 +2,7 @@ using System.Reflection;
 using Base;
 using Engine;
 using Game.Analytics;
+using Game.Rewards;
 using Global;
 using Journeys;
 using KovCenterTool;
@@ -80,6 +81,10 @@ public sealed class AnalyticsTests : IDisposable
         Assert.StartsWith($"[{needed + 2}, 0", Last["TilecardsGained"]);
         Assert.StartsWith($"[{needed}, 0", Last["TilecardsGainedActual"]);
         Assert.Equal(("[2, 0, 0]", "Generic"), (Last["Duplicates"], Last["ThemedSet"]));
+
+        RewardManager.Instance.Prizes.Add(new WaitingPrize(PrizeKind.Cards, "Test", "") { Rewards = [new(EventCurrencies.Shard, needed, card)] });
+        game.Wait(1);
+        Assert.Equal("[0, 0, 0]", Reports.Current.Recent.Last(report => report.Name == "CardReceived")["Duplicates"]);
     }
 
     [Fact]

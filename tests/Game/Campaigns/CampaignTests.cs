@@ -167,6 +167,25 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("treasure_chest")]
+    [InlineData("weekly_gift")]
+    public void What_was_bought_on_Sunday_can_be_bought_again_on_Monday(string id)
+    {
+        UserStateUtil.Data.CurrentLevel = 20;
+        var campaign = Campaigns.CampaignsCollection.GetCampaignById(id)!;
+        for (var left = campaign.ProductPurchasesRemaining(); left > 0; left--)
+        {
+            CampaignGoods.Of(campaign).Grant("", "", "");
+        }
+
+        Assert.Equal(0, campaign.ProductPurchasesRemaining());
+        game.Table.Skip(TimeSpan.FromDays(1));
+        game.Player.Account.Focus(true);
+        game.Steps(5);
+        Assert.Equal(campaign.ProductLimitPerPeriod, campaign.ProductPurchasesRemaining());
+    }
+
     [Fact]
     public void An_offer_that_runs_out_makes_room_for_the_next_popup()
     {
@@ -201,6 +220,19 @@ public sealed class CampaignTests : IDisposable
         Popups.DismissAllPopups();
         game.Player.Until("the coins come", () => Purse.Coins.Amount == 470);
         Assert.Equal(60, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void The_free_gift_waits_at_home_until_it_is_taken()
+    {
+        game.Table.RunOnly("weekly", "sunset");
+        game.KillAndRestart();
+        game.Player.ComeHomeAgain();
+        game.Player.Tap("CampaignOfferBase/Later");
+        game.Player.Tap("CampaignToastController");
+        game.Player.Tap("CampaignOfferBase/Accept");
+        game.Player.CollectUntil("the gems come", () => Purse.Gems.Amount == 105 && !PopupManager.IsPopupOpen);
+        Assert.DoesNotContain(Campaigns.VisibleToastCampaigns, Campaigns.IsOnOffer);
     }
 
     /// <summary>The second offer of a picnic is for sale in the store.</summary>
@@ -241,6 +273,21 @@ public sealed class CampaignTests : IDisposable
         game.Player.Tap("CampaignOffer/Accept");
         game.Player.BuyInStore();
         game.Player.CollectUntil("all has come", () => Purse.Gems.Amount == 200 && Purse.Coins.Amount == 2070);
+        Assert.Null(game.Player.Sees("CampaignOffer"));
+    }
+
+    [Fact]
+    public void An_offer_that_ends_in_the_open_shop_gives_its_place_back()
+    {
+        game.Table.RunOnly("lagoon");
+        game.KillAndRestart();
+        game.Player.ComeHomeAgain();
+        var offer = Campaigns.CampaignsCollection.GetCampaignById("lagoon_bundle")!;
+        (offer.IgnoreEndTime, offer.EndTime) = (false, new() { Date = ServerTimeUtil.GetServerTime().AddSeconds(10) });
+        game.Player.OpenShop();
+        Assert.NotNull(game.Player.Sees("CampaignOffer"));
+        Assert.Null(game.Player.Sees("StarterPack"));
+        game.Player.Until("the starter pack is back", () => game.Player.Sees("StarterPack") != null);
         Assert.Null(game.Player.Sees("CampaignOffer"));
     }
 

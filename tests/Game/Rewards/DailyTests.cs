@@ -167,6 +167,18 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(15, Purse.Gems.Amount);
     }
 
+    [Fact]
+    public void Whoever_has_the_tile_style_of_a_seasonal_gift_gets_coins()
+    {
+        Data.SeasonalBundlesRedeemed.Clear();
+        Data.Unlockables["TileBack_Pumpkin"] = true;
+        var coins = Purse.Coins.Amount;
+        var gift = GameData.Instance.SeasonalBundleTable.SeasonalRewardBundles.Find(gift => gift.BundleID == "HalloweenTileBundle")!;
+        game.GoTo(SceneNames.Home);
+        RewardUtil.SeasonalRewardController.RedeemBundle(gift);
+        game.Player.CollectUntil("the coins come", () => Purse.Coins.Amount >= coins + 150);
+    }
+
     [Theory]
     [InlineData("2026-03-21", "")]
     [InlineData("2028-01-06", "Winter2027 XmasRetargetingBundle")]

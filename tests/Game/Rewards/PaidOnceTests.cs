@@ -1,5 +1,6 @@
 using Game.Rewards;
 using Global;
+using Journeys;
 using MorlenConnector;
 using static Game.Tests.Rewards.Winnings;
 using static Global.EventCurrencies;
@@ -82,6 +83,22 @@ public sealed class PaidOnceTests : IDisposable
         Assert.True(Data.ClaimedFirstCardPack);
         Assert.Contains(Data.Shards, card => card.Value != 0);
         Assert.Equal(15, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void Closing_the_window_opens_no_pack_that_nobody_has_seen()
+    {
+        game.GoTo(SceneNames.Home);
+        RewardManager.Instance.AwardVarious_RollLootBox(
+            RewardUtil.GetLootboxAndSetFromID(RewardTerms.CARD_PACK_COMMON_ID)!, "Test", "", autoOpen: false, delayAwardRoll: true);
+        RewardManager.Instance.AwardCurrencyBarRewards(Data, [new(Gem, 5)]);
+        game.Table.Leave(game.Player);
+
+        var robin = game.Table.Join(dataFolder: game.DataFolder);
+        robin.UntilScene(SceneNames.Home);
+        Assert.All(Data.Shards, card => Assert.Equal(0, card.Value));
+        robin.Until("the pack is there", () => robin.Sees("CardPackPopup") != null);
+        robin.CollectUntil("the gems come too", () => Purse.Gems.Amount == 15 && Data.Shards.Any(card => card.Value != 0));
     }
 
     [Fact]

@@ -179,5 +179,23 @@ public sealed class PurchaseTests : IDisposable
         Assert.Empty(Data.WaitingPrizes);
     }
 
+    [Fact]
+    public void A_gift_of_the_shop_in_a_match_flies_to_its_balance()
+    {
+        game.Table.EditSetting("ShopGiftBoxes", boxes => boxes["Left"]!.AsArray().RemoveAt(1));
+        game.KillAndRestart();
+        game.GoTo(SceneNames.Home);
+        var hand = new Journeys.Hand(game.Player);
+        hand.PlayBot();
+        hand.AwaitTurn();
+        var hasLanded = false;
+        TargetParticlesManager.Instance!.OnParticleSequenceComplete += _ => hasLanded = true;
+        PopupManager.Instance!.ShowShopPopup();
+        game.Player.Tap("LeftGift/Watch");
+        game.Player.WatchAdvert();
+        game.Player.Until("the gems have flown", () => hasLanded);
+        Assert.True(Purse.Gems.Amount > 100);
+    }
+
     private void Spend(int gems) => Purchases.Instance.Spend(Gem, gems, "Test", Goods, told.Add);
 }

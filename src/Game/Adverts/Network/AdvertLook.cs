@@ -17,9 +17,9 @@ internal static class AdvertLook
         var dial = Dial(ring, left);
         var closer = new SceneObject("Close", Box.At(654, 18, 72, 78)) { close };
         var waiting = isRewarded
-            ? Pill("Waiting", Colours.DarkBlue, dial, new Text { Key = "ad_until_reward", Colour = SKColors.White })
+            ? Pill("Waiting", Colours.DarkBlue, dial, new Text { Key = "ad_watch_on", Colour = SKColors.White })
             : new SceneObject("Waiting", Box.At(656, 22, 68, 68)) { new Panel { Fill = Colours.DarkBlue, Radius = Radii.Pill }, dial };
-        var earned = isRewarded ? Pill("Earned", Colours.Gold, Tick(), new Text { Key = "ad_reward_earned" }) : null;
+        var earned = isRewarded ? Pill("Earned", Colours.Gold, Tick(), new Text { Key = "ad_watched" }) : null;
         return new SceneObject("Advert")
         {
             new Layer { Level = Levels.Advert },

@@ -49,6 +49,13 @@ public static class CampaignCounters
         item.PurchasesCurrentPeriod++;
         item.DismissCounter = 0;
         item.LastPurchaseDateTime = new() { Date = ServerTimeUtil.GetServerTime() };
+
+        // By the next start a new period may have begun. What was bought knows no more of its campaign than the id.
+        var known = CampaignsController.Instance.CampaignsCollection.GetCampaignById(campaign.Id);
+        if (item.NextResetDateTime?.Date == null && known?.HasPeriods() == true)
+        {
+            item.NextResetDateTime = new() { Date = known.GetNextResetDateTime() };
+        }
     });
 
     public static void LogDismissWithoutPurchase(this CampaignConfig campaign) => campaign.Change(item => item.DismissCounter++);
@@ -74,6 +81,8 @@ public static class CampaignCounters
     /// <summary>Null while its toast has no turn.</summary>
     internal static DateTime? ToastExpiration(this CampaignConfig campaign) =>
         campaign.GetCampaignUserStateItem().ToastExpirationDateTime.Date is { } end && end != DateTime.MinValue ? end : null;
+
+    private static bool HasPeriods(this CampaignConfig campaign) => campaign.GetNextResetDateTime() != DateTime.MaxValue;
 
     internal static void Change(this CampaignConfig campaign, Action<CampaignUserStateItem> change)
     {
@@ -103,7 +112,7 @@ public static class CampaignCounters
                 continue;
             }
 
-            var hasPeriods = campaign.GetNextResetDateTime() != DateTime.MaxValue;
+            var hasPeriods = campaign.HasPeriods();
             var isOver = hasPeriods
                 ? item.NextResetDateTime?.Date < now
                 : campaign.ResetInterval == CampaignResetInterval.Session;

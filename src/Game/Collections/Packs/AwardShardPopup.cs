@@ -61,9 +61,11 @@ public sealed class AwardShardPopup : PopUp
         {
             Table.Prepare(won);
         }
-        prize.Pay();
+
+        // Afterwards each card would count as a duplicate of itself.
         AnalyticsInterface.Instance.OnCardsReceived(
             rewards.Where(RewardUtil.IsRewardShardType), null, won?.Tile, prize.FromLocation, prize.LinkID);
+        prize.Pay();
     }
 
     private void OfferToContinue()

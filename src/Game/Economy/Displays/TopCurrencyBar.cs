@@ -24,6 +24,10 @@ public sealed class TopCurrencyBar : SceneComponent
 
     public required Layer Canvas { get; init; }
 
+    /// <summary>Of the balance that gems fly to in this scene.</summary>
+    public static string TagOfGems =>
+        Stage.Current.Scenes.Active == SceneNames.Match ? "areaMatchGemsIcon" : TutorialTerms.TAG_AREA_HOME_GEMS;
+
     /// <summary>Where pieces of a currency fly to; the portrait for what has no place of its own.</summary>
     public static SceneObject? GetTaggedTransformForCurrency(EventCurrencies currency)
     {
@@ -31,8 +35,7 @@ public sealed class TopCurrencyBar : SceneComponent
         var tag = currency switch
         {
             EventCurrencies.Ticket => TutorialTerms.TAG_AREA_EVENT_SLIDE_TICKETS,
-            EventCurrencies.Gem when Stage.Current.Scenes.Active == SceneNames.Match => "areaMatchGemsIcon",
-            EventCurrencies.Gem => TutorialTerms.TAG_AREA_HOME_GEMS,
+            EventCurrencies.Gem => TagOfGems,
             EventCurrencies.XP => EventKinds.Of(page) is MapKind ? "areaJourneysXP" : HeaderLook.ExperienceTag,
             EventCurrencies.CraftingDust => TutorialTerms.TAG_AREA_HOME_DUST,
             EventCurrencies.Collectable => LandingTags.Collectables,

@@ -19,6 +19,12 @@ public sealed partial class PopupManager
 
     private void ShowGift(PopupTypes look, SeasonalRewardBundle bundle)
     {
+        // Whoever has the tile style already gets something else, which is wrapped.
+        if (look != PopupTypes.SeasonalRewardsGeneric && !bundle.Rewards.Exists(reward => reward.Currency == EventCurrencies.TileBack))
+        {
+            (look, bundle) = (PopupTypes.SeasonalRewardsGeneric, bundle with { BundleDescKey = "seasonal_reward_desc" });
+        }
+
         if (bundle.Rewards.Count > 0)
         {
             Show<SeasonalRewardPopup>(PopupTypes.SeasonalRewards, popup => popup.Initialize(bundle), template: GetAndCachePrefab(look));

@@ -85,8 +85,7 @@ public sealed class LootBox
     private List<EventReward> Roll(List<LootBoxReward> guaranteed, ChanceSettings chances, ThemedUnlockableSet? themedSet)
     {
         CurrentThemedUnlockableSetId = themedSet?.ID ?? "";
-        var now = Clock.Current.LocalNow;
-        var random = new Random(now.Year + now.Month + now.Day + now.Hour + now.Minute + now.Second + now.Millisecond);
+        var random = Luck.Current.Random;
         if (chances.TotalChance != 100)
         {
             var (sign, cure) = chances.TotalChance > 100 ? ('>', "Decrease") : ('<', "Increase");

@@ -35,6 +35,9 @@ public sealed record SeasonalRewardBundle
 
     public List<EventReward> Rewards { get; set; } = [];
 
+    /// <summary>What comes in place of the rewards for who has all of them already.</summary>
+    public EventReward? Instead { get; set; }
+
     /// <summary>In UTC, like the end; both are outside the time.</summary>
     public SerializableDateTime? AvailableFromDate { get; set; } = new();
 

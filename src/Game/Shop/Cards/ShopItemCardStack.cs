@@ -58,7 +58,10 @@ public sealed class ShopItemCardStack : SceneComponent
     {
         var (owned, needed) = (RewardUtil.GetShardAmount(stack.CardID, Data), RewardUtil.GetShardThreshold(stack.CardID, Data));
         Progress.Value = owned < 0 ? 1 : (float)owned / Math.Max(1, needed);
-        Progress.Label = needed < 1 ? "" : $"{(owned < 0 ? needed : owned)} / {needed}";
+
+        // A tile style that is complete has left its group, whose numbers are no longer known.
+        var isKnown = needed > 0 && !RewardUtil.IsUnlockableAcquired(RewardUtil.GetUnlockableFromShard(stack.CardID)!.UnlockableID, Data);
+        Progress.Label = isKnown ? $"{(owned < 0 ? needed : owned)} / {needed}" : "";
         PurchasedTick.Active = Stored.Purchased;
         Price.Object.Active = !Stored.Purchased;
     }

@@ -115,7 +115,8 @@ public sealed class ShopGiftboxController : SceneComponent
 
             if (item.Alive())
             {
-                item.Init(StateOf(item), isNew: false);
+                var isOpen = StateOf(item).NewAt?.Date != null;
+                item.Init(StateOf(item), isNew: false, isOpen ? reward : null);
             }
         }
 

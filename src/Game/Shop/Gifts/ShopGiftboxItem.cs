@@ -46,7 +46,8 @@ public sealed class ShopGiftboxItem : SceneComponent
         _ => "",
     };
 
-    public void Init(GiftboxUserState state, bool isNew)
+    /// <param name="won">What has just been in it.</param>
+    public void Init(GiftboxUserState state, bool isNew, EventReward? won = null)
     {
         Object.Active = state.Giftbox != null;
         if (state.Giftbox is not { } box)
@@ -57,7 +58,7 @@ public sealed class ShopGiftboxItem : SceneComponent
         var before = shown;
         shown = (state.Watches, IsOpen: state.NewAt?.Date != null);
         NewBadge.Active = isNew;
-        NameText.Content = GetNameText(box);
+        NameText.Content = won == null ? GetNameText(box) : RewardWords.Of(won);
         Timer.End = state.NewAt?.Date ?? DateTime.MaxValue;
         awaitsVideo = false;
         SetupButtons(AdManager.Instance.RewardedAdAvailable);
@@ -109,7 +110,7 @@ public sealed class ShopGiftboxItem : SceneComponent
         Opened.Active = now.IsOpen;
         Button.Object.Active = !now.IsOpen;
         Button.Text.Translate(
-            box.Views > 1 ? "shop_rv_giftbox_left" : "shop_rv_giftbox_open", Math.Max(1, box.Views - now.Watches));
+            box.Views > 1 ? "shop_rv_giftbox_step" : "shop_rv_giftbox_open", Math.Min(now.Watches + 1, box.Views), box.Views);
         ShowFill((float)now.Watches / box.Views);
     }
 

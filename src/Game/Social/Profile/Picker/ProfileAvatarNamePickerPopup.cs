@@ -100,6 +100,9 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
         profileCreatedCallback?.Invoke(usingRandomName);
     }
 
+    /// <summary>The gift lies in no document.</summary>
+    protected override void Quitting() => Settle();
+
     protected override void Destroyed()
     {
         if (isCounting)
