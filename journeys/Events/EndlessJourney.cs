@@ -38,7 +38,7 @@ public sealed class EndlessJourney : Journey
         robin.EscapeUntil("the gems have come", () => robin.Account.Gems == Gems && !PopupManager.IsPopupOpen);
 
         robin.Tap("JourneysToastController");
-        robin.Until("the second lap begins", () => robin.Reads("Sky Garden 2") && robin.Reads("Stages 0/1") && robin.Sees("PlayRound") != null);
+        robin.Until("the second chapter begins", () => robin.Reads("Sky Garden · Chapter 2") && robin.Reads("Stages 0/1") && robin.Sees("PlayRound") != null);
         table.StopService();
         robin.Until("the map gives up", () => !SlidesScript.IsSlideOpen && Engine.Find.First<OfflineErrorPopup>() != null, 120);
     }

@@ -11,7 +11,7 @@ public sealed class TreePlantedPopup : PopUp
     {
         var number = treesCount > 1 ? "plural" : "singular";
         Description.Key = $"p4p_trees_planted_popup_{number}";
-        Trees.Content = $"×{treesCount} {Texts.Get($"p4p_trees_planted_badge_{number}")}";
+        Trees.Translate($"p4p_trees_planted_badge_{number}", treesCount);
     }
 
     public override void EscapeClicked() => DismissPopup();

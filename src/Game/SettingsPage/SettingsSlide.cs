@@ -1,4 +1,3 @@
-using System.Globalization;
 using BrastelApi;
 using Game.SettingsPage;
 using KovCenterTool;
@@ -6,7 +5,6 @@ using KovCenterTool;
 /// <summary>The player's switches and language, and the ways to help, privacy, other devices and blocked players.</summary>
 public sealed class SettingsSlide : SlideBase
 {
-    private const string Identifier = "quintle";
     private const float Silent = -80;
 
     private bool savePublicDataToServerOnExit;
@@ -85,7 +83,7 @@ public sealed class SettingsSlide : SlideBase
         SetSoundToggleState();
         SetChallengesToggleState();
         SetChatToggleState();
-        Version.Content = VersionLine();
+        Version.Translate("settings_version", App.Current.Version);
         UserId.Content = $"ID: {Shell.PlayerData.GetUserId()}";
         AdFree.Active = AdManager.Instance.HasAdFreeTimeLimited();
         AdFreeTimeLeft.End = UserStateUtil.Data.AdFreeEndTime;
@@ -105,16 +103,6 @@ public sealed class SettingsSlide : SlideBase
         change();
         show();
         AudioManager.instance?.PlaySound("UIClickForward");
-    }
-
-    private static string VersionLine()
-    {
-        var place = $"{BrastelConfig.Instance.BackendEnvironment}"[0];
-        var score = MatchController.getInstance().GetRecentAverageScore(log: true);
-        var rating = Math.Round(JustForYouController.GetInstance().EloRanking, 2);
-        return string.Create(
-            CultureInfo.InvariantCulture,
-            $"Version No {App.Current.Version} / {BuildMetadata.Instance.JenkinsBuildNumber} ({Identifier} {place}. {score} / {rating})");
     }
 
     private void SetSoundToggleState()

@@ -1,3 +1,4 @@
+using Base;
 using Engine;
 using Global;
 using static Game.Tests.Events.EventGame;
@@ -7,13 +8,17 @@ namespace Game.Tests.Events;
 public sealed class EventScreenTests
 {
     [Theory]
-    [InlineData(10_000, "10000", "#10k+")]
-    [InlineData(999, "999", "#999")]
-    [InlineData(15_550, "15.6K", "#15k+")]
-    [InlineData(1_000_000, "1000K", "#1m+")]
-    [InlineData(1_234_567, "1.23M", "#1m+")]
-    public void Large_points_and_places_are_shortened(int number, string points, string place) =>
+    [InlineData("en", 10_000, "10,000", "#10k+")]
+    [InlineData("en", 999, "999", "#999")]
+    [InlineData("de", 15_550, "15,6K", "#15k+")]
+    [InlineData("en", 1_000_000, "1000K", "#1m+")]
+    [InlineData("en", 1_234_567, "1.23M", "#1m+")]
+    public void Large_points_and_places_are_shortened(string language, int number, string points, string place)
+    {
+        using var world = new World().Enter();
+        Texts.Current.Language = language;
         Assert.Equal((points, place), (GenericLeaderboardItem.Shorthand(number), GlobalLeaderboardToastController.PlacementText(number)));
+    }
 
     [Fact]
     public void A_long_ranking_shows_each_place_in_sight_once_and_pins_the_own()

@@ -120,6 +120,9 @@ public sealed partial class DailyChallengeController
     public bool IsExpiredDailyChallengeId(string id) =>
         id.Contains(ID_PREFIX, StringComparison.Ordinal) && id != GetDailyMatchId();
 
+    /// <summary>The term for "day" or "days", to stand beside a number.</summary>
+    public static string DayWord(int days) => days == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix";
+
     /// <summary>The streak in words, with colours.</summary>
     /// <param name="offset">Added to the streak.</param>
     /// <param name="frontLoad">The word comes before the number.</param>
@@ -128,7 +131,7 @@ public sealed partial class DailyChallengeController
         var days = Data.DailyChallengeStreak + offset;
         return frontLoad
             ? $"<color=#7A3B8F>{Texts.Get("daily_challenge_day_prefix")} </color>{days}"
-            : $"{days}<color=#7A3B8F> {Texts.Get(days == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix")}</color>";
+            : $"{days}<color=#7A3B8F> {Texts.Get(DayWord(days))}</color>";
     }
 
     private static void LoseStreak(QvPrivateUserStateData data)

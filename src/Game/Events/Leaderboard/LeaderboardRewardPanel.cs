@@ -39,7 +39,7 @@ public sealed class LeaderboardRewardPanel : SceneComponent
 
     public void Configure(LeaderboardBucket bucket)
     {
-        Places.Content = $"{Nth(bucket.PayoutBestPosition)} - {Nth(bucket.PayoutWorstPosition)} {Texts.Get("reward_panel_place")}";
+        Places.Translate("reward_panel_place", Nth(bucket.PayoutBestPosition), Nth(bucket.PayoutWorstPosition));
         Prizes.Add(Shown(bucket.Rewards).Select(reward => new SceneObject("Prize")
         {
             new Row { Spacing = 6 },

@@ -28,8 +28,13 @@ public sealed class MapEventSlideHeader : SceneComponent
         }
     }
 
-    private void ConfigureTitle(MapVisit visit) => Title.Content = EventUtil.GetName(visit.Config)
-        + (visit.Config.DisplayMapCompletionCountInTitle ? $" {visit.Progress.TotalMapCompletions + 1}" : "");
+    private void ConfigureTitle(MapVisit visit)
+    {
+        var name = EventUtil.GetName(visit.Config);
+        Title.Content = visit.Config.DisplayMapCompletionCountInTitle
+            ? Texts.Get("map_title_chapter", name, visit.Progress.TotalMapCompletions + 1)
+            : name;
+    }
 
     private void ConfigureRoundText(MapVisit visit)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Events;
 
 /// <summary>One place of a ranking: who holds it, with how many points, and what it pays.</summary>
@@ -20,9 +19,9 @@ public class GenericLeaderboardItem : SceneComponent
 
     public static string Shorthand(int points) => points switch
     {
-        <= 10_000 => $"{points}",
-        > 1_000_000 => Math.Round(points / 1_000_000m, 2).ToString("0.##M", CultureInfo.InvariantCulture),
-        _ => Math.Round(points / 1_000m, 1).ToString("0.#K", CultureInfo.InvariantCulture),
+        <= 10_000 => Texts.Number(points),
+        > 1_000_000 => Math.Round(points / 1_000_000m, 2).ToString("0.##M", Texts.Current.Culture),
+        _ => Math.Round(points / 1_000m, 1).ToString("0.#K", Texts.Current.Culture),
     };
 
     /// <param name="isFilled">Off for a place that nobody holds.</param>
@@ -39,7 +38,7 @@ public class GenericLeaderboardItem : SceneComponent
             Parts.Name.Content = user.DisplayName;
         }
 
-        Parts.Score.Content = $"{points}";
+        Parts.Score.Content = Texts.Number(points);
         Parts.Reward.Object.Active = reward != null;
         Parts.Reward.Initialise(reward);
     }

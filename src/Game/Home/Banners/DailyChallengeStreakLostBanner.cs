@@ -3,12 +3,16 @@ public sealed class DailyChallengeStreakLostBanner : BaseBanner
 {
     public required Text DaysString { get; init; }
 
+    /// <summary>"day" or "days".</summary>
+    public required Text DaysWord { get; init; }
+
     public int OldStreakCount { get; private set; }
 
     public void Init(int oldStreakCount, bool inCarousel)
     {
         OldStreakCount = oldStreakCount;
         DaysString.Content = $"{oldStreakCount}";
+        DaysWord.Key = DailyChallengeController.DayWord(oldStreakCount);
         Init(inCarousel);
     }
 

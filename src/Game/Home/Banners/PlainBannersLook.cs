@@ -37,11 +37,12 @@ internal static class PlainBannersLook
     public static SceneObject StreakLost()
     {
         var days = new Text { Font = Fonts.Title };
+        var word = new Text { Font = Fonts.Subheading };
         return new BannerLook("own/banner-streak-lost", "banner_streak_lost", BannerLook.Quiet("arrow-counter-clockwise-bold")).Build(
-            new DailyChallengeStreakLostBanner { DaysString = days },
+            new DailyChallengeStreakLostBanner { DaysString = days, DaysWord = word },
             House.Picture("objects/sun-behind-cloud", Box.At(14, 22, 128, 128)),
             new SceneObject("Days", Box.At(146, 40, 108, 66)) { days },
-            House.Label("daily_challenge_days_suffix", Box.At(146, 100, 108, 36), Fonts.Subheading));
+            new SceneObject("Word", Box.At(146, 100, 108, 36)) { word });
     }
 
     private static SceneObject Face(string name, float x, float y, float size) =>

@@ -38,7 +38,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     {
         ShowVerdict(IsDone, "outro_solved");
         StreakCount.Content = $"{Data.DailyChallengeStreak}";
-        StreakWord.Key = Data.DailyChallengeStreak == 1 ? "daily_challenge_day_suffix" : "daily_challenge_days_suffix";
+        StreakWord.Key = DailyChallengeController.DayWord(Data.DailyChallengeStreak);
         ShowTimeline(Data.DailyChallengeStreak);
         base.OutroSequence();
     }

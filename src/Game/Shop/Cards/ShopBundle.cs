@@ -71,6 +71,11 @@ public sealed class ShopBundle : SceneComponent
 
     private void ShowChances() => PopupManager.Instance?.ShowCardPackShopPopup(lootboxAndSet!, item!);
 
-    private void Describe() =>
-        Description.Content = $"{item?.SaleItem?.Amount} {lootboxAndSet?.LootBox.GetTranslatedNameSpaced()}";
+    private void Describe()
+    {
+        var name = lootboxAndSet?.LootBox.GetTranslatedNameSpaced() ?? "";
+        Description.Content = item?.SaleItem is { Amount: > 1 } several
+            ? Texts.Get("shop_card_stacks_amount_multiple", several.Amount, name)
+            : name;
+    }
 }

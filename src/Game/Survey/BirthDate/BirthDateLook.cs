@@ -11,24 +11,30 @@ internal static class BirthDateLook
 
     public static SceneObject Make()
     {
-        SceneObject[] wheels = [Wheel("Month", 50, 220), Wheel("Day", 284, 182), Wheel("Year", 480, 220)];
+        var (month, day, year) = (Wheel("Month", 220), Wheel("Day", 182), Wheel("Year", 220));
+        var order = Texts.Current.Culture.DateTimeFormat.ShortDatePattern;
         var selector = new AgeSelector
         {
-            MonthWheel = wheels[0].Get<DateWheel>()!,
-            DayWheel = wheels[1].Get<DateWheel>()!,
-            YearWheel = wheels[2].Get<DateWheel>()!,
+            MonthWheel = month.Get<DateWheel>()!,
+            DayWheel = day.Get<DateWheel>()!,
+            YearWheel = year.Get<DateWheel>()!,
         };
         var page = new AgeEntryPage { MainButton = SurveyLook.MainButton(), AgeSelector = selector };
         return SurveyLook.Signup(
             page, "SurveyBorn", "own/head-birth-date", "survey_birth_date_page_title",
-            new SceneObject("Wheels") { wheels, selector });
+            new SceneObject("Wheels", Box.At(50, 650, 650, Height))
+            {
+                new Row { Spacing = 14 },
+                new[] { (month, 'M'), (day, 'd'), (year, 'y') }.OrderBy(wheel => order.IndexOf(wheel.Item2)).Select(wheel => wheel.Item1),
+                selector,
+            });
     }
 
-    private static SceneObject Wheel(string name, float x, float width)
+    private static SceneObject Wheel(string name, float width)
     {
         var rows = new SceneObject("Rows", Box.At(0, 0, width, Height).HeldAt(0.5f, 1));
         var scroll = new ScrollView { Content = rows };
-        return new SceneObject(name, Box.At(x, 650, width, Height))
+        return new SceneObject(name, Box.Sized(width, Height))
         {
             new Mask { Radius = Radii.MatchCard },
             new Panel { Fill = Drum },
