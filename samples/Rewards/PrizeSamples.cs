@@ -47,7 +47,7 @@ internal static class PrizeSamples
 
     [Sample("ChestOfTile", Ready = 2.2f)]
     public static void Tile() => PopupManager.Instance!.ShowUnlockableChestPopup(
-        "tile_unlocked", RewardUtil.GetUnlockable("Honey")!.GetContainer(), "own/chest-gold-closed", "own/chest-gold-open");
+        "tile_unlocked", RewardUtil.GetUnlockable("Parasol")!.GetContainer(), "own/chest-gold-closed", "own/chest-gold-open");
 
     private static void Give(EventCurrencies chest, bool autoOpen) =>
         RewardManager.Instance.AwardVarious([new(chest, 1)], "Sample", "", UserStateUtil.Data, autoOpenLootboxes: autoOpen);

@@ -41,7 +41,7 @@ public sealed class CatalogueTests : IDisposable
 
         Assert.All(terms, term => Assert.Empty(TextTables.Languages.Except(TextTables.Shipped.Terms[term].Keys)));
         Assert.All(pictures, picture => Assert.True(PictureFile.Has(picture!), picture));
-        Assert.Equal((27, 84), (Table.Unlockables.Count, Table.Shards.DistinctBy(card => card.ConsumableID).Count()));
+        Assert.Equal((28, 84), (Table.Unlockables.Count, Table.Shards.DistinctBy(card => card.ConsumableID).Count()));
         Assert.All(Table.Unlockables, tile => Assert.Equal(tile.UnlockableName, tile.Style.Name));
         Assert.All(Table.ThemedSets, set => Assert.Equal(RewardTerms.THEMED_SET_VALID_UNLOCKABLE_AMOUNT, set.AssociatedTiles.Count));
         Assert.All(Table.Shards, card => Assert.True(RewardUtil.GetShardThreshold(card.ConsumableID, Data) > 0));

@@ -85,6 +85,14 @@ public sealed class OptionEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_tile_without_cards_comes_in_a_chest()
+    {
+        tester.Press("ShowUnlockableChest");
+        robin.Until("it is shown", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.UnlockableChest);
+        Assert.True(Data.Unlockables["TileBack_Parasol"]);
+    }
+
+    [Fact]
     public void A_chapter_beyond_the_last_is_the_last()
     {
         var garden = MiniGameEventMethods.Get();

@@ -85,7 +85,8 @@ public sealed class BonusCardOffer : SceneComponent
         {
             Rest(true);
             Purchases.Instance.Spend(
-                BrastelConfig.CurrencyId.Gem, LootBox.BonusCardGemCost, nameof(CardPackPopup), goods!, _ => Rest(false));
+                BrastelConfig.CurrencyId.Gem, LootBox.BonusCardGemCost, nameof(CardPackPopup), goods!,
+                _ => Rest(Purchases.Instance.Current != null));
         }
     }
 

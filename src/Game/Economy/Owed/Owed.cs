@@ -12,7 +12,7 @@ public abstract record Owed(string Id)
     internal abstract void Settle(bool isGranted);
 
     /// <summary>It was settled and nobody waited for it, as after a restart.</summary>
-    internal virtual void ArriveUnawaited()
+    internal virtual void ArriveUnawaited(bool isGranted)
     {
     }
 }

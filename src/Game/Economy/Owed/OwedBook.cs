@@ -67,7 +67,7 @@ public sealed class OwedBook
         {
             underWay.Add(owed.Id);
             answer.Finally(() => underWay.Remove(owed.Id));
-            answer.Then(isGranted => Settle(owed, isGranted), error => Log.Warning($"[OwedBook] {owed} has to wait. {error.Message}"));
+            answer.Then(isGranted => Settle(owed, isGranted), error => Log.Warning($"[OwedBook] {owed.GetType().Name} {owed.Id} has to wait. {error.Message}"));
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class OwedBook
         }
         else if (isOpen)
         {
-            owed.ArriveUnawaited();
+            owed.ArriveUnawaited(isGranted);
         }
     }
 }

@@ -13,7 +13,7 @@ public abstract record OwedPrize(string Id) : Owed(Id)
         EventPrizes.Keep(won);
     }
 
-    internal sealed override void ArriveUnawaited() => EventPrizes.OfferAtHome(won);
+    internal sealed override void ArriveUnawaited(bool isFirst) => EventPrizes.OfferAtHome(won);
 
     /// <returns>What this device gets.</returns>
     protected abstract List<EventReward> Book(bool isFirst);

@@ -44,9 +44,9 @@ public sealed record OpenPurchase(string Id, string Product, int Amount, string 
             Goods.Deliver(this);
             UserStateUtil.OnceWritten(RewardManager.Instance.TriggerRewardUiUpdate);
         }
-
-        UserStateUtil.OnceWritten(() => Purchases.Instance.End(this, isGranted));
     }
+
+    internal override void ArriveUnawaited(bool isGranted) => Purchases.Instance.End(this, isGranted);
 
     private Promise Request(ProductData product)
     {

@@ -63,7 +63,7 @@ public sealed class Purchases
         var purchase = new OpenPurchase(
             Guid.NewGuid().ToString(), product, amount, fromLocation, AnalyticsInterface.GetNewLinkID(), goods);
         var order = current = new Order(purchase) { Told = told };
-        OwedBook.Instance.Enter(purchase);
+        OwedBook.Instance.Enter(purchase).Then(isPaid => End(purchase, isPaid));
         Popups.After(Patience, () =>
         {
             if (order.State == OrderState.Waiting)
@@ -78,10 +78,17 @@ public sealed class Purchases
 
     private static void Say(string term) => Popups.ShowError(term, forceActive: true);
 
-    private static bool MaySpend(BrastelConfig.CurrencyId currency, int price)
+    private bool MaySpend(BrastelConfig.CurrencyId currency, int price)
     {
         if (!ConnectionManager.HasConnectionElsePopup())
         {
+            return false;
+        }
+
+        if (Current is { State: OrderState.Delayed })
+        {
+            OwedBook.Instance.AskAgain();
+            Say("shop_purchase_delayed");
             return false;
         }
 

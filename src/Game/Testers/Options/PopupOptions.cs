@@ -50,7 +50,7 @@ internal sealed class PopupOptions : OptionGroup
 
     public void ShowSkippedRound() => MatchTop?.ShowSkippedRound();
 
-    public void ShowUnlockableChest() => new TileOptions().AwardWaterMelonTile();
+    public void ShowUnlockableChest() => new TileOptions().AwardTileWithoutCards();
 
     public void ShowThemedSetPopup() => new TileOptions().ShowTileThemedSetPopup();
 

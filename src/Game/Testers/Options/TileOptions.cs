@@ -18,6 +18,8 @@ internal sealed class TileOptions : OptionGroup
 
     public void AwardWaterMelonTile() => AwardTile(Melon, Location);
 
+    public void AwardTileWithoutCards() => AwardTile(RewardTerms.TILEBACK_PREFIX + "Parasol", Location);
+
     public void UnlockAllTilesAndShards() => Write(_ => SetOwned(true));
 
     public void Unlock20RandomTilesAndShards() => Write(data =>
