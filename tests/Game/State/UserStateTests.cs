@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using BrastelApi.UserState;
 using Global;
 using Journeys;
 using MorlenConnector;
@@ -82,10 +83,10 @@ public sealed class UserStateTests : IDisposable
             }
             """;
 
-        var read = WireJson.Read<QvPrivateUserStateData>(Written)!;
+        var read = DocumentJson.Read<QvPrivateUserStateData>(JsonNode.Parse(Written)!.AsObject());
         Assert.Equal(["gift", "order", "claim", "cup"], read.Owed.Select(owed => owed.Id));
 
-        var again = WireJson.Read<QvPrivateUserStateData>(WireJson.Write(read))!;
+        var again = DocumentJson.Read<QvPrivateUserStateData>(DocumentJson.Write(read));
         Assert.Equal(new MoneyGift("gift", EventCurrencies.Gem, 7, "Test", ""), again.Owed.OfType<MoneyGift>().Single());
         Assert.Equal(new CardStackGoods("card", 2), again.Owed.OfType<OpenPurchase>().Single().Goods);
         Assert.Equal(3, again.Owed.OfType<PrizeClaim>().Single().Rewards.Single().Amount);
