@@ -50,7 +50,10 @@ public sealed class AccountTests : IAsyncLifetime
 
         using var next = await service.Join("Bert");
         var typed = token.token.ToLowerInvariant().Insert(3, " ");
-        await next.Login(await next.Ask(new RequestReadUserWithAccountToken(typed)));
+        var request = new RequestReadUserWithAccountToken(typed).CountOnce();
+        Assert.Equal(old.Id, (await next.Ask(request)).userId);
+        Assert.Equal("invalid account token", await next.RefusalOf(new RequestReadUserWithAccountToken(typed).CountOnce()));
+        await next.Login(await next.Ask(request));
         Assert.Equal(old.Id, next.Id);
         Assert.Equal("invalid account token", await next.RefusalOf(new RequestReadUserWithAccountToken(typed)));
 

@@ -73,7 +73,7 @@ public sealed class UserRequests(QueueExecutor queueExecutor, Utils utils) : Bra
 
     public Promise<AccountTokenResponse> GenerateAccountToken() => Send(new RequestGenerateAccountToken());
 
-    public Promise<SessionUser> ReadUserWithAccountToken(string token) => Send(new RequestReadUserWithAccountToken(token));
+    public Promise<SessionUser> ReadUserWithAccountToken(string token) => Send(new RequestReadUserWithAccountToken(token).CountOnce());
 
     public Promise<Response> RecoverUserWithEmailAndAccountToken(string email) =>
         Send(new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = email } });

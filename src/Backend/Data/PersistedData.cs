@@ -21,7 +21,7 @@ public class PersistedData<T>(IPersistence files, string fileName) where T : new
         // After a failed write the file may hold an older value than the memory.
         if (!hasAttemptedFileRead && fileWriteSucceed)
         {
-            data = files.Get<T>(fileName);
+            data = Load(files, fileName);
             hasAttemptedFileRead = true;
             isSetLocally |= !IsDefault(data);
         }
@@ -42,7 +42,7 @@ public class PersistedData<T>(IPersistence files, string fileName) where T : new
     {
         OnBeforeUpdate.Raise("[PersistedData] before an update", newData);
         data = newData;
-        fileWriteSucceed = files.Put(fileName, newData);
+        fileWriteSucceed = files.Put(fileName, ToStore(newData));
         isSetLocally = true;
         OnUpdated.Raise("[PersistedData] update", newData);
     }
@@ -63,6 +63,11 @@ public class PersistedData<T>(IPersistence files, string fileName) where T : new
         ClearMemory();
         ClearFile();
     }
+
+    protected virtual T? Load(IPersistence files, string fileName) => files.Get<T>(fileName);
+
+    /// <summary>What goes to the file in place of the value.</summary>
+    protected virtual object? ToStore(T value) => value;
 
     private static bool IsDefault(T? value) => EqualityComparer<T>.Default.Equals(value, default);
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using MorlenConnector;
 
 namespace BrastelApi.UserState;
@@ -12,7 +14,12 @@ public enum ServerAction
 }
 
 /// <summary>The base of what a document holds.</summary>
-public abstract class UserStateData;
+public abstract class UserStateData
+{
+    /// <summary>What this version can't read of it.</summary>
+    [JsonIgnore]
+    internal JsonObject Unread { get; set; } = [];
+}
 
 /// <summary>A document as the module sees it, whatever it holds.</summary>
 public interface IUserStatePersistedData
@@ -42,13 +49,18 @@ public abstract class UserStatePersistedData<T>(IPersistence files, string fileN
     public string? GetNamespace() => string.IsNullOrWhiteSpace(@namespace) ? null : @namespace;
 
     public ServerAction UpdateFromServerData(string? dataStr) =>
-        UpdateFromServerData(string.IsNullOrWhiteSpace(dataStr) ? null : WireJson.Read<T>(dataStr));
+        UpdateFromServerData(string.IsNullOrWhiteSpace(dataStr) ? null : DocumentJson.Read<T>(WireJson.Read<JsonObject>(dataStr)!));
 
-    public string GetDataString() => WireJson.Write(GetOrCreateNew());
+    public string GetDataString() => WireJson.Write(DocumentJson.Write(GetOrCreateNew()));
 
     /// <summary>
     /// Merges the service's copy, null when it has none, keeps the result with <see cref="PersistedData{T}.Set"/> and
     /// says whether the service must get it.
     /// </summary>
     protected abstract ServerAction UpdateFromServerData(T? serverData);
+
+    protected override T? Load(IPersistence files, string fileName) =>
+        files.Get<JsonObject>(fileName) is { } json ? DocumentJson.Read<T>(json) : null;
+
+    protected override object ToStore(T value) => DocumentJson.Write(value);
 }

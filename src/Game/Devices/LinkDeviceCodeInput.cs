@@ -25,15 +25,25 @@ public sealed class LinkDeviceCodeInput : LinkDeviceForm
         Code.Add(LinkDeviceCodeLook.Typed(text));
     }
 
-    protected override void Send(string text) => Ask(
-        User.ReadUserWithAccountToken(text),
-        account => Warn(WarningOf(account), () => TakeOver(account), Reset),
-        OnWrongCode);
+    protected override void Send(string text) => Ask(User.ReadUserWithAccountToken(text), OnAccount, OnWrongCode);
 
     private static string WarningOf(SessionUser account)
     {
         var other = LocalProfileManager.Instance.GetDisplayUserFromMorLenUser(account);
         return Texts.Get("syncing_overwrite_progress", other.DisplayName, other.PublicWriteData?.PublicLevel ?? 1);
+    }
+
+    private void OnAccount(SessionUser account)
+    {
+        if (account.userId == User.GetUserId())
+        {
+            Reset();
+            Popups.ShowGenericPopup(Texts.Get("syncing_own_code"));
+        }
+        else
+        {
+            Warn(WarningOf(account), () => TakeOver(account), Reset);
+        }
     }
 
     /// <summary>Nothing is given up before the service has let the other account in, nor once the player has left this page.</summary>

@@ -14,8 +14,24 @@ public static class QvUserStateValidation
         return changed;
     }
 
+    public static bool ValidatePublicData(QvPublicUserStateData data) => ValidateLevel(data) | ValidateTileback(data);
+
+    /// <summary>A later version of the game has used the document.</summary>
+    public static bool IsFromNewerGame(QvPrivateUserStateData data) =>
+        Version.TryParse(data.HighestPlayedGameVersion, out var highest)
+        && Version.TryParse(App.Current.Version, out var running)
+        && highest > running;
+
+    /// <summary>The two documents are written apart, so one of them may be behind.</summary>
+    private static bool ValidateLevel(QvPublicUserStateData data)
+    {
+        var (shown, level) = (data.PublicLevel, UserStateUtil.Data.CurrentLevel);
+        data.PublicLevel = level;
+        return shown != level;
+    }
+
     /// <summary>The tiles in use must be the player's own.</summary>
-    public static bool ValidatePublicData(QvPublicUserStateData data)
+    private static bool ValidateTileback(QvPublicUserStateData data)
     {
         var owner = UserStateUtil.Data;
         if (!string.IsNullOrEmpty(data.CurrentTileback)
@@ -30,12 +46,6 @@ public static class QvUserStateValidation
         data.CurrentTileback = QvPublicUserStateData.ClassicTileback;
         return true;
     }
-
-    /// <summary>A later version of the game has used the document.</summary>
-    public static bool IsFromNewerGame(QvPrivateUserStateData data) =>
-        Version.TryParse(data.HighestPlayedGameVersion, out var highest)
-        && Version.TryParse(App.Current.Version, out var running)
-        && highest > running;
 
     /// <summary>A version that can't be read counts as none.</summary>
     private static bool ValidateHighestPlayedVersion(QvPrivateUserStateData data)

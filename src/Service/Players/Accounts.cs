@@ -141,7 +141,8 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         var token = (request.token ?? "").Replace(" ", "").ToUpperInvariant();
         return database.Change(tables =>
         {
-            var playerId = tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp())
+            var requestId = request.RequestId ?? Guid.NewGuid().ToString();
+            var playerId = tables.Credentials.TakeToken(Secrets.KeyOf(token), requestId, Utils.GetEpochTimestamp())
                 ?? throw new Refused(ServerError.INVALID_ACCOUNT_TOKEN);
             return WithNewPassword(tables, tables.Players.Find(playerId)!, caller);
         });
@@ -181,7 +182,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            await database.Change(tables => tables.Credentials.TakeToken(Secrets.KeyOf(token), Utils.GetEpochTimestamp()));
+            await database.Change(tables => tables.Credentials.TakeToken(Secrets.KeyOf(token), "nobody", Utils.GetEpochTimestamp()));
             throw new Refused(ServerError.SENDING_EMAIL_FAILED);
         }
     }

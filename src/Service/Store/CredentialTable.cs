@@ -59,9 +59,13 @@ public sealed class CredentialTable(SqliteConnection db)
         new { tokenKey, playerId, expires, mailed });
 
     public bool HasMailedToken(long playerId, long now) => db.ExecuteScalar<bool>(
-        "select exists (select 1 from accountTokens where playerId = @playerId and mailed and expires > @now)", new { playerId, now });
+        "select exists (select 1 from accountTokens where playerId = @playerId and mailed and takenBy is null and expires > @now)", new { playerId, now });
 
-    /// <summary>The account that the token opens. It opens it once.</summary>
-    public long? TakeToken(string tokenKey, long now) => db.QuerySingleOrDefault<long?>(
-        "delete from accountTokens where tokenKey = @tokenKey and expires > @now returning playerId", new { tokenKey, now });
+    /// <summary>The account that the token opens. It opens it for one request, however often that arrives.</summary>
+    public long? TakeToken(string tokenKey, string requestId, long now) => db.QuerySingleOrDefault<long?>(
+        """
+        update accountTokens set takenBy = @requestId
+        where tokenKey = @tokenKey and expires > @now and (takenBy is null or takenBy = @requestId) returning playerId
+        """,
+        new { tokenKey, requestId, now });
 }

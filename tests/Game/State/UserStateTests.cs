@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
+using BrastelApi.UserState;
 using Global;
+using Journeys;
 using MorlenConnector;
 
 namespace Game.Tests.State;
@@ -81,14 +83,64 @@ public sealed class UserStateTests : IDisposable
             }
             """;
 
-        var read = WireJson.Read<QvPrivateUserStateData>(Written)!;
+        var read = DocumentJson.Read<QvPrivateUserStateData>(JsonNode.Parse(Written)!.AsObject());
         Assert.Equal(["gift", "order", "claim", "cup"], read.Owed.Select(owed => owed.Id));
 
-        var again = WireJson.Read<QvPrivateUserStateData>(WireJson.Write(read))!;
+        var again = DocumentJson.Read<QvPrivateUserStateData>(DocumentJson.Write(read));
         Assert.Equal(new MoneyGift("gift", EventCurrencies.Gem, 7, "Test", ""), again.Owed.OfType<MoneyGift>().Single());
         Assert.Equal(new CardStackGoods("card", 2), again.Owed.OfType<OpenPurchase>().Single().Goods);
         Assert.Equal(3, again.Owed.OfType<PrizeClaim>().Single().Rewards.Single().Amount);
         Assert.Equal(new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc), again.Owed.OfType<PlaceClaim>().Single().Time);
+    }
+
+    [Fact]
+    public void What_only_a_newer_game_can_read_takes_nothing_else_along_and_goes_back_as_it_came()
+    {
+        var document = UserStateUtil.PersistedData;
+        foreach (var name in JsonNode.Parse(document.GetDataString())!.AsObject().Select(member => member.Key).Except(["_userstateVersion"]))
+        {
+            foreach (var strange in new[] { """{"new":[1]}""", "[[[7]]]", "1.5e300" })
+            {
+                var copy = JsonNode.Parse(document.GetDataString())!;
+                copy["_userstateVersion"] = (int)copy["_userstateVersion"]! + 1;
+                copy["_totalGamesPlayed"] = 77;
+                copy[name] = JsonNode.Parse(strange);
+                document.UpdateFromServerData(copy.ToJsonString());
+                Assert.True(Holds(JsonNode.Parse(document.GetDataString())![name], copy[name]), $"{name} was {strange}");
+                Assert.Equal(name == "_totalGamesPlayed" ? 0 : 77, UserStateUtil.Data.TotalGamesPlayed);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_prize_of_a_kind_that_only_a_newer_game_knows_waits_for_that_game()
+    {
+        const string Prizes = """[{"Kind":1,"FromLocation":"a","LinkID":"b","Id":"known"},{"Kind":99,"FromLocation":"a","LinkID":"b","Id":"unknown"}]""";
+        var copy = JsonNode.Parse(UserStateUtil.PersistedData.GetDataString())!;
+        copy["_userstateVersion"] = 1000;
+        copy["_waitingPrizes"] = JsonNode.Parse(Prizes);
+        UserStateUtil.PersistedData.UpdateFromServerData(copy.ToJsonString());
+        Assert.Equal("known", Assert.Single(UserStateUtil.Data.WaitingPrizes).Id);
+
+        UserStateUtil.Data.WaitingPrizes.Clear();
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        game.KillAndRestart(isAlone: true);
+        Assert.Contains("\"unknown\"", UserStateUtil.PersistedData.GetDataString());
+    }
+
+    [Fact]
+    public void A_new_machine_lets_a_player_in_whose_document_it_cannot_read_whole()
+    {
+        UserStateUtil.Data.CurrentLevel = 9;
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+        game.Wait(1);
+        game.Table.ChangeStore("""update userStates set data = json_set(data, '$._wildcards', 'many', '$._handyHints', 5) where type like 'private%'""");
+        var machine = game.Table.Kill(game.Player);
+        Array.ForEach(Directory.GetFiles(Path.Combine(machine, "brastel"), "userstate_*"), File.Delete);
+
+        var robin = game.Table.Join(prepared: new() { Scene = Table.EmptyScene }, dataFolder: machine);
+        robin.UntilScene(Table.EmptyScene);
+        Assert.Equal(9, UserStateUtil.Data.CurrentLevel);
     }
 
     [Fact]
@@ -103,4 +155,11 @@ public sealed class UserStateTests : IDisposable
         Assert.Single(game.Errors);
         Assert.True(UserStateUtil.Data.CompletedGameTutorial);
     }
+
+    private static bool Holds(JsonNode? whole, JsonNode? part) => (whole, part) switch
+    {
+        (JsonObject table, JsonObject entries) => entries.All(entry => Holds(table[entry.Key], entry.Value)),
+        (JsonArray list, JsonArray entries) => entries.All(entry => list.Any(known => Holds(known, entry))),
+        _ => JsonNode.DeepEquals(whole, part),
+    };
 }

@@ -46,6 +46,17 @@ public sealed class ValidationTests : IDisposable
     }
 
     [Fact]
+    public void Others_see_the_players_level_again_after_the_next_start()
+    {
+        UserStateUtil.PublicData.PublicLevel = 7;
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.PublicData);
+        game.Steps(3);
+        game.KillAndRestart();
+        game.Steps(3);
+        Assert.Equal(Data.CurrentLevel, UserStateUtil.PublicData.PublicLevel);
+    }
+
+    [Fact]
     public void A_machine_without_the_documents_gets_level_and_tiles_in_use_from_the_service()
     {
         RewardManager.Instance.AwardVarious([new(EventCurrencies.TileBack, "Night"), new(EventCurrencies.XP, 100)], "Test", "", Data);
