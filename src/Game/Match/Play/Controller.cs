@@ -45,6 +45,14 @@ public sealed partial class Controller : MatchPiece<Controller>
     /// <summary>The player may build a word now.</summary>
     internal bool IsBuilding => model.IsRoundOpen && model.IsItMyGo;
 
+    /// <summary>Nothing lies over the board that could take the player's time.</summary>
+    internal bool IsInView =>
+        !SettingsMenuOpen
+        && !TutorialManager.Instance.TutorialRunning
+        && !TutorialManager.Instance.IsHandyHintRunning
+        && SlidesScript.getInstance().isEmpty
+        && PopupManager.Instance is not { HasPopup: true };
+
     private bool IsTutorialCompleted => UserStateUtil.Data.CompletedGameTutorial;
 
     protected override void Start()
@@ -88,7 +96,14 @@ public sealed partial class Controller : MatchPiece<Controller>
         BeginNewMatch();
     }
 
-    protected override void Frame() => record?.CountTime(Clock.Current.FrameTime);
+    protected override void Frame()
+    {
+        record?.CountTime(Clock.Current.FrameTime);
+        if (input != null && IsBuilding)
+        {
+            input.DoEarlyTaps();
+        }
+    }
 
     protected override void Paused(bool paused) => record?.EndVisit();
 
