@@ -29,7 +29,7 @@ public sealed partial class Controller : MatchPiece<Controller>
     /// <summary>The word on the rack fits at least one line.</summary>
     public bool OurWordIsValid { get; set; }
 
-    /// <summary>A rewarded video plays; nobody leaves the match meanwhile.</summary>
+    /// <summary>From the click for a video until its help has come; nobody leaves the match meanwhile.</summary>
     public bool WatchingVideo { get; set; }
 
     public bool IsIntroFinished { get; private set; }
