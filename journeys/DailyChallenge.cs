@@ -37,6 +37,15 @@ public sealed class DailyChallenge : Journey
         robin.Tap("ShuffleClear");
         hand.AwaitTurn();
 
+        var (word, next) = TwoWords();
+        hand.Spell(word);
+        hand.Lay();
+        robin.Wait(1);
+        robin.Type(next.ToLowerInvariant());
+        hand.AwaitTurn();
+        robin.Expect($"who knows the next word needn't wait for the letters of '{word}'", Hand.Word == next);
+        robin.Tap("ShuffleClear");
+
         new WordRobot(robin).PlayMatch();
         robin.Wait(6);
         robin.Picture("solved");
@@ -46,6 +55,13 @@ public sealed class DailyChallenge : Journey
         robin.Until("the game says that today's is done", () => PopupManager.IsPopupOpen);
         robin.Wait(0.5f);
         robin.Picture("done-today");
+    }
+
+    /// <summary>One that fills a line, and one that shares letters with it.</summary>
+    private static (string Word, string Next) TwoWords()
+    {
+        var word = Hand.Words.First(word => MatchModel.getInstance().scoreLines1.Exists(line => line.maxLetterCount == word.Length));
+        return (word, Hand.Words.First(next => next != word && next.Intersect(word).Any()));
     }
 
     private static string ShortWord()

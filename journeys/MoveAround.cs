@@ -33,7 +33,12 @@ public sealed class MoveAround : Journey
         Escape(robin);
         robin.Expect("and then only the page", !SlidesScript.IsSlideOpen && !App.Current.QuitAsked && robin.Sees("Profile") != null);
         Escape(robin);
-        robin.Expect("on the bare home tab it quits", App.Current.QuitAsked);
+        robin.Picture("leave-the-game");
+        Escape(robin);
+        robin.Expect("on the bare home tab it asks, and means to stay", !PopupManager.IsPopupOpen && !App.Current.QuitAsked);
+        Escape(robin);
+        robin.Tap("Confirm");
+        robin.Expect("whoever says so leaves", App.Current.QuitAsked);
     }
 
     private static void Visit(Player player, string tab, HomeTab view, bool fromTheRight)

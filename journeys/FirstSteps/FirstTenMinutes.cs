@@ -41,13 +41,15 @@ public sealed class FirstTenMinutes : Journey
         robin.Wait(0.9f);
         robin.Expect("then it shows the first letter", GuideHand.IsActive && hand.InTray('S').Box.CoversCanvasPoint(GuideHand.Box.Position));
         robin.Picture("hand");
-        hand.Spell("SMILSE");
+        robin.Type("smilse");
         robin.Wait(1);
         robin.Expect("a wrong word sends the hand away, and nothing more", !GuideHand.IsActive && robin.Reads("Let’s make a word"));
         robin.Wait(4.5f);
         robin.Expect("later it shows what to take back", GuideHand.IsActive && hand.InRack(4).Box.CoversCanvasPoint(GuideHand.Box.Position));
 
         Follow(robin, pupil, "the points are framed", () => pupil.Step.StartsWith("areaScoreboardScoreSix", StringComparison.Ordinal));
+        robin.Press(Key.Backspace);
+        robin.Expect("the keyboard takes no tile back that the guide keeps", Hand.Word == "SMILES");
         robin.Tap(System.Numerics.Vector2.Zero);
         robin.Until("a click beside them calls the hand", () => GuideHand.IsActive, 1);
 

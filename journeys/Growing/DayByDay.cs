@@ -55,10 +55,13 @@ public sealed class DayByDay : Journey
     {
         var wildcards = Wildcards;
         robin.Tap(Toast);
-        robin.Tap("Tasks/Claim");
-        robin.Until("a row is done", () => robin.Reads("Done today"));
-        robin.Expect("it lies at the end", Find.All<DailyTasksTaskItem>().Last().StatName == "gameplay_pointsscored");
-        robin.Tap("Tasks/Claim");
+        foreach (var row in Find.All<DailyTasksTaskItem>().Where(row => row.State == DailyTaskState.Claimable).ToList())
+        {
+            robin.Tap(row.ClaimButton.Object);
+        }
+
+        robin.Until("both are done at once", () => robin.Reads("Done today") && !Find.First<DailyTasksPopup>()!.IsClaiming, 4);
+        robin.Expect("and lie at the end", Find.All<DailyTasksTaskItem>().TakeLast(2).All(row => row.State == DailyTaskState.Completed));
         robin.Tap("ClaimDay");
         robin.Until("the day's reward is in", () => !PopupManager.IsPopupOpen && Wildcards == wildcards + 1);
         robin.Expect("both tasks have paid", Purse.Coins.Amount == 120 && Waiting == 0);

@@ -74,10 +74,10 @@ public sealed class Gardener(Player player)
     /// <summary>Clicks at once, also while others fly.</summary>
     public void Click(Move move) => player.Tap(ViewOf(move).Elements[^1].Box.CanvasMiddle);
 
-    /// <summary>Does what the guide shows, until he has nothing more to say.</summary>
-    public void FollowLesson()
+    /// <summary>Does what the guide shows, until such a step comes or he has nothing more to say.</summary>
+    public void FollowLesson(Predicate<RuruVezeTutorialStep>? until = null)
     {
-        while (Game.Tutorial.CurrentStep is { } step)
+        while (Game.Tutorial.CurrentStep is { } step && until?.Invoke(step) != true)
         {
             Obey();
             player.Until("the lesson goes on", () => !ReferenceEquals(Game.Tutorial.CurrentStep, step));

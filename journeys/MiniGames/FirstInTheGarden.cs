@@ -21,7 +21,11 @@ public sealed class FirstInTheGarden : Journey
         robin.Tap("PlayRound");
         gardener.AwaitTiles();
         robin.Expect("a ticket is spent", Tickets == 9);
+        gardener.FollowLesson(until: step => step is RuruVeze.WaitStep);
+        gardener.Click(gardener.Free[0]);
+        gardener.Click(gardener.Free[0]);
         gardener.FollowLesson();
+        robin.Expect("two clicks after the first three count", gardener.Rack.Count == 2);
         robin.Tap("Menu");
         robin.Tap("Resign");
         robin.Tap("Leave");

@@ -33,11 +33,13 @@ public sealed class FivePictures : Journey
         robin.Wait(1);
         robin.Expect("the hint clears the way and shows the first letter", puzzle.GetCurrentBuildWord() == "" && robin.Sees("Places/Hint")?.Get<Text>()?.Content == "D");
         robin.Tap("ShuffleClear");
-        foreach (var word in new[] { "DUCK", "WHALE", "ROCKET", "OCTOPUS" })
+        foreach (var word in new[] { "DUCK", "WHALE", "ROCKET" })
         {
             robin.Spell(word);
         }
 
+        robin.AwaitPuzzle("OCTOPUS");
+        robin.Type("octopus");
         robin.Tap("PuzzleFinished");
         robin.Until("the guide asks for the first word", () => robin.Sees("GuideChat") != null && robin.Stage.Scenes.Active == SceneNames.Match);
         robin.Expect("each counted once", Reports.Current.Named("GuessTheWordPuzzleComplete").Count == 5);

@@ -34,6 +34,19 @@ internal sealed class DrawList(Stage stage)
         }
     }
 
+    /// <summary>Whether something before the object takes the hits on its middle.</summary>
+    public bool IsCovered(SceneObject scene)
+    {
+        Update();
+        var middle = scene.Box.CanvasMiddle;
+        return groups.Take(used)
+            .Where(group => group.TakesInput)
+            .SelectMany(group => group.Items)
+            .Reverse()
+            .TakeWhile(item => !item.Object.IsWithin(scene))
+            .Any(item => Covers(item, new SKPoint(middle.X, -middle.Y)));
+    }
+
     /// <summary>Working components of visible objects, the frontmost first.</summary>
     public IEnumerable<T> FrontToBack<T>() where T : class
     {

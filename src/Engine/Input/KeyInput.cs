@@ -83,6 +83,9 @@ public sealed class KeyInput
     /// <summary>Keys that nobody used.</summary>
     public event Action<Key, KeyModifiers>? Unused;
 
+    /// <summary>Letters that were typed while nobody writes.</summary>
+    public event Action<string>? TypedFreely;
+
     /// <summary>The window opens and closes the input method with this.</summary>
     public bool WantsText => Holder.Alive() && Holder is ITakesKeys { WantsText: true };
 
@@ -90,7 +93,7 @@ public sealed class KeyInput
 
     public void Release(Key key) => waiting.Enqueue(() => Released(key));
 
-    public void Type(string text) => waiting.Enqueue(() => Send(taker => taker.Typed(text)));
+    public void Type(string text) => waiting.Enqueue(() => Typed(text));
 
     public void Compose(string text, int caret) => waiting.Enqueue(() => Send(taker => taker.Composing(text, caret)));
 
@@ -159,6 +162,18 @@ public sealed class KeyInput
         else if (!used && !stage.IsCovered)
         {
             Unused.Raise("[Keys] unused key", key, modifiers);
+        }
+    }
+
+    private void Typed(string text)
+    {
+        if (WantsText)
+        {
+            Send(taker => taker.Typed(text));
+        }
+        else if (!stage.IsCovered)
+        {
+            TypedFreely.Raise("[Keys] typed freely", text);
         }
     }
 

@@ -20,6 +20,9 @@ public sealed class Scenes
     /// <summary>The active scene's name, or an empty one before the first.</summary>
     public string Active { get; private set; } = "";
 
+    /// <summary>Another scene will take the active one's place.</summary>
+    public bool IsLoading => loading != null;
+
     /// <summary>The active scene's topmost object.</summary>
     public SceneObject Root => root ?? stage.Root;
 

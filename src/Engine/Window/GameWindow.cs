@@ -246,6 +246,11 @@ public sealed unsafe class GameWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 stage.Keys.Press(Keyboard.KeyOf(happened.key.key), Keyboard.ModifiersOf(happened.key));
+                if (!writing.IsWriting && Keyboard.LetterOf(happened.key) is { } letter)
+                {
+                    stage.Keys.Type(letter);
+                }
+
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 stage.Keys.Release(Keyboard.KeyOf(happened.key.key));

@@ -31,6 +31,14 @@ internal static class Keyboard
         _ => Key.Other,
     };
 
+    /// <summary>What a letter key writes without an input method; null for all other keys, and while it is held.</summary>
+    public static string? LetterOf(in SDL_KeyboardEvent pressed)
+    {
+        const SDL_Keymod commands = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI;
+        var letter = (char)pressed.key;
+        return !pressed.repeat && (pressed.mod & commands) == 0 && (uint)pressed.key == letter && char.IsLetter(letter) ? $"{letter}" : null;
+    }
+
     public static KeyModifiers ModifiersOf(in SDL_KeyboardEvent pressed)
     {
         var modifiers = pressed.repeat ? KeyModifiers.Held : KeyModifiers.None;

@@ -14,7 +14,6 @@ internal sealed unsafe class WritingHelp : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_Cursor* bar = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT);
     private bool isBar;
-    private bool isWriting;
     private SDL_Rect place;
 
     public WritingHelp(Stage stage, SDL_Window* window)
@@ -22,6 +21,8 @@ internal sealed unsafe class WritingHelp : IDisposable
         this.stage = stage;
         this.window = window;
     }
+
+    public bool IsWriting { get; private set; }
 
     public void Follow(Screen screen)
     {
@@ -35,9 +36,9 @@ internal sealed unsafe class WritingHelp : IDisposable
         {
             OpenBeside(stage.Keys.Holder!.Box, screen);
         }
-        else if (isWriting)
+        else if (IsWriting)
         {
-            isWriting = false;
+            IsWriting = false;
             SDL_StopTextInput(window);
         }
     }
@@ -57,9 +58,9 @@ internal sealed unsafe class WritingHelp : IDisposable
             SDL_SetTextInputArea(window, &next, 0);
         }
 
-        if (!isWriting)
+        if (!IsWriting)
         {
-            isWriting = true;
+            IsWriting = true;
             SDL_StartTextInput(window);
         }
     }

@@ -4,7 +4,7 @@ using static GuessTheWord.GTWModel;
 namespace GuessTheWord;
 
 /// <summary>A tile of the puzzle. It is tapped or dragged.</summary>
-public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITakesHover
+public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITakesHover, ITapTile
 {
     private const float UnitsASecond = 1500;
     private const float ShortestWay = 0.2f;
@@ -24,6 +24,8 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
     public required ClipPlayer Clips { get; init; }
 
     public bool IsDragging { get; private set; }
+
+    TileData ITapTile.Data => Tile;
 
     private static GTWModel Puzzle => GTWModel.getInstance();
 
@@ -61,6 +63,24 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
     }
 
     public void Hop(float delay) => After(delay, () => Clips.Play("Hop"));
+
+    public void Tap()
+    {
+        if (Puzzle.lockState == LockState.locked)
+        {
+            return;
+        }
+
+        BringToFront();
+        if (Tile.location == TileData.Location.rack)
+        {
+            Screen.RackTileClick(Tile);
+        }
+        else
+        {
+            Screen.TrayTileClick(Tile);
+        }
+    }
 
     void ITakesHover.Entered() => Face.Hold = IsDragging ? TileHold.Held : TileHold.Hovered;
 
@@ -101,22 +121,4 @@ public sealed class GTWTileSprite : SceneComponent, ITakesClick, ITakesDrag, ITa
     }
 
     private void BringToFront() => Object.Place = int.MaxValue;
-
-    private void Tap()
-    {
-        if (Puzzle.lockState == LockState.locked)
-        {
-            return;
-        }
-
-        BringToFront();
-        if (Tile.location == TileData.Location.rack)
-        {
-            Screen.RackTileClick(Tile);
-        }
-        else
-        {
-            Screen.TrayTileClick(Tile);
-        }
-    }
 }

@@ -1,6 +1,7 @@
 using Game.Match.Overlays;
 using Game.Match.Tiles;
 using GuessTheWord;
+using MatchMain;
 
 namespace Game.Puzzle;
 
@@ -33,7 +34,7 @@ internal static class PuzzleLook
             new Panel { Fill = Colours.Sky },
             clue.Object,
             buttons.Object,
-            new SceneObject("Tiles") { tiles },
+            new SceneObject("Tiles") { tiles, new TileKeys() },
             new GTWController { Buttons = buttons, Clue = clue, Tiles = tiles },
         };
     }

@@ -47,6 +47,34 @@ public sealed class RoadTests
         Assert.Equal((false, LadderItemState.Unlocked), (Road.Blocker.Active, Road.GetLadderItemForLevel(8)!.State));
     }
 
+    [Fact]
+    public void Levels_are_claimed_as_quickly_as_a_hand_can_click()
+    {
+        using var game = AtHome(level: 4, totalExp: 600);
+        var levels = new[] { 2, 3, 4 };
+        UserStateUtil.Data.CashedOutLevels = [];
+        foreach (var level in levels)
+        {
+            GameData.Instance.ProgressionRoadTable.GetLevel(level)!.Rewards = [new(Gem, 1)];
+        }
+
+        var gems = Purse.Gems.Amount;
+        game.Player.Tap("LevelBar");
+        game.Wait(2);
+        Road.ScrollToLevel(3, 0, 0.5f);
+        foreach (var level in levels)
+        {
+            var button = Road.GetLadderItemForLevel(level)!.Card.ClaimButton.Object.Box.CanvasMiddle;
+            game.Player.Tap(button);
+            game.Player.Tap(button);
+            game.Wait(0.4f);
+        }
+
+        game.Player.Press(Key.Escape);
+        game.Wait(7);
+        Assert.Equal((false, gems + 3), (PopupManager.IsPopupOpen, Purse.Gems.Amount));
+    }
+
     private static TestGame AtHome(int level, int totalExp)
     {
         var game = new TestGame(prepared: new Prepared { Level = level, Document = data => data.TotalExp = totalExp });

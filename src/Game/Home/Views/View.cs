@@ -1,6 +1,6 @@
 using Default;
 
-/// <summary>The component on top of what a tab shows. Escape leads to the home tab, and from there out of the game.</summary>
+/// <summary>The component on top of what a tab shows. Escape leads to the home tab, and asks there whether to leave the game.</summary>
 public class View : SceneComponent, ITakesEscape
 {
     public required HomeTab ViewType { get; init; }
@@ -17,7 +17,7 @@ public class View : SceneComponent, ITakesEscape
 
         if (ViewType == HomeTab.home)
         {
-            App.Current.QuitAsked = true;
+            PopupManager.Instance?.AskBeforeQuitting();
         }
         else
         {

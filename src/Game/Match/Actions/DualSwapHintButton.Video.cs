@@ -4,7 +4,6 @@ namespace MatchMain;
 public sealed partial class DualSwapHintButton
 {
     private const float AfterVideo = 0.4f;
-    private const float BetweenTries = 0.1f;
 
     /// <summary>Rewards as if a video had been watched.</summary>
     public void DebugWatchAdClick()
@@ -46,7 +45,7 @@ public sealed partial class DualSwapHintButton
 
     private void BeginWatching()
     {
-        Screen.WatchingVideo = true;
+        Screen.BeginVideo();
         var save = SaveDataManager.Instance;
         var watches = save.RewardedAdWatches;
         watches.RemoveAll(watch => watch.AdType is RewardedAdType.PvpVideoSwap or RewardedAdType.DailyChallengeHint);
@@ -74,6 +73,7 @@ public sealed partial class DualSwapHintButton
         }
 
         SwapReport.Paid(IsSwap, null, "no reward", transaction);
+        Screen.FreeInputAfterVideo();
         Screen.WatchingVideo = false;
     }
 
@@ -81,18 +81,12 @@ public sealed partial class DualSwapHintButton
     {
         IsBusy = true;
         Button.Interactable = false;
-        After(AfterVideo, () => UseWhenPossible(transaction));
+        After(AfterVideo, () => UseReward(transaction));
     }
 
-    /// <summary>Whatever the player has begun meanwhile comes first, so that nobody has watched for nothing.</summary>
-    private void UseWhenPossible(string transaction)
+    private void UseReward(string transaction)
     {
-        if (Match is not { IsItMyGo: true, roundStage: MatchModel.RoundStage.swapping, lockState: MatchModel.LockState.unlocked } || !HasLetters)
-        {
-            After(BetweenTries, () => UseWhenPossible(transaction));
-            return;
-        }
-
+        Screen.FreeInputAfterVideo();
         SwapReport.Paid(IsSwap, null, null, transaction);
         Use(0);
         UserStateUtil.Data.PvpVideosWatchedToday++;

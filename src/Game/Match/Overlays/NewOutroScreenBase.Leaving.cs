@@ -6,8 +6,6 @@ public abstract partial class NewOutroScreenBase
     private const int FewestRoundsForAdvert = 3;
     private const float ButtonsRest = 1.5f;
 
-    private bool isLeaving;
-
     /// <summary>An advert began. Should it never report back, the next click leads on without one.</summary>
     protected bool IsInterstitialFailCatch { get; private set; }
 
@@ -104,12 +102,14 @@ public abstract partial class NewOutroScreenBase
             then,
             InterstitialStartDisplay);
 
-    /// <summary>Leads on once: neither a second click nor a late advert starts anything again.</summary>
+    /// <summary>
+    /// Leads on once: neither a second click nor a late advert starts anything again. Where a way leads nowhere, the others
+    /// stay open.
+    /// </summary>
     protected void Leave(Action way)
     {
-        if (!isLeaving && this.Alive())
+        if (!Stage.Scenes.IsLoading && this.Alive())
         {
-            isLeaving = true;
             TellSeen();
             way();
         }

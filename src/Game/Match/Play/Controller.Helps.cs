@@ -11,6 +11,21 @@ public sealed partial class Controller
 
     private bool IsSwapMatch => report.SwapType != SwapTypes.Hint;
 
+    /// <summary>Until its help comes nothing else can be begun, so that nobody has watched for nothing.</summary>
+    public void BeginVideo()
+    {
+        WatchingVideo = true;
+        input.Close();
+    }
+
+    public void FreeInputAfterVideo()
+    {
+        if (IsBuilding)
+        {
+            input.Open();
+        }
+    }
+
     /// <summary>A free swap.</summary>
     public void SwapClick()
     {

@@ -181,6 +181,7 @@ public sealed partial class Controller
         input.Close();
         scoreCard.AbortAnimations();
         scoreCard.ClearTiles();
+        model.ClearScoreLines();
         var round = model.currentRound;
         playedWords.PopulatePreviousScores(Math.Max(model.roundsPresented2, OpponentRoundsThatCount()));
         model.currentRound = round;

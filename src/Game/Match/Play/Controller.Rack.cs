@@ -6,6 +6,28 @@ public sealed partial class Controller
     // A moment longer than a flight, so that the tile has landed.
     private const float Landing = 0.01f;
 
+    /// <summary>
+    /// Who knows the letters needn't wait for the game: a tap that comes too early counts as soon as the tiles are free. In
+    /// a daily challenge they are known all the time.
+    /// </summary>
+    public void Tap(Action tap)
+    {
+        // Keys may come before the match has begun.
+        if (report == null)
+        {
+            return;
+        }
+
+        if (model.lockState != MatchModel.LockState.locked)
+        {
+            tap();
+        }
+        else if (IsInView && (IsBuilding || (IsActive && report.IsDailyChallenge)))
+        {
+            input.KeepEarlyTap(tap);
+        }
+    }
+
     public void TrayTileClick(TileData tile)
     {
         if (IsBuilding && tile.location == TileData.Location.tray && model.GetRackTiles().Count < Dealer.TraySize)

@@ -37,6 +37,7 @@ public sealed partial class Controller
         }
 
         input.Close();
+        input.ForgetEarlyTaps();
         model.roundStage = MatchModel.RoundStage.submitting;
         var row = line == null ? -1 : model.scoreLines1.IndexOf(line);
         var points = line?.PointsFor(word, model.GetCurrentRoundMultiplier()) ?? 0;

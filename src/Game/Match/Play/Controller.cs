@@ -29,7 +29,7 @@ public sealed partial class Controller : MatchPiece<Controller>
     /// <summary>The word on the rack fits at least one line.</summary>
     public bool OurWordIsValid { get; set; }
 
-    /// <summary>A rewarded video plays; nobody leaves the match meanwhile.</summary>
+    /// <summary>From the click for a video until its help has come; nobody leaves the match meanwhile.</summary>
     public bool WatchingVideo { get; set; }
 
     public bool IsIntroFinished { get; private set; }
@@ -44,6 +44,14 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     /// <summary>The player may build a word now.</summary>
     internal bool IsBuilding => model.IsRoundOpen && model.IsItMyGo;
+
+    /// <summary>Nothing lies over the board that could take the player's time.</summary>
+    internal bool IsInView =>
+        !SettingsMenuOpen
+        && !TutorialManager.Instance.TutorialRunning
+        && !TutorialManager.Instance.IsHandyHintRunning
+        && SlidesScript.getInstance().isEmpty
+        && PopupManager.Instance is not { HasPopup: true };
 
     private bool IsTutorialCompleted => UserStateUtil.Data.CompletedGameTutorial;
 
@@ -88,7 +96,14 @@ public sealed partial class Controller : MatchPiece<Controller>
         BeginNewMatch();
     }
 
-    protected override void Frame() => record?.CountTime(Clock.Current.FrameTime);
+    protected override void Frame()
+    {
+        record?.CountTime(Clock.Current.FrameTime);
+        if (input != null && IsBuilding)
+        {
+            input.DoEarlyTaps();
+        }
+    }
 
     protected override void Paused(bool paused) => record?.EndVisit();
 

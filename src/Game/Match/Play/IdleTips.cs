@@ -9,15 +9,6 @@ internal sealed class IdleTips(MatchModel model, MatchReport report, MatchScreen
     /// <summary>Seconds with a word on the rack that could be played.</summary>
     public float HintSubmitWordsCountdown { get; set; }
 
-    /// <summary>Nothing lies over the board that could take the player's time.</summary>
-    private bool IsBoardInView =>
-        screen.IsBuilding
-        && !screen.SettingsMenuOpen
-        && !TutorialManager.Instance.TutorialRunning
-        && !TutorialManager.Instance.IsHandyHintRunning
-        && SlidesScript.getInstance().isEmpty
-        && PopupManager.Instance is not { HasPopup: true };
-
     public void Start()
     {
         if (UserStateUtil.Data.CompletedGameTutorial && !report.IsDailyChallenge)
@@ -65,7 +56,7 @@ internal sealed class IdleTips(MatchModel model, MatchReport report, MatchScreen
         while (model.matchState != MatchModel.MatchState.complete && TierOf(TutorialTerms.HINT_MAKE_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
-            var isIdle = IsBoardInView && model.GetRackTiles().Count == 0 && UserStateUtil.Data.CompletedCurrencyTutorial;
+            var isIdle = screen.IsBuilding && screen.IsInView && model.GetRackTiles().Count == 0 && UserStateUtil.Data.CompletedCurrencyTutorial;
             HintMakeWordsCountdown = isIdle ? HintMakeWordsCountdown + 1 : 0;
             if (HintMakeWordsCountdown >= seconds)
             {
@@ -80,7 +71,7 @@ internal sealed class IdleTips(MatchModel model, MatchReport report, MatchScreen
         while (model.matchState != MatchModel.MatchState.complete && TierOf(TutorialTerms.HINT_SUBMIT_WORDS) is { } seconds)
         {
             yield return Wait.Seconds(1);
-            HintSubmitWordsCountdown = IsBoardInView && screen.OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;
+            HintSubmitWordsCountdown = screen.IsBuilding && screen.IsInView && screen.OurWordIsValid ? HintSubmitWordsCountdown + 1 : 0;
             if (HintSubmitWordsCountdown >= seconds)
             {
                 ShowTip(TutorialTerms.HINT_SUBMIT_WORDS, seconds);

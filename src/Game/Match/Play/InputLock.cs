@@ -3,6 +3,7 @@ namespace MatchMain;
 /// <summary>The one that says what the player's hand may do. Tiles, buttons and lines only read it from the model.</summary>
 internal sealed class InputLock(MatchModel model, SceneComponent screen)
 {
+    private readonly Queue<Action> early = new();
     private Routine? holder;
 
     public bool IsOpen => model.lockState == MatchModel.LockState.unlocked;
@@ -19,6 +20,18 @@ internal sealed class InputLock(MatchModel model, SceneComponent screen)
 
     /// <summary>While a tile flies, the next may be tapped. All else waits until the last has landed.</summary>
     public void OnlyTapsDuring(IEnumerable<Wait?> steps) => Hold(MatchModel.LockState.tileTapsOnly, ThenOpen(steps));
+
+    public void KeepEarlyTap(Action tap) => early.Enqueue(tap);
+
+    public void ForgetEarlyTaps() => early.Clear();
+
+    public void DoEarlyTaps()
+    {
+        while (model.lockState != MatchModel.LockState.locked && early.TryDequeue(out var tap))
+        {
+            tap();
+        }
+    }
 
     private void Hold(MatchModel.LockState state, IEnumerable<Wait?> steps)
     {

@@ -1,7 +1,7 @@
 namespace MatchMain;
 
 /// <summary>One letter tile that can be tapped and dragged.</summary>
-public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClick, ITakesHover, ITakesDrag
+public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClick, ITakesHover, ITakesDrag, ITapTile
 {
     /// <summary>A tile in flight leaves taps to those that it passes, until it is about this near to its place.</summary>
     private const float Near = 60;
@@ -28,6 +28,8 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
     public TileData tileData { get; private set; } = null!;
 
     public bool IsMoving => move is { IsDone: false };
+
+    TileData ITapTile.Data => tileData;
 
     private static TileCanvasScript Canvas => TileCanvasScript.getInstance();
 
@@ -124,11 +126,17 @@ public sealed partial class TileSprite : SceneComponent, ITakesPress, ITakesClic
 
     public void BringToFront() => Object.Place = int.MaxValue;
 
-    void ITakesClick.Clicked(Pointer pointer) => Tap();
-
-    private void Tap()
+    void ITakesClick.Clicked(Pointer pointer)
     {
-        if (Match.lockState == MatchModel.LockState.locked || IsDragging || tileData.IsWildcard)
+        if (!IsDragging)
+        {
+            MatchScreen.getInstance().Tap(Tap);
+        }
+    }
+
+    public void Tap()
+    {
+        if (!this.Alive() || Match.lockState == MatchModel.LockState.locked || IsDragging || tileData.IsWildcard)
         {
             return;
         }

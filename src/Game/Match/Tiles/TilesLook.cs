@@ -31,6 +31,7 @@ internal static class TilesLook
             asleep,
             bag,
             new TileCanvasScript { TraySlots = tray, RackSlots = rack, Bag = bag },
+            new TileKeys(),
         };
     }
 

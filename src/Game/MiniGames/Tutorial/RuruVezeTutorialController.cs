@@ -88,6 +88,10 @@ public sealed class RuruVezeTutorialController : SceneComponent
                 yield return Wait.Seconds(delay.DelayTime);
                 input.ResumeInput();
             }
+            else if (step is WaitStep wait)
+            {
+                yield return Wait.Seconds(wait.Seconds);
+            }
             else if (step is ForcedTileTapStep or ForcedAnyTilesTapStep or ClickContinueStep)
             {
                 yield return Wait.Until(() => CurrentStep == null);

@@ -44,6 +44,9 @@ public sealed record HideOverlaysStep(bool HideOverlay = true, bool HideHand = t
 
 public sealed record BlockInputWithDelayStep(float DelayTime) : RuruVezeTutorialStep;
 
+/// <summary>Lets the player go on meanwhile.</summary>
+public sealed record WaitStep(float Seconds) : RuruVezeTutorialStep;
+
 public sealed record ClickContinueStep : RuruVezeTutorialStep;
 
 public sealed record HighlightBoosterStep(BoosterType BoosterType) : RuruVezeTutorialStep;

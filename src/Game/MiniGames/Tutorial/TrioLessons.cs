@@ -9,7 +9,7 @@ internal static class TrioLessons
         new ToggleUIElementsStep(CurrencyBarOn: false, MenuBtnOn: false, BoostersOn: false);
     private static readonly RuruVezeTutorialStep Busy = new ToggleUIElementsStep(CurrencyBarOn: true, MenuBtnOn: true, BoostersOn: true);
     private static readonly RuruVezeTutorialStep TilesDrop = new BlockInputWithDelayStep(0.8f);
-    private static readonly RuruVezeTutorialStep ThreeVanish = new BlockInputWithDelayStep(0.9f);
+    private static readonly RuruVezeTutorialStep ThreeVanish = new WaitStep(0.9f);
     private static readonly TutorialTileParameters[] Strawberries = [new(4, 1), new(3, 1), new(2, 1)];
     private static readonly TutorialTileParameters[] Grapes = [new(2, 2, 1), new(0, 0, 1), new(4, 0, 1)];
 

@@ -50,6 +50,14 @@ public sealed partial class PopupManager
         bool showError = false) => Show<GenericYesNoPopup>(PopupTypes.GenericYesNo, popup => popup.InitializeWithTitle(
             description, title, confirmButtonText, denyButtonText, confirmButtonAction, denyButtonAction, showError));
 
+    public void AskBeforeQuitting() => ShowGenericYesNoPopup(
+        Texts.Get("popup_quit_desc"),
+        Texts.Get("popup_quit_title"),
+        Texts.Get("popup_quit"),
+        Texts.Get("match_keep_playing"),
+        () => App.Current.QuitAsked = true,
+        DismissPopup);
+
     public void ShowOfflineErrorPopup() => Show<OfflineErrorPopup>(PopupTypes.OfflineError, forceActive: true);
 
     /// <param name="description">The term of a text.</param>

@@ -11,7 +11,8 @@ public enum LadderItemState
 /// <summary>One level on the road: its piece of the bar, what it opens and what it gives.</summary>
 public sealed class LadderLevelItem : SceneComponent
 {
-    private const float ClaimSeconds = 0.34f;
+    public const float ClaimSeconds = 0.34f;
+
     private const float ItemsApart = 0.1f;
 
     private ProgressionRoadTier tier = null!;
@@ -71,23 +72,18 @@ public sealed class LadderLevelItem : SceneComponent
             return;
         }
 
-        // The rung may show another level by then.
-        var (claimedTier, level) = (tier, RoadLevel);
-        slide.SetBlockerState(true);
-        Card.ClaimButton.Object.ScaleTo(0, ClaimSeconds).With(Ease.InCubic);
+        State = LadderItemState.Unlocked;
+        slide.Claim(tier, RoadLevel);
         AudioManager.instance?.PlaySound("DailyTasks_ClaimedPop");
-        slide.After(ClaimSeconds, () =>
+        var level = RoadLevel;
+        Card.ClaimButton.Object.ScaleTo(0, ClaimSeconds).With(Ease.InCubic).Then(() =>
         {
-            if (RoadRewards.Claim(claimedTier, level) && level.Rewards.Exists(reward => RewardUtil.IsRewardTopBarCurrency(reward.Currency)))
-            {
-                slide.ShowCurrencyBar();
-            }
+            // The rung may show another level by now.
             if (RoadLevel == level)
             {
                 Show(LadderItemState.Unlocked);
                 Card.Tick.PopIn();
             }
-            slide.SetBlockerState(false);
         });
     }
 

@@ -6,12 +6,17 @@ public sealed class ProgressionRoadSlide : SlideBase
     private const float TitleSeconds = 0.34f;
     private const float TitleLowered = -70;
 
+    /// <summary>Between two clicks of somebody who claims several levels.</summary>
+    private const float NextClick = 0.7f;
+
+    private readonly List<(ProgressionRoadTier Tier, ProgressionRoadLevel Level)> claims = [];
     private RoadMap map = null!;
     private RoadPool<LadderLevelItem> rungs = null!;
     private RoadPool<LadderTitleItem> banners = null!;
     private bool isFromLevelUp;
     private bool levelUpSequenceFinished;
     private bool showsBalances;
+    private Tween? payment;
 
     public required SceneObject Blocker { get; init; }
 
@@ -69,6 +74,15 @@ public sealed class ProgressionRoadSlide : SlideBase
     public void RaiseTitle() => Title.MoveTo(Vector2.Zero, TitleSeconds).With(Ease.InOutSine);
 
     public void LowerTitle() => Title.MoveTo(new Vector2(0, TitleLowered), TitleSeconds).With(Ease.InOutSine);
+
+    /// <summary>Prizes cover the road, so they come when the hand has claimed all it wants.</summary>
+    public void Claim(ProgressionRoadTier tier, ProgressionRoadLevel level)
+    {
+        claims.Add((tier, level));
+        payment?.Stop();
+        var isLast = !Rungs.FindAll<LadderLevelItem>().Any(rung => rung.State == LadderItemState.Claimable);
+        payment = After(isLast ? LadderLevelItem.ClaimSeconds : NextClick, PayClaims);
+    }
 
     /// <summary>The balances come down for what was claimed, until the last popup has closed.</summary>
     public void ShowCurrencyBar()
@@ -193,12 +207,25 @@ public sealed class ProgressionRoadSlide : SlideBase
         }
     }
 
+    private void PayClaims()
+    {
+        foreach (var (tier, level) in claims)
+        {
+            if (RoadRewards.Claim(tier, level) && level.Rewards.Exists(reward => RewardUtil.IsRewardTopBarCurrency(reward.Currency)))
+            {
+                ShowCurrencyBar();
+            }
+        }
+        claims.Clear();
+    }
+
     private void Leaving(SlideType page)
     {
         if (page != SlideType.ProgressionRoad)
         {
             return;
         }
+        PayClaims();
         TopCurrencyBar.Instance?.RevealCurrencyBar();
         TopCurrencyBar.Instance?.SetupForHome(0.2f);
         if (isFromLevelUp)

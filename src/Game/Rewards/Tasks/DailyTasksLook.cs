@@ -16,11 +16,10 @@ internal static class DailyTasksLook
             MainRewardHop = new ClipPlayer(PrizeClips.Hop),
             ClaimButton = Buttons.Claim(),
             List = new ScrollList(new Column { Spacing = 14, Padding = new Edges(0, 12, 0, 22) }) { MostHeight = 756 },
-            Blocker = new SceneObject("Blocker") { new HitArea() },
         };
         popup.MainReward.ShowAmountForOneQuantity = false;
         popup.MainReward.Object.Add(popup.MainRewardHop);
-        var made = new PopupBuilder()
+        return new PopupBuilder()
             .Close()
             .Art("own/head-daily-tasks", 316,
             [
@@ -33,8 +32,6 @@ internal static class DailyTasksLook
             ])
             .Add(new SceneObject("Tasks", Box.Sized(632, 756)) { popup.List }, gap: 10, below: 14)
             .Build(popup);
-        made.Add(popup.Blocker);
-        return made;
     }
 
     public static SceneObject DoneHeader() => House.Label("daily_tasks_done_today", Box.Sized(576, 44), Fonts.Subheading, Align.Left);

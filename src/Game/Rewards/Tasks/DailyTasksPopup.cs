@@ -20,8 +20,10 @@ public sealed class DailyTasksPopup : CollapsablePopupBase
 
     public required ScrollList List { get; init; }
 
-    /// <summary>On while a task's claim is shown.</summary>
-    public required SceneObject Blocker { get; init; }
+    public IEnumerable<DailyTasksTaskItem> Rows => List.Content.FindAll<DailyTasksTaskItem>();
+
+    /// <summary>A task's claim is being shown.</summary>
+    public bool IsClaiming => Rows.Any(row => row.IsClaiming);
 
     private static DailyTasksController Tasks => DailyTasksController.Instance!;
 
@@ -30,7 +32,7 @@ public sealed class DailyTasksPopup : CollapsablePopupBase
     public void Initialise()
     {
         Title.Key = DailyTasksController.Settings.PopupTitleKey;
-        Blocker.Active = ClaimButton.Object.Active = false;
+        ClaimButton.Object.Active = false;
         ClaimButton.Clicked += ClaimDailyReward;
         Countdown.End = Today.ResetDateTime;
         Countdown.Ended += DismissPopup;
@@ -39,7 +41,7 @@ public sealed class DailyTasksPopup : CollapsablePopupBase
         // A row that is being claimed says when its tokens have arrived.
         Tasks.OnTokensAwarded += WhileAlive(() =>
         {
-            if (!Blocker.Active)
+            if (!IsClaiming)
             {
                 SetupRewardsBar(animate: true);
             }
@@ -114,7 +116,7 @@ public sealed class DailyTasksPopup : CollapsablePopupBase
             row.Get<DailyTasksTaskItem>()!.Initialise(task, this);
             return row;
         });
-        foreach (var row in List.Content.FindAll<DailyTasksTaskItem>().ToList())
+        foreach (var row in Rows.ToList())
         {
             if (row.State == DailyTaskState.Claimable)
             {

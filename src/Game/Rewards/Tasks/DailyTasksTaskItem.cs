@@ -42,6 +42,9 @@ public sealed class DailyTasksTaskItem : SceneComponent
 
     public DailyTaskState State { get; private set; }
 
+    /// <summary>Its claim is being shown. Others can be claimed meanwhile.</summary>
+    public bool IsClaiming { get; private set; }
+
     public void Initialise(DailyTasksSettings.TaskRewards taskAndRewards, DailyTasksPopup owner)
     {
         (task, popup) = (taskAndRewards, owner);
@@ -89,13 +92,13 @@ public sealed class DailyTasksTaskItem : SceneComponent
 
     private void Claim()
     {
-        if (popup.Blocker.Active)
+        if (IsClaiming)
         {
             return;
         }
-        popup.Blocker.Active = true;
-        popup.Blocker.Active = DailyTasksController.Instance!.ClaimTask(task);
-        if (popup.Blocker.Active)
+        IsClaiming = true;
+        IsClaiming = DailyTasksController.Instance!.ClaimTask(task);
+        if (IsClaiming)
         {
             Run(ShowClaim());
         }
@@ -126,8 +129,11 @@ public sealed class DailyTasksTaskItem : SceneComponent
         Object.Count(height, 0, SlideUp, now => Box.Height = now).With(Ease.OutQuad).Delay(SlideAway);
         yield return Wait.Seconds(SlideAway + SlideUp + 0.02f);
 
-        RaisedTargets.Current.PutBack();
-        popup.Blocker.Active = false;
+        IsClaiming = false;
+        if (!popup.IsClaiming)
+        {
+            RaisedTargets.Current.PutBack();
+        }
         (Box.Shift, Box.Height) = (Vector2.Zero, height);
         Initialise(task, popup);
         if (State == DailyTaskState.Completed)
@@ -137,7 +143,7 @@ public sealed class DailyTasksTaskItem : SceneComponent
         }
 
         // With the day's reward earned, the other rows promise no more tokens.
-        Object.Parent!.FindAll<DailyTasksTaskItem>().ToList().ForEach(row => row.Initialise(row.task, popup));
+        popup.Rows.Where(row => !row.IsClaiming).ToList().ForEach(row => row.Initialise(row.task, popup));
     }
 
     private void TokensArrived()

@@ -41,28 +41,22 @@ public sealed class ActionButtonTests : IDisposable
         Assert.Equal((6, 3, 1), (Report.SwapsUsedThisRound, Report.SwapsBoughtThisRound, Report.SwapsRewardedVideoThisRound));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Nobody_watches_a_video_for_nothing(bool playsMeanwhile)
+    [Fact]
+    public void Nobody_watches_a_video_for_nothing()
     {
         AdNetwork.Current.Videos.Seconds = 0.5f;
         table.StartBotMatch(rules => rules.SwapCost = [10]);
         table.Wait(0.6f);
+        table.Build(DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.bot).First(word => word.Length < 6));
         Screen.Actions.VideoSwapButton.Button.Click();
         table.Game.Player.WatchAdvert();
         table.Wait(0.1f);
-        if (playsMeanwhile)
-        {
-            MatchTable.Screen.SkipThisRoundClicked();
-        }
-        else
-        {
-            MatchTable.Screen.TrayTileClick(Board.GetTrayTiles()[0]);
-        }
-
+        var line = Find.All<ScoreLineSprite>().First(line => line.scoreLine?.lineState == ScoreLineData.LineState.preview);
+        line.PointsBlock.Button.Click();
         table.Until(() => Report.SwapsRewardedVideoThisRound == 1);
-        Assert.Equal(playsMeanwhile ? 2 : 1, Board.currentRound);
+        table.UntilMyTurn();
+        line.PointsBlock.Button.Click();
+        Assert.Equal((1, true), (Report.RoundData1.Count, line.scoreLine!.IsUsed));
     }
 
     [Fact]

@@ -59,9 +59,11 @@ public sealed class MenuTests : IDisposable
     public void Giving_up_ends_the_match_as_lost()
     {
         table.StartBotMatch();
+        table.Build(DictionaryManager.getInstance().FindDisplayAllMatchingWords(Letters, WordListType.bot)[0]);
         OpenMenu();
         Menu.ResignButton.Click();
         Assert.Equal((true, CompletionType.resignation), (IsOver, Report.CompletionType));
+        Assert.Equal(0, MainCanvasScript.getInstance().ShownScore(1));
         table.Wait(1);
         Assert.False(MainCanvasScript.getInstance().MenuButton.Object.Active);
     }

@@ -93,6 +93,24 @@ public sealed class RoomMatchTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_to_a_rematch_that_cannot_be_read_closes_no_other_way()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        robin.AwaitTurn();
+        robin.GiveUp();
+        robin.AwaitResult();
+        kim.Rooms.CreateNewFriendGame(
+            "en", "1.0", new UserIdParticipant(robin.Id), 1, kim.Id, nameof(StartState.Rematch), _ => { }, new BoardRecipe { DoubleLetters = 99 });
+        robin.AwaitInvite();
+        robin.Player.Tap("OutroNewGame");
+        robin.Player.Tap("Continue");
+        robin.Player.Tap("OutroHome");
+        robin.Player.UntilScene(SceneNames.Home);
+    }
+
+    [Fact]
     public void Giving_up_before_anybody_has_come_leads_home_and_counts_for_nothing()
     {
         robin.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
