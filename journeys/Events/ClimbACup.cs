@@ -14,13 +14,13 @@ public sealed class ClimbACup : Journey
         kim.UntilEventsAreKnown();
         var cup = Cups.GetActiveHappening()!;
         kim.Score(cup, 1);
-        OpenCup(kim);
+        kim.OpenCup();
         kim.Tap("FirstHere/Invite");
         kim.UntilPopup<ShareLinkPopup>();
         kim.Press(Key.Escape);
 
         var robin = table.Join("Robin", new Prepared { Level = 7, Gems = 0 });
-        OpenCup(robin);
+        robin.OpenCup();
         robin.Tap("PlayEvent");
         robin.PlayToTheEnd();
         robin.CloseAllUntil("the page ranks both", () => robin.Sees("PlayEvent") != null && robin.Reads("Kim") && robin.Reads("Robin"));
@@ -44,13 +44,5 @@ public sealed class ClimbACup : Journey
         robin.Tap("areaEventsTab");
         robin.Wait(3);
         robin.Expect("nothing is offered or paid again", Find.First<LeaderboardFinishedPopup>() == null && robin.Account.Gems == due);
-    }
-
-    private static void OpenCup(Player player)
-    {
-        player.UntilEventsAreKnown();
-        player.Tap("areaEventsTab");
-        player.Until("the cup has a card", () => player.Sees("EventsView")?.Find<EventCard>() != null);
-        player.Tap(player.Sees("EventsView")!.Find<EventCard>()!.Object);
     }
 }

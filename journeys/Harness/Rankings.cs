@@ -26,6 +26,15 @@ public static class Rankings
     public static void UntilEventsAreKnown(this Player player) =>
         player.Until("the events are there", () => QuintleHappeningsMethods.Get()!.Initialised && League.Initialised);
 
+    /// <summary>From its card, where it is the only event.</summary>
+    public static void OpenCup(this Player player)
+    {
+        player.UntilEventsAreKnown();
+        player.Tap("areaEventsTab");
+        player.Until("the cup has a card", () => player.Sees("EventsView")?.Find<EventCard>() != null);
+        player.Tap(player.Sees("EventsView")!.Find<EventCard>()!.Object);
+    }
+
     /// <summary>Enters a score as the end of a match does.</summary>
     public static void Score(this Player player, HappeningData happening, int points)
     {

@@ -199,10 +199,14 @@ internal static class Pastimes
         return Find.First<LockedTabOverlay>() == null;
     }
 
-    public static bool OpenEvent(this Sitting at, QVEventType type)
+    public static bool OpenEvent(this Sitting at, QVEventType type) =>
+        at.OpenEvent(card => EventUtil.GetEventType(card.EventConfig) == type);
+
+    /// <summary>Of the events that are on, the first that fits.</summary>
+    public static bool OpenEvent(this Sitting at, Func<EventCard, bool> fits)
     {
         var cards = at.OpenTab("EventsTab") ? at.Player.Sees("EventsView")!.FindAll<EventCard>() : [];
-        if (cards.FirstOrDefault(card => card.Timer != null && EventUtil.GetEventType(card.EventConfig) == type) is not { } card)
+        if (cards.FirstOrDefault(card => card.Timer != null && fits(card)) is not { } card)
         {
             return false;
         }

@@ -40,6 +40,9 @@ internal sealed class Sitting
 
     private static bool IsGuided => ScreenBlockerManager.HasInstance && ScreenBlockerManager.getInstance().IsBlocking;
 
+    /// <summary>The match is over, and its result can be left.</summary>
+    public bool IsAtResult => IsInMatch && Player.Sees("Outro") != null && Can(WayFromResult);
+
     private string WayFromResult => Player.Sees("OutroHome") != null ? "OutroHome" : "OutroNewGame";
 
     private bool IsBusy => PopupManager.IsPopupOpen || IsGuided || Player.Sees("Advert") != null;

@@ -8,6 +8,16 @@ internal static class RankingSamples
     [Sample("CupBeforeJoining", Scene = SceneNames.Home, Level = 7, Ready = 1.5f)]
     public static void BeforeJoining(Player robin) => Open(robin, QVEventType.Totaliser);
 
+    [Sample("CupOnTheClock", Scene = SceneNames.Home, Level = 7, Ready = 1.5f)]
+    public static void OnTheClock(Player robin)
+    {
+        robin.UntilEventsAreKnown();
+        var rules = ClientProperties.Get("HourglassCup", new LeaderboardEventConfiguration());
+        rules.SetUpForUseInGame();
+        var cup = Cups.GetActiveEventByEventType(QVEventType.Highscore);
+        HomeScreen.getInstance()!.ShowEvent(cup, rules, "Sample", fromHomeScreen: true, completedEvent: false);
+    }
+
     [Sample("CupAlone", Scene = SceneNames.Home, Level = 7, Ready = 1.5f)]
     public static void Alone(Player robin) => robin.Score(Open(robin, QVEventType.Highscore), 312);
 

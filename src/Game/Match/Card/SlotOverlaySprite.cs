@@ -87,8 +87,9 @@ public sealed class SlotOverlaySprite : SceneComponent
             }
             else if (i < collectiblesToShow)
             {
-                Collectibles[i].Object.Active = true;
-                Collectibles[i].Object.Opacity = existingWord?.Length > letterPos ? 1 : Waiting;
+                // What lay under a word has flown away with it.
+                Collectibles[i].Object.Active = !(existingWord?.Length > letterPos);
+                Collectibles[i].Object.Opacity = Waiting;
             }
         }
     }

@@ -7,6 +7,9 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     /// <summary>So many earlier days fit before today.</summary>
     private const int PastDays = 5;
     private const float NextTileDelay = 4.4f;
+    private const float BeforeTiles = 5.3f;
+
+    private bool hasShownTiles;
 
     public required Text StreakCount { get; init; }
 
@@ -41,12 +44,25 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
         StreakWord.Key = DailyChallengeController.DayWord(Data.DailyChallengeStreak);
         ShowTimeline(Data.DailyChallengeStreak);
         base.OutroSequence();
+        After(BeforeTiles, ShowTilesWon);
     }
 
     public override bool AllowForInterstitialOnHomeClick() =>
         AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
 
     public override void PlayWinDependentOutroMusic() => PlayMusic(IsDone ? "ChallengeComplete" : "OutroMusicLose");
+
+    /// <summary>Popups outlive the scene.</summary>
+    protected override void LeavingForHome() => ShowTilesWon();
+
+    private void ShowTilesWon()
+    {
+        if (!hasShownTiles && IsDone && Result is { DaysUntilTileBack: 0 } && RewardUtil.GetUnlockable(Result.StreakTileBack) is { } won)
+        {
+            hasShownTiles = true;
+            PopupManager.Instance?.Celebrate(new(won));
+        }
+    }
 
     private void ShowTimeline(int streak)
     {

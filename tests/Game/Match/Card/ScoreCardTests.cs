@@ -107,6 +107,22 @@ public sealed class ScoreCardTests : IDisposable
     }
 
     [Fact]
+    public void What_a_word_has_collected_does_not_lie_on_it_when_the_match_is_reopened()
+    {
+        table.StartBotMatch();
+        table.Play(length: 2);
+        table.UntilMyTurn();
+        var row = Report.RoundData1[0].Row;
+        Report.BoardRows![row].Collectibles = [1, .. Enumerable.Repeat(0, Report.BoardRows[row].TileTypes.Count - 2), 1];
+        SaveDataManager.Instance.SaveActiveMatches(GameModel.getInstance().activeMatchReports);
+        table.KillAndResume();
+        table.UntilMyTurn();
+
+        var slots = Card.Object.FindAll<SlotOverlayLineSprite>().ElementAt(row).Slots;
+        Assert.Equal((false, true), (slots[0].Collectibles[0].Object.Active, slots[^1].Collectibles[0].Object.Active));
+    }
+
+    [Fact]
     public void The_clock_runs_while_a_word_can_be_built_and_skips_the_round_at_its_end()
     {
         table.StartBotMatch(rules =>

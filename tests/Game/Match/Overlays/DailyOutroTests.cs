@@ -9,13 +9,26 @@ public sealed class DailyOutroTests : IDisposable
 
     public void Dispose() => table.Dispose();
 
-    [Fact]
-    public void The_streaks_tile_back_is_the_players_even_if_they_leave_at_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_streaks_tile_back_is_the_players_and_is_shown_once_even_if_they_leave_at_once(bool leavesAtOnce)
     {
-        Finish(streak: 10);
-
+        Data.Unlockables["TileBack_DailyChallengeEarlyBird"] = true;
+        var outro = Finish(streak: 10);
         Assert.True(Data.Unlockables["TileBack_DailyChallengeHotStreak"]);
         Assert.False(Data.Unlockables["TileBack_DailyChallengeDiamond"]);
+
+        table.Game.Wait(leavesAtOnce ? 1 : 6);
+        if (!leavesAtOnce)
+        {
+            Assert.Equal(PopupTypes.DailyChallengeTileUnlockedPopup, PopupManager.Instance!.CurrentPopupType);
+            PopupManager.Instance.DismissPopup();
+        }
+
+        outro.GoToDefaultScene();
+        table.Game.Wait(6);
+        Assert.Equal(leavesAtOnce, PopupManager.Instance!.HasPopupTypeActive(PopupTypes.DailyChallengeTileUnlockedPopup));
     }
 
     [Fact]
