@@ -19,7 +19,7 @@ public sealed class Invitation : Journey
         anna.Tap("Copy");
         var link = Clipboard.Current.Text.Split(' ')[^1];
         anna.Expect("the message is copied", Clipboard.Current.Text == "Come and play Quintle with me! " + link && anna.Reads("Copied"));
-        using var browser = new HttpClient();
+        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         anna.Expect("a browser is told what to do", browser.GetStringAsync(link).Result.Contains("You are invited"));
 
         IncomingLinks.Receive(link);

@@ -10,7 +10,7 @@ public sealed class SlowLineTests
     public async Task A_request_that_stalls_on_its_way_is_heard_out()
     {
         using var service = ServiceProcess.Start();
-        using var http = new HttpClient();
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         using var message = new HttpRequestMessage(HttpMethod.Post, service.Address + "user/login") { Content = new StallingBody() };
         message.Headers.Add(Envelope.VectorHeader, new string('0', 32));
         using var answer = await http.SendAsync(message);

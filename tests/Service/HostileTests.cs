@@ -108,7 +108,7 @@ public sealed class HostileTests : TwoPlayers
             Assert.Empty(await answer.Content.ReadAsByteArrayAsync());
         }
 
-        using var http = new HttpClient();
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         using var nowhere = await http.PostAsync(Server.Address.TrimEnd('/'), null);
         Assert.Equal(HttpStatusCode.NotFound, nowhere.StatusCode);
         using var unmarked = await http.PostAsync(Server.Address + "user/identify", new ByteArrayContent(bodies[2]));
@@ -121,7 +121,7 @@ public sealed class HostileTests : TwoPlayers
     public async Task OnlySmallPicturesCanBeUploadedAndOnlyOnce()
     {
         var upload = await Anna.Ask(new RequestUserImageUpload());
-        using var http = new HttpClient();
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, "<svg>"u8.ToArray()));
         Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, Jpeg(5000)));
         Assert.Equal(HttpStatusCode.OK, await Post(upload, Jpeg(256)));

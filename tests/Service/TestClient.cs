@@ -10,7 +10,7 @@ public sealed class RefusedException(string? message) : Exception(message);
 /// <summary>A client that knows only the wire: what it sends and gets are the real bytes.</summary>
 public sealed class TestClient(string address, WireSecrets secrets) : IDisposable
 {
-    private readonly HttpClient http = new(new SocketsHttpHandler { Expect100ContinueTimeout = Timeout.InfiniteTimeSpan })
+    private readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, Expect100ContinueTimeout = Timeout.InfiniteTimeSpan })
     {
         BaseAddress = new Uri(address),
     };
@@ -86,7 +86,7 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
     /// <summary>Opens the push channel as this player.</summary>
     public async Task<TestPushes> Listen()
     {
-        var socket = new ClientWebSocket();
+        var socket = new ClientWebSocket { Options = { Proxy = null } };
         await socket.ConnectAsync(new Uri(address.Replace("http:", "ws:") + "push"), CancellationToken.None);
         var request = new RequestPushListen { userId = Id, session = Session, version = "1.0.0", timestamp = "1700000000000" };
         request.ticket = Envelope.Ticket(
