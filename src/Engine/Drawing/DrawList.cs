@@ -10,12 +10,12 @@ namespace Engine;
 /// </summary>
 internal sealed class DrawList(Stage stage)
 {
-    private static readonly SKRect Canvas = SKRect.Create(-Stage.Width / 2, -Stage.Height / 2, Stage.Width, Stage.Height);
-
     private readonly List<Group> groups = [];
     private readonly List<Clip> clips = [];
     private int builtFor = -1;
     private int used;
+
+    public Surroundings Surroundings { get; } = new();
 
     /// <summary>All objects that take a hit at a point of the canvas (painter's coordinates), the topmost first.</summary>
     public IEnumerable<SceneObject> Hits(SKPoint point)
@@ -103,7 +103,8 @@ internal sealed class DrawList(Stage stage)
     private bool HidesAll(Item item)
     {
         if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect)
-            || !item.Object.Components.Any(static part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true }))
+            || !item.Object.Components.Any(part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true } drawable
+                && (Surroundings.IsEmpty || Surroundings.IsGround(drawable, item.Object.Box.Rect, item.Matrix))))
         {
             return false;
         }
@@ -119,7 +120,7 @@ internal sealed class DrawList(Stage stage)
         return true;
 
         static bool Spans(in SKMatrix matrix, SKRect rect) =>
-            rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Canvas);
+            rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Surroundings.Canvas);
     }
 
     private void Paint(SKCanvas canvas, in SKMatrix ground, int save, ReadOnlySpan<Item> items)
@@ -152,7 +153,7 @@ internal sealed class DrawList(Stage stage)
                 {
                     try
                     {
-                        drawable.Draw(canvas, rect, item.Opacity);
+                        Paint(canvas, ground, item, drawable, rect);
                     }
                     catch (Exception error)
                     {
@@ -169,6 +170,25 @@ internal sealed class DrawList(Stage stage)
         {
             canvas.RestoreToCount(save);
             canvas.Save();
+        }
+    }
+
+    private void Paint(SKCanvas canvas, in SKMatrix ground, in Item item, Drawable drawable, SKRect rect)
+    {
+        if (Surroundings.IsGround(drawable, rect, item.Matrix))
+        {
+            Surroundings.DrawGround(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
+            canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
+        }
+        else if (!drawable.IsFree && Surroundings.Shows(rect, item.Matrix))
+        {
+            Surroundings.Begin(canvas, ground);
+            drawable.Draw(canvas, rect, item.Opacity);
+            Surroundings.End(canvas, ground);
+        }
+        else
+        {
+            drawable.Draw(canvas, rect, item.Opacity);
         }
     }
 
@@ -217,7 +237,7 @@ internal sealed class DrawList(Stage stage)
         {
             if (components[i] is Drawable { Enabled: true, TakesHits: true } drawable
                 && matrix.TryInvert(out var inverse)
-                && drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)))
+                && (drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)) || Surroundings.IsGround(drawable, scene.Box.Rect, matrix)))
             {
                 return true;
             }
@@ -306,7 +326,7 @@ internal sealed class DrawList(Stage stage)
                         group = list.Begin(layer.Level, layer.ByDepth, layer.TakesInput);
                         break;
                     case Mask { Enabled: true } mask:
-                        list.clips.Add(new Clip(matrix, scene.Box.Rect, mask.Radius, clip));
+                        list.clips.Add(new Clip(matrix, mask.Radius > 0 ? scene.Box.Rect : Surroundings.Widened(scene.Box.Rect), mask.Radius, clip));
                         clip = list.clips.Count - 1;
                         break;
                     case Drawable or ITakesEscape:

@@ -3,6 +3,7 @@ namespace Game.Look;
 /// <summary>What lies in front of what, the farthest first. Things in no layer lie at 0.</summary>
 public static class Levels
 {
+    public const int FirstSky = -1000;
     public const int Toasts = 41;
     public const int MatchMenu = 50;
     public const int CurrencyBar = 51;

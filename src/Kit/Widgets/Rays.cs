@@ -14,6 +14,8 @@ public sealed class Rays : Drawable
 
     public Rays() => TakesHits = false;
 
+    protected override bool IsFree => true;
+
     public Fill Fill { get => fill; set => Set(ref fill, value); }
 
     public static SceneObject Make(Box box) => new("Rays", box) { new Rays() };
