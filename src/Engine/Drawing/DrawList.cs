@@ -180,7 +180,7 @@ internal sealed class DrawList(Stage stage)
             Surroundings.DrawGround(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
             canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
         }
-        else if (!drawable.IsFree && Surroundings.Shows(rect, item.Matrix))
+        else if (!item.IsFree && !drawable.IsFree && Surroundings.Shows(rect, item.Matrix))
         {
             Surroundings.Begin(canvas, ground);
             drawable.Draw(canvas, rect, item.Opacity);
@@ -261,7 +261,7 @@ internal sealed class DrawList(Stage stage)
     {
         used = 0;
         clips.Clear();
-        Begin(0, false, true).Visit(root, outer, 1, -1, 0);
+        Begin(null).Visit(root, outer, 1, -1, 0);
         groups.Sort(0, used, Group.ByLevel);
         for (var i = 0; i < used; i++)
         {
@@ -269,7 +269,7 @@ internal sealed class DrawList(Stage stage)
         }
     }
 
-    private Group Begin(int level, bool byDepth, bool takesInput)
+    private Group Begin(Layer? layer)
     {
         if (used == groups.Count)
         {
@@ -277,11 +277,11 @@ internal sealed class DrawList(Stage stage)
         }
 
         var group = groups[used];
-        group.Begin(level, used++, byDepth, takesInput);
+        group.Begin(layer, used++);
         return group;
     }
 
-    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order);
+    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order, bool IsFree);
 
     private readonly record struct Clip(SKMatrix Matrix, SKRect Rect, float Radius, int Outer);
 
@@ -299,9 +299,12 @@ internal sealed class DrawList(Stage stage)
 
         public bool TakesInput { get; private set; }
 
-        public void Begin(int newLevel, int newOrder, bool newByDepth, bool newTakesInput)
+        public bool SpansWindow { get; private set; }
+
+        public void Begin(Layer? layer, int newOrder)
         {
-            (level, order, byDepth, TakesInput) = (newLevel, newOrder, newByDepth, newTakesInput);
+            (level, order, byDepth) = (layer?.Level ?? 0, newOrder, layer?.ByDepth ?? false);
+            (TakesInput, SpansWindow) = (layer?.TakesInput ?? true, layer?.SpansWindow ?? false);
             Items.Clear();
         }
 
@@ -323,7 +326,7 @@ internal sealed class DrawList(Stage stage)
                 switch (components[i])
                 {
                     case Layer { Enabled: true } layer:
-                        group = list.Begin(layer.Level, layer.ByDepth, layer.TakesInput);
+                        group = list.Begin(layer);
                         break;
                     case Mask { Enabled: true } mask:
                         list.clips.Add(new Clip(matrix, mask.Radius > 0 ? scene.Box.Rect : Surroundings.Widened(scene.Box.Rect), mask.Radius, clip));
@@ -337,7 +340,7 @@ internal sealed class DrawList(Stage stage)
 
             if (seen)
             {
-                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count));
+                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count, group.SpansWindow));
             }
 
             var children = scene.Children;
