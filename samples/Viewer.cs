@@ -24,7 +24,8 @@ public static class Viewer
     public static IEnumerable<string> Names => Samples.Concat(Templates.Names);
 
     /// <param name="after">Seconds to wait, in place of the sample's own.</param>
-    public static Player Show(QuickTable table, string name, LocaleUtil.LOCALE language, float? after = null)
+    /// <param name="screen">The window that it comes up in; confetti begins at its edges.</param>
+    public static Player Show(QuickTable table, string name, LocaleUtil.LOCALE language, float? after = null, Screen? screen = null)
     {
         var (sample, function) = Known.GetValueOrDefault(name);
         var scene = sample == null ? SceneOf(name) : null;
@@ -40,6 +41,11 @@ public static class Viewer
             Language = language,
             Scene = sample.Scene,
         });
+        if (screen is { } window)
+        {
+            Draw(robin, window).Dispose();
+        }
+
         if (function != null)
         {
             object[] arguments = function.GetParameters().Length == 0 ? [] : [robin];

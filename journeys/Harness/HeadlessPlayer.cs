@@ -46,7 +46,7 @@ internal sealed class HeadlessPlayer : Player
     public SKImage Draw(Screen screen)
     {
         using var surface = SKSurface.Create(new SKImageInfo(screen.Width, screen.Height));
-        screen.Draw(surface.Canvas, Stage, Game.DrawSides);
+        screen.Draw(surface.Canvas, Stage);
         return surface.Snapshot();
     }
 

@@ -29,7 +29,6 @@ try
     WarmStart.Begin(options.GameFolder);
     using var game = new QuintleGame(dataFolder: options.GameFolder);
     using var window = GameWindow.Open(game.Stage, "Quintle", options.Size);
-    window.Ground = game.DrawSides;
 
     if (options.GameFolder == App.UserFolder)
     {

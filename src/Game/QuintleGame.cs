@@ -19,6 +19,7 @@ public sealed class QuintleGame : IDisposable
 
         Templates.Scan(typeof(QuintleGame).Assembly);
         Stage = World.Get<Stage>();
+        Stage.Root.Add(FirstSky());
         beside = () => Service?.Step();
         beside += () => Notices.Current.Step();
         beside += () => GameShell.getInstance().Update();
@@ -69,8 +70,12 @@ public sealed class QuintleGame : IDisposable
     /// <summary>What runs beside the scenes, also while the window is hidden.</summary>
     public void BeforeStep() => beside.Raise("[QuintleGame] beside the scenes");
 
-    /// <summary>Paints what a wide window shows beside the canvas.</summary>
-    public void DrawSides(SKCanvas canvas, Screen screen) => World.Get<Sides>().Draw(canvas, screen);
+    /// <summary>The home screen's sky, until there is a home screen.</summary>
+    private static SceneObject FirstSky() => new("Sky")
+    {
+        new Layer { Level = Levels.FirstSky, TakesInput = false },
+        new Panel { Fill = Colours.HomeSky },
+    };
 
     public void Dispose()
     {

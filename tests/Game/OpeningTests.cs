@@ -12,7 +12,7 @@ public sealed class OpeningTests
         using var game = new QuintleGame();
         using var picture = new SKBitmap(54, 96);
         using var canvas = new SKCanvas(picture);
-        new Engine.Screen(picture.Width, picture.Height).Draw(canvas, game.Stage, game.DrawSides);
+        new Engine.Screen(picture.Width, picture.Height).Draw(canvas, game.Stage);
         Assert.True(picture.GetPixel(27, 48).Blue > 200);
     }
 

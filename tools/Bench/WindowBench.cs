@@ -52,7 +52,6 @@ public static class WindowBench
         using var game = new QuintleGame(dataFolder: dataFolder);
         using var window = GameWindow.Open(game.Stage, "Quintle");
         window.Stepping = game.BeforeStep;
-        window.Ground = game.DrawSides;
         game.Connect(ServiceLine.Nowhere, WireSecrets.Create());
         game.Start();
         while (game.Stage.Scenes.Active != SceneNames.Home)

@@ -29,14 +29,15 @@ try
 
     var options = ViewOptions.Read(args[2..]);
     using var table = new QuickTable { FailsOnErrors = false };
-    var player = Viewer.Show(table, name, options.Language, options.After);
+    var screen = new Engine.Screen(options.Width, options.Height);
+    var player = Viewer.Show(table, name, options.Language, options.After, screen);
     foreach (var deed in options.Deeds)
     {
         deed(player);
         player.Wait(options.After ?? 1);
     }
 
-    using var image = Viewer.Draw(player, new Engine.Screen(options.Width, options.Height));
+    using var image = Viewer.Draw(player, screen);
     using var file = File.Create(output);
     image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
     foreach (var text in Viewer.CutTexts(player))

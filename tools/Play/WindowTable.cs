@@ -23,7 +23,6 @@ internal sealed class WindowPlayer : Player
     {
         window = GameWindow.Open(Stage, $"Quintle: {name}");
         window.Stepping = Game.BeforeStep;
-        window.Ground = Game.DrawSides;
     }
 
     public override void Dispose()

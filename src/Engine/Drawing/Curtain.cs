@@ -10,6 +10,8 @@ public sealed class Curtain : Shape
     /// <summary>0 is closed, 0.5 fully open.</summary>
     public float Opening { get => opening; set => Reshape(ref opening, Math.Clamp(value, 0, 0.5f)); }
 
+    protected internal override bool IsGround => true;
+
     protected override SKPath MakeOutline(SKRect rect)
     {
         using var path = new SKPathBuilder();

@@ -10,12 +10,12 @@ namespace Engine;
 /// </summary>
 internal sealed class DrawList(Stage stage)
 {
-    private static readonly SKRect Canvas = SKRect.Create(-Stage.Width / 2, -Stage.Height / 2, Stage.Width, Stage.Height);
-
     private readonly List<Group> groups = [];
     private readonly List<Clip> clips = [];
     private int builtFor = -1;
     private int used;
+
+    public Surroundings Surroundings { get; } = new();
 
     /// <summary>All objects that take a hit at a point of the canvas (painter's coordinates), the topmost first.</summary>
     public IEnumerable<SceneObject> Hits(SKPoint point)
@@ -103,7 +103,8 @@ internal sealed class DrawList(Stage stage)
     private bool HidesAll(Item item)
     {
         if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect)
-            || !item.Object.Components.Any(static part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true }))
+            || !item.Object.Components.Any(part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true } drawable
+                && (Surroundings.IsEmpty || Surroundings.IsGround(drawable, item.Object.Box.Rect, item.Matrix))))
         {
             return false;
         }
@@ -119,7 +120,7 @@ internal sealed class DrawList(Stage stage)
         return true;
 
         static bool Spans(in SKMatrix matrix, SKRect rect) =>
-            rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Canvas);
+            rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Surroundings.Canvas);
     }
 
     private void Paint(SKCanvas canvas, in SKMatrix ground, int save, ReadOnlySpan<Item> items)
@@ -152,7 +153,7 @@ internal sealed class DrawList(Stage stage)
                 {
                     try
                     {
-                        drawable.Draw(canvas, rect, item.Opacity);
+                        Paint(canvas, ground, item, drawable, rect);
                     }
                     catch (Exception error)
                     {
@@ -169,6 +170,25 @@ internal sealed class DrawList(Stage stage)
         {
             canvas.RestoreToCount(save);
             canvas.Save();
+        }
+    }
+
+    private void Paint(SKCanvas canvas, in SKMatrix ground, in Item item, Drawable drawable, SKRect rect)
+    {
+        if (Surroundings.IsGround(drawable, rect, item.Matrix))
+        {
+            Surroundings.DrawGround(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
+            canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
+        }
+        else if (!item.IsFree && !drawable.IsFree && Surroundings.Shows(rect, item.Matrix))
+        {
+            Surroundings.Begin(canvas, ground);
+            drawable.Draw(canvas, rect, item.Opacity);
+            Surroundings.End(canvas, ground);
+        }
+        else
+        {
+            drawable.Draw(canvas, rect, item.Opacity);
         }
     }
 
@@ -217,7 +237,7 @@ internal sealed class DrawList(Stage stage)
         {
             if (components[i] is Drawable { Enabled: true, TakesHits: true } drawable
                 && matrix.TryInvert(out var inverse)
-                && drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)))
+                && (drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)) || Surroundings.IsGround(drawable, scene.Box.Rect, matrix)))
             {
                 return true;
             }
@@ -241,7 +261,7 @@ internal sealed class DrawList(Stage stage)
     {
         used = 0;
         clips.Clear();
-        Begin(0, false, true).Visit(root, outer, 1, -1, 0);
+        Begin(null).Visit(root, outer, 1, -1, 0);
         groups.Sort(0, used, Group.ByLevel);
         for (var i = 0; i < used; i++)
         {
@@ -249,7 +269,7 @@ internal sealed class DrawList(Stage stage)
         }
     }
 
-    private Group Begin(int level, bool byDepth, bool takesInput)
+    private Group Begin(Layer? layer)
     {
         if (used == groups.Count)
         {
@@ -257,11 +277,11 @@ internal sealed class DrawList(Stage stage)
         }
 
         var group = groups[used];
-        group.Begin(level, used++, byDepth, takesInput);
+        group.Begin(layer, used++);
         return group;
     }
 
-    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order);
+    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order, bool IsFree);
 
     private readonly record struct Clip(SKMatrix Matrix, SKRect Rect, float Radius, int Outer);
 
@@ -279,9 +299,12 @@ internal sealed class DrawList(Stage stage)
 
         public bool TakesInput { get; private set; }
 
-        public void Begin(int newLevel, int newOrder, bool newByDepth, bool newTakesInput)
+        public bool SpansWindow { get; private set; }
+
+        public void Begin(Layer? layer, int newOrder)
         {
-            (level, order, byDepth, TakesInput) = (newLevel, newOrder, newByDepth, newTakesInput);
+            (level, order, byDepth) = (layer?.Level ?? 0, newOrder, layer?.ByDepth ?? false);
+            (TakesInput, SpansWindow) = (layer?.TakesInput ?? true, layer?.SpansWindow ?? false);
             Items.Clear();
         }
 
@@ -303,10 +326,10 @@ internal sealed class DrawList(Stage stage)
                 switch (components[i])
                 {
                     case Layer { Enabled: true } layer:
-                        group = list.Begin(layer.Level, layer.ByDepth, layer.TakesInput);
+                        group = list.Begin(layer);
                         break;
                     case Mask { Enabled: true } mask:
-                        list.clips.Add(new Clip(matrix, scene.Box.Rect, mask.Radius, clip));
+                        list.clips.Add(new Clip(matrix, mask.Radius > 0 ? scene.Box.Rect : Surroundings.Widened(scene.Box.Rect), mask.Radius, clip));
                         clip = list.clips.Count - 1;
                         break;
                     case Drawable or ITakesEscape:
@@ -317,7 +340,7 @@ internal sealed class DrawList(Stage stage)
 
             if (seen)
             {
-                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count));
+                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count, group.SpansWindow));
             }
 
             var children = scene.Children;

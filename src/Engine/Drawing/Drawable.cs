@@ -21,11 +21,20 @@ public abstract class Drawable : SceneComponent
     /// <summary>Nothing shows through anywhere in its rectangle.</summary>
     internal virtual bool IsSolid => false;
 
+    /// <summary>Where it covers the whole canvas, it fills the whole window.</summary>
+    protected internal virtual bool IsGround => false;
+
+    /// <summary>It is seen wherever it goes, also beside the canvas: light and confetti.</summary>
+    protected internal virtual bool IsFree => false;
+
     /// <summary>
     /// Paints into the rectangle; y points down here. Multiply all colours by the opacity. What only takes pointers
     /// paints nothing.
     /// </summary>
     protected internal virtual void Draw(SKCanvas canvas, SKRect rect, float opacity) { }
+
+    /// <summary>Paints a ground that has its place on the canvas, and goes on over all that the window shows.</summary>
+    internal virtual void DrawGround(SKCanvas canvas, SKRect rect, SKRect view, float opacity) => Draw(canvas, view, opacity);
 
     /// <summary>Whether a point in the painter's coordinates hits what is painted.</summary>
     protected internal virtual bool Covers(SKRect rect, SKPoint point) => rect.Contains(point);

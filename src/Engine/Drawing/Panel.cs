@@ -12,6 +12,8 @@ public sealed class Panel : Shape
 
     internal override bool IsSolid => radius == 0 && Fill.IsOpaque;
 
+    protected internal override bool IsGround => radius == 0;
+
     protected internal override bool Covers(SKRect rect, SKPoint point) => rect.Contains(point);
 
     protected override SKPath MakeOutline(SKRect rect)

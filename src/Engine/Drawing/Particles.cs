@@ -70,10 +70,12 @@ public sealed class Particles : Drawable
 
     protected internal override float Reach => Stage.Height * 2;
 
+    protected internal override bool IsFree => true;
+
     /// <summary>Sends off that many at once.</summary>
     public void Burst(int count)
     {
-        var rect = Box.Rect;
+        var rect = Source();
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(Direction.Draw() * MathF.PI / 180);
@@ -145,7 +147,7 @@ public sealed class Particles : Drawable
 
         if (Emits)
         {
-            due += Rate * time;
+            due += Rate * time * MathF.Sqrt(Math.Max(1, Source().Width / Math.Max(1, Box.Width)));
             Burst((int)due);
             due -= (int)due;
         }
@@ -167,6 +169,23 @@ public sealed class Particles : Drawable
             particle.Picture.DrawAt(canvas, square.AspectFit(particle.Picture.Size), paint.In(SKColors.White, opacity * presence * Math.Min(1, left / Fading)), isStill: false);
             canvas.Restore();
         }
+    }
+
+    /// <summary>What begins at the canvas's edge begins as far as the window's.</summary>
+    private SKRect Source()
+    {
+        var (rect, view, middle) = (Box.Rect, Stage.View, Box.CanvasMiddle.X);
+        if (middle - rect.Width / 2 <= -Stage.Width / 2)
+        {
+            rect.Left = Math.Min(rect.Left, rect.MidX - middle + view.Left);
+        }
+
+        if (middle + rect.Width / 2 >= Stage.Width / 2)
+        {
+            rect.Right = Math.Max(rect.Right, Box.Rect.MidX - middle + view.Right);
+        }
+
+        return rect;
     }
 
     private void Rest()

@@ -38,6 +38,7 @@ public sealed class Picture : Drawable
     private Tone tone = Tone.Plain;
     private Tone? drawnTone;
     private SKPaint? plain;
+    private (PictureFile Picture, SKSize Size, PictureFile Wide)? wide;
 
     /// <summary>The shipped file below "pictures", as in "signs/gear-six-fill".</summary>
     public string Name
@@ -81,6 +82,23 @@ public sealed class Picture : Drawable
     /// <summary>1 is the picture's own, 0 black.</summary>
     public float Brightness { get => tone.Brightness; set => Change(tone with { Brightness = value }); }
 
+    /// <summary>Grounds that scroll go on beside the canvas too.</summary>
+    protected internal override bool IsFree => SnapsToPixels;
+
+    protected internal override bool IsGround =>
+        radius == 0 && amount >= 1 && file != null && (fit != PictureFit.Inside || IsLike(file.Size));
+
+    internal override void DrawGround(SKCanvas canvas, SKRect rect, SKRect view, float opacity)
+    {
+        var (picture, brush) = Toned(file!);
+        if (wide is not { } known || known.Picture != picture || known.Size != view.Size)
+        {
+            wide = known = (picture, view.Size, picture.Over(view, fit == PictureFit.Stretch ? rect : rect.AspectFill(picture.Size)));
+        }
+
+        DrawSharp(canvas, known.Wide, view, brush.In(SKColors.White, opacity));
+    }
+
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         if (file == null || amount <= 0)
@@ -111,7 +129,8 @@ public sealed class Picture : Drawable
 
         if (SnapsToPixels)
         {
-            picture.DrawAt(canvas, whole, brush.In(SKColors.White, opacity), isStill: true);
+            DrawBeside(canvas, picture, whole, brush.In(SKColors.White, opacity));
+            picture.DrawAt(canvas, whole, brush, isStill: true);
         }
         else
         {
@@ -120,6 +139,27 @@ public sealed class Picture : Drawable
 
         if (isCut)
         {
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Mirrored, and mirrored again, as far as the window goes. The copies lie a little below each other.</summary>
+    private void DrawBeside(SKCanvas canvas, PictureFile picture, SKRect whole, SKPaint brush)
+    {
+        var copies = (int)MathF.Ceiling((Stage.View.Width - whole.Width - 2) / 2 / whole.Width);
+        for (var copy = copies; copy >= 1; copy--)
+        {
+            Draw(copy);
+            Draw(-copy);
+        }
+
+        void Draw(int aside)
+        {
+            var step = aside * whole.Width - Math.Sign(aside);
+            canvas.Save();
+            canvas.Translate(aside % 2 == 0 ? step : 2 * whole.MidX + step, 0);
+            canvas.Scale(aside % 2 == 0 ? 1 : -1, 1);
+            picture.DrawAt(canvas, whole, brush, isStill: false);
             canvas.Restore();
         }
     }
@@ -167,6 +207,8 @@ public sealed class Picture : Drawable
                 break;
         }
     }
+
+    private static bool IsLike(SKSize size) => Math.Abs(size.Width / size.Height - Stage.Width / Stage.Height) < 0.01f;
 
     /// <summary>A part of a disc that reaches beyond the corners.</summary>
     private static SKPath Pie(SKRect rect, float amount)

@@ -96,6 +96,27 @@ public sealed class PictureFile
     /// <summary>With a quality from 0 to 100; what is transparent turns white.</summary>
     public byte[] ToJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality, SKColors.White);
 
+    /// <summary>The picture as a view of it that may be larger: where it ends, it goes on as its own mirror image.</summary>
+    internal PictureFile Over(SKRect view, SKRect place) => new(view.Size, canvas =>
+    {
+        canvas.Translate(-view.Left, -view.Top);
+        if (SKRect.Inflate(place, 1, 1).Contains(view))
+        {
+            Paint(canvas, place);
+            return;
+        }
+
+        var scale = canvas.TotalMatrix.ScaleX;
+        var size = new SKSizeI((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        Paint(surface.Canvas, SKRect.Create(size.Width, size.Height));
+        using var image = surface.Snapshot();
+        var matrix = SKMatrix.CreateScaleTranslation(place.Width / size.Width, place.Height / size.Height, place.Left, place.Top);
+        using var paint = new SKPaint();
+        paint.Shader = image.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), matrix);
+        canvas.DrawPaint(paint);
+    });
+
     /// <summary>A picture that stands still is drawn pixel by pixel, a moving one between them. True when it was sharp.</summary>
     internal bool DrawAt(SKCanvas canvas, SKRect rect, SKPaint? paint, bool isStill)
     {
@@ -207,6 +228,19 @@ public sealed class PictureFile
 
     private static SKSizeI SizeAt(SKRect rect, float scale) =>
         new((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
+
+    /// <summary>Once, without keeping pixels of it.</summary>
+    private void Paint(SKCanvas canvas, SKRect rect)
+    {
+        if (source.Value.Drawing != null)
+        {
+            Record(canvas, rect, null);
+        }
+        else
+        {
+            DrawAt(canvas, rect, null, isStill: false);
+        }
+    }
 
     private PictureFile Toned(Action<SKCanvas> drawing, Tone tone) => new(Size, canvas =>
     {

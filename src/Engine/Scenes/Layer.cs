@@ -12,6 +12,9 @@ public sealed class Layer : SceneComponent
     /// <summary>Nearer boxes cover farther ones, whatever their place among the children.</summary>
     public bool ByDepth { get; init; }
 
+    /// <summary>What is in it is seen wherever it goes, also beside the canvas.</summary>
+    public bool SpansWindow { get; init; }
+
     /// <summary>Off: pointers go through to what lies below.</summary>
     public bool TakesInput { get => takesInput; set => Set(ref takesInput, value); }
 }

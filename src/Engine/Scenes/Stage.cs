@@ -57,6 +57,20 @@ public sealed class Stage
     /// <summary>Something hides the whole game, which stands still behind it.</summary>
     public bool IsCovered => cover != null;
 
+    /// <summary>What the window shows of the canvas and beside it, as painters see it.</summary>
+    public SKRect View
+    {
+        get => DrawList.Surroundings.View;
+        internal set
+        {
+            if (DrawList.Surroundings.View != value)
+            {
+                DrawList.Surroundings.View = value;
+                MarkChanged();
+            }
+        }
+    }
+
     internal DrawList DrawList { get; }
 
     internal List<Area> Areas { get; } = [];

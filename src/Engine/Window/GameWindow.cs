@@ -45,9 +45,6 @@ public sealed unsafe class GameWindow : IDisposable
         stage.Scenes.Leaving += _ => fade.Begin(Capture());
     }
 
-    /// <summary>Paints what lies beside the canvas.</summary>
-    public Action<SKCanvas, Screen>? Ground { get; set; }
-
     /// <summary>Called before each step, for what the game must drive.</summary>
     public Action? Stepping { get; set; }
 
@@ -168,7 +165,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var screen = Screen;
         var surface = painting.Begin(screen.Width, screen.Height);
-        screen.Draw(surface.Canvas, stage, Ground);
+        screen.Draw(surface.Canvas, stage);
         return surface.Snapshot();
     }
 
@@ -211,7 +208,7 @@ public sealed unsafe class GameWindow : IDisposable
         drawnAt = now;
         var screen = Screen;
         var canvas = painting.Begin(screen.Width, screen.Height).Canvas;
-        screen.Draw(canvas, stage, Ground);
+        screen.Draw(canvas, stage);
         fade.Draw(canvas, screen);
         painting.Show();
         pixels.Trim();

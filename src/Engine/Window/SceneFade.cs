@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Lets the last picture of a scene fade away over the next one.</summary>
 internal sealed class SceneFade(Stage stage) : IDisposable
 {
-    private const double Seconds = 0.2;
+    private const double Seconds = 0.3;
 
     private readonly SKPaint paint = new();
     private SKImage? last;
@@ -36,7 +36,7 @@ internal sealed class SceneFade(Stage stage) : IDisposable
             return;
         }
 
-        paint.Color = SKColors.White.WithAlpha((byte)(255 * left));
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * left * left));
         canvas.DrawImage(last, SKRect.Create(screen.Width, screen.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
         stage.MarkChanged();
     }

@@ -14,15 +14,14 @@ public readonly record struct Screen(int Width, int Height)
     /// <summary>A point of the canvas, in the window's pixels.</summary>
     public Vector2 ToWindow(Vector2 place) => new(Width / 2f + place.X * Scale, Height / 2f - place.Y * Scale);
 
-    /// <summary>Draws the stage in the middle and lets the ground paint the sides.</summary>
-    public void Draw(SKCanvas canvas, Stage stage, Action<SKCanvas, Screen>? ground)
+    /// <summary>Draws the canvas in the middle, and its ground over the whole window.</summary>
+    public void Draw(SKCanvas canvas, Stage stage)
     {
         canvas.Clear(SKColors.Black);
-        ground?.Invoke(canvas, this);
         canvas.Save();
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(Scale);
-        canvas.ClipRect(SKRect.Create(-Stage.Width / 2, -Stage.Height / 2, Stage.Width, Stage.Height));
+        stage.View = SKRect.Create(-Width / 2f / Scale, -Height / 2f / Scale, Width / Scale, Height / Scale);
         stage.Draw(canvas);
         canvas.Restore();
     }

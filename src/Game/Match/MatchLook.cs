@@ -18,6 +18,7 @@ internal static class MatchLook
         return new SceneObject(SceneNames.Match)
         {
             new Panel { Fill = Colours.Sky },
+            House.SideBlossoms(),
             new SceneObject("EventGround") { new MatchMain.MatchGround() },
             card,
             MatLook.Make(),

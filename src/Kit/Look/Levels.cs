@@ -3,7 +3,12 @@ namespace Game.Look;
 /// <summary>What lies in front of what, the farthest first. Things in no layer lie at 0.</summary>
 public static class Levels
 {
+    public const int FirstSky = -1000;
     public const int Toasts = 41;
+
+    /// <summary>Over the whole match but its menu.</summary>
+    public const int Quintle = 45;
+
     public const int MatchMenu = 50;
     public const int CurrencyBar = 51;
     public const int MatchOverlay = 60;

@@ -12,6 +12,8 @@ public sealed class Dim : Clickable
 
     protected override bool IsTabStop => false;
 
+    protected override bool IsGround => true;
+
     public void Appear() => shown.To(1, Motion.Dim, Ease.OutQuad);
 
     public void Leave() => shown.To(0, Motion.Dim, Ease.OutQuad);

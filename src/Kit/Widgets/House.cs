@@ -18,6 +18,10 @@ public static class House
         ShrinkTo = 0.5f,
     };
 
+    /// <summary>What a wide window shows of the sky beside the canvas.</summary>
+    public static SceneObject SideBlossoms() =>
+        new("SideBlossoms") { new Picture { Name = "own/sky-blossoms", Fit = PictureFit.Cover, TakesHits = false } };
+
     /// <summary>A shipped picture that lets clicks through; one of the "signs" has the colour of text.</summary>
     public static SceneObject Picture(string name, Box box) => new("Picture", box)
     {

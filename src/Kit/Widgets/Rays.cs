@@ -3,16 +3,18 @@ namespace Game.Widgets;
 /// <summary>White rays out of the middle of its box, fainter towards its edge.</summary>
 public sealed class Rays : Drawable
 {
-    private const int Count = 13;
     private const float Width = 0.45f;
 
-    private static readonly SKPath Shape = MakeShape();
-
     private readonly FilledPaint paint = new();
+    private SKPath? shape;
     private Fill fill = Fill.Round(
         (0, SKColors.White.WithAlpha(120)), (0.5f, SKColors.White.WithAlpha(46)), (1, SKColors.White.WithAlpha(30)));
 
     public Rays() => TakesHits = false;
+
+    public int Count { get; init; } = 13;
+
+    protected override bool IsFree => true;
 
     public Fill Fill { get => fill; set => Set(ref fill, value); }
 
@@ -24,11 +26,11 @@ public sealed class Rays : Drawable
         canvas.Save();
         canvas.Translate(rect.MidX, rect.MidY);
         canvas.Scale(radius);
-        canvas.DrawPath(Shape, paint.For(fill, SKRect.Create(-1, -1, 2, 2), opacity));
+        canvas.DrawPath(shape ??= MakeShape(), paint.For(fill, SKRect.Create(-1, -1, 2, 2), opacity));
         canvas.Restore();
     }
 
-    private static SKPath MakeShape()
+    private SKPath MakeShape()
     {
         using var path = new SKPathBuilder();
         for (var ray = 0; ray < Count; ray++)

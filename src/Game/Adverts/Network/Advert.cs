@@ -71,7 +71,6 @@ internal sealed class Advert : SceneComponent, ITakesEscape
     {
         // The game's music goes on below our adverts, which have none of their own.
         Sounds.Current.Pause(false);
-        World.Current.Get<Sides>().Colour = Subject.Sides;
         Object.FadeTo(1, Motion.Dim);
         Arrive(Figure, from: new(-Stage.Width, 0), FigureArrives);
         After(NameAt, () => PopIn(Name));
@@ -143,7 +142,6 @@ internal sealed class Advert : SceneComponent, ITakesEscape
             return;
         }
 
-        World.Current.Get<Sides>().Colour = null;
         Closed?.Invoke();
         Object.Destroy();
     }

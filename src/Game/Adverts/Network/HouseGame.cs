@@ -3,18 +3,17 @@ using Kov.Core;
 namespace Game.Adverts;
 
 /// <summary>A made-up game that our adverts are for.</summary>
-/// <param name="Sides">Its colour beside the canvas.</param>
 /// <param name="Pivot">What its figure sways about, on the canvas from the top left.</param>
 /// <param name="Drift">How far the figure moves while it sways.</param>
 /// <param name="CardCropTop">How much of its square banner a card of the carousel leaves out above.</param>
 internal sealed record HouseGame(
-    string Name, SKColor Sides, float CardCropTop, Vector2 Pivot, float Degrees, Vector2 Drift, float SwaySeconds)
+    string Name, float CardCropTop, Vector2 Pivot, float Degrees, Vector2 Drift, float SwaySeconds)
 {
     public static IReadOnlyList<HouseGame> All { get; } =
     [
-        new("Radish Regatta", SKColor.Parse("#0E6BA3"), 40, new(372, 930), 3, new(0, 10), 2.4f),
-        new("Snail Lamplighter", SKColor.Parse("#12384F"), 47, new(360, 954), 0, new(24, 0), 5),
-        new("Flowerpot Steeple", SKColor.Parse("#3E9A4C"), 11, new(375, 1002), 2.5f, new(0, 0), 1.8f),
+        new("Radish Regatta", 40, new(372, 930), 3, new(0, 10), 2.4f),
+        new("Snail Lamplighter", 47, new(360, 954), 0, new(24, 0), 5),
+        new("Flowerpot Steeple", 11, new(375, 1002), 2.5f, new(0, 0), 1.8f),
     ];
 
     /// <summary>Names its pictures, and the service's page that says that the game doesn't exist.</summary>

@@ -40,7 +40,6 @@ public sealed class Interstitial : SceneComponent, IUnit, ITakesEscape
         (promiseBeingShown, userAttributionUrl, appIdOrScheme) = (promise, attributionUrl, game.GetAppIdOrScheme());
         (CtaButton.Label, TitleText.Content, DescriptionText.Content) = (assets.CtaText, assets.TitleText, assets.DescriptionText);
         fallback = (CreativeImage.File, OverlayImage.File);
-        World.Current.Get<Sides>().Colour = HouseGame.Of(game)?.Sides;
     }
 
     public Picture GetOverlayImage() => OverlayImage;
@@ -87,7 +86,6 @@ public sealed class Interstitial : SceneComponent, IUnit, ITakesEscape
         }
 
         (CreativeImage.File, OverlayImage.File) = fallback;
-        World.Current.Get<Sides>().Colour = null;
         promise.Resolve(result);
         return true;
     }

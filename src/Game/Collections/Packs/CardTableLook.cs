@@ -55,9 +55,9 @@ internal static class CardTableLook
                 new SceneObject("Row", Box.At(24, 465, 702, 245)) { House.Card(), table.Row.Object },
                 table.Album,
             },
-            new SceneObject("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight + 60))
+            new SceneObject("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight))
             {
-                new Panel { Fill = Colours.Mat, Radius = Radii.Mat },
+                new TableTop(),
                 ChestStage.Tray(Box.At(24, 27, 702, 282)),
                 table.Mat,
             },

@@ -51,7 +51,7 @@ internal static class LeaderboardLook
         var ranking = Ranking();
         ranking.List.Content.Add(new SceneObject("Head", Box.Sized(Stage.Width, 746))
         {
-            new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = kind.Ground, TakesHits = false } },
+            new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = kind.Ground, Fit = PictureFit.Cover, TakesHits = false } },
             Thing(kind.Emblem, 96, 170, 100, 14).Playing(PrizeClips.Hop),
             Thing(kind.Emblem, 672, 176, 76, -14),
             House.Star(160, 120, 24),

@@ -83,7 +83,7 @@ public sealed class ViewContainerScript : SceneComponent
         EndSlide();
         screen?.DestroyNow();
         Make(view);
-        MovesWithHome.Box.X = view == HomeTab.home ? 0 : Box.Width;
+        MoveWithHome(view == HomeTab.home ? 0 : Box.Width);
     }
 
     protected override void Wake()
@@ -129,8 +129,15 @@ public sealed class ViewContainerScript : SceneComponent
         shown?.Box.X = x;
         if (view == HomeTab.home)
         {
-            MovesWithHome.Box.X = x;
+            MoveWithHome(x);
         }
+    }
+
+    /// <summary>A wide window would show what waits beside the canvas.</summary>
+    private void MoveWithHome(float x)
+    {
+        MovesWithHome.Box.X = x;
+        MovesWithHome.Opacity = 1 - Math.Abs(x) / Box.Width;
     }
 
     private void EndSlide()

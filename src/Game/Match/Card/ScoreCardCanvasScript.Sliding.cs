@@ -92,9 +92,17 @@ public sealed partial class ScoreCardCanvasScript
         }
     }
 
+    /// <summary>The other player's card waits beside the canvas, where a wide window would show it.</summary>
+    private void ShowCards()
+    {
+        PlayerCard.Opacity = Sheet.Side < 1 ? 1 : 0;
+        OpponentCard.Opacity = Sheet.Side > 0 ? 1 : 0;
+    }
+
     private void SlideTo(float part)
     {
         Sliding.Box.X = -CardStep * part;
         Sheet.Side = part;
+        ShowCards();
     }
 }

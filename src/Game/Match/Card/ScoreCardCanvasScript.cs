@@ -51,6 +51,7 @@ public sealed partial class ScoreCardCanvasScript : MatchPiece<ScoreCardCanvasSc
         MakeLines(OpponentCard, Match.scoreLines2, scoreLineSprites2);
         MakeOverlays();
         OpponentCard.Active = HasOpponent;
+        ShowCards();
         OpponentTab.Object.Active = PlayerTab.Object.Active = HasOpponent;
         Sheet.HasMiddleTab = !HasOpponent;
         PrepareTimer();

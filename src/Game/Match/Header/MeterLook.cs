@@ -18,9 +18,15 @@ internal static class MeterLook
         {
             petals,
             clips,
-            new SceneObject("Bonus") { bonus },
-            new SceneObject("Info") { info },
             meter,
+        };
+
+        // It stays when the petals go.
+        var hub = new SceneObject("Bonus", Box.At(486, 36, 200, 200))
+        {
+            new SceneObject("Face", Box.Inset(62, 62, 62, 62)) { new Panel { Fill = Colours.Cream, Radius = Radii.Pill, TakesHits = false } },
+            new SceneObject("Points") { bonus },
+            new SceneObject("Info") { info },
         };
         blossom.Tag = TutorialTerms.TAG_AREA_QUINTLE_GUIDE;
         var dimmed = CardDim.Make();
@@ -28,14 +34,14 @@ internal static class MeterLook
         var darkener = new Darkener { Dim = dimmed.Get<CardDim>()!, Clips = darkening };
         dimmed.Add(darkening);
         dimmed.Add(darkener);
-        var sliding = new SceneObject("Sliding") { blossom };
+        var sliding = new SceneObject("Sliding") { blossom, hub };
         var trail = new BlossomTrail();
         return new SceneObject("Meter")
         {
             dimmed,
             new SceneObject("Card", Box.At(24, 148, 702, 520)) { new Mask { Radius = Radii.Panel }, sliding },
             new SceneObject("Trail") { trail },
-            new QuintleMeterScript { Meter = meter, Darkener = darkener, Trail = trail, Sliding = sliding, Bonus = bonus, Info = info },
+            new QuintleMeterScript { Meter = meter, Darkener = darkener, Trail = trail, Sliding = sliding, BonusObject = hub, Bonus = bonus, Info = info },
         };
     }
 

@@ -1,3 +1,5 @@
+using Game.Match.Messages;
+
 namespace MatchMain;
 
 /// <summary>How far the player is on the way to a full card.</summary>
@@ -22,6 +24,8 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
     /// <summary>Leaves the card's sheet together with the player's lines.</summary>
     public required SceneObject Sliding { get; init; }
 
+    public required SceneObject BonusObject { get; init; }
+
     public required Text Bonus { get; init; }
 
     /// <summary>Explains what a full card brings.</summary>
@@ -35,12 +39,19 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
     {
         base.Wake();
         Meter.Object.Active = Darkener.Object.Active = false;
+        BonusObject.Active = false;
         Info.Clicked += () => ScoreCardCanvasScript.getInstance().ShowRoldoPopup();
+    }
+
+    /// <summary>What a full card brings, and the way to what it is: for the whole match.</summary>
+    public void ShowBonus()
+    {
+        Bonus.Content = $"+{Match.roldeeBonus}";
+        BonusObject.Active = Match.roldeeBonus > 0;
     }
 
     public void ShowQuintleMeter()
     {
-        Bonus.Content = $"+{Match.roldeeBonus}";
         Meter.Object.Active = true;
         Meter.Object.Opacity = 1;
         if (Match.currentRound > 0)
@@ -62,7 +73,7 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
         }
 
         currentGlow = Templates.Make("Match/ScoreLineGlow", Object)!.Get<ScoreLineGlow>()!;
-        currentGlow.Cover(line.Object);
+        currentGlow.Object.Get<LineFrame>()!.Cover(line.Object);
         Darkener.Spare(currentGlow.Object);
         ShowDarkener();
         After(Seconds, HideDarkener);
@@ -86,6 +97,13 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
         {
             AudioManager.instance?.PlaySound("QuintleMeterFill", sectionNum - 1);
         }
+    }
+
+    /// <summary>The petal of this round turns gold.</summary>
+    public void FillPetal()
+    {
+        FillMeter(Match.currentRound, skipAnimations: false);
+        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_QUINTLE_METER, 1, false, false, UserStateUtil.Data);
     }
 
     /// <summary>Follows the score card to its other side.</summary>
@@ -127,7 +145,7 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
 
         var (start, end) = (currentGlow.TrailStartLocator.Box.CanvasPosition, Meter.PlaceOf(Match.currentRound));
         var seconds = Math.Clamp(LayoutUtil.GetDuration(start, end, TrailSpeed), ShortestTrail, LongestTrail);
-        Trail.Fly(start, end, seconds, TrailArrived);
+        Trail.Fly(start, end, seconds, FillPetal);
     }
 
     public void GlowAnimCallback() => StartTrailAnim();
@@ -135,10 +153,4 @@ public sealed class QuintleMeterScript : MatchPiece<QuintleMeterScript>
     public void MeterDeactivateAnimCallback() => Meter.Object.Active = false;
 
     public void DarkenFadeOutAnimCallback() => Darkener.Object.Active = false;
-
-    private void TrailArrived()
-    {
-        FillMeter(Match.currentRound, skipAnimations: false);
-        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_QUINTLE_METER, 1, false, false, UserStateUtil.Data);
-    }
 }

@@ -5,7 +5,7 @@ public sealed class CardDim : Shape
 {
     private static readonly SKRect Label = SKRect.Create(266, -16, 170, 34);
 
-    private SKRect window;
+    private IReadOnlyList<SKRect> windows = [];
 
     public CardDim()
     {
@@ -13,8 +13,8 @@ public sealed class CardDim : Shape
         TakesHits = false;
     }
 
-    /// <summary>A part that stays bright, from the card's upper left corner.</summary>
-    public SKRect Window { get => window; set => Reshape(ref window, value); }
+    /// <summary>Parts that stay bright, from the card's upper left corner.</summary>
+    public IReadOnlyList<SKRect> Windows { get => windows; set => Reshape(ref windows, value); }
 
     public bool CoversLabel { get; init; }
 
@@ -24,22 +24,35 @@ public sealed class CardDim : Shape
         new Mask { Radius = Radii.Panel },
     };
 
+    /// <summary>Where another thing lies on the card.</summary>
+    public SKRect Within(SceneObject thing)
+    {
+        var (min, max) = thing.Box.CanvasBounds();
+        var (left, top) = (Box.CanvasBounds().Min.X, Box.CanvasBounds().Max.Y);
+        return new SKRect(min.X - left, top - max.Y, max.X - left, top - min.Y);
+    }
+
     protected override SKPath MakeOutline(SKRect rect)
     {
-        using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
-        path.AddRect(rect);
-        Spare(window, LineFrame.Radius);
-        if (!CoversLabel)
+        using var whole = new SKPathBuilder();
+        whole.AddRect(rect);
+        var path = whole.Detach();
+        foreach (var window in windows)
         {
-            Spare(Label, Label.Height / 2);
+            path = Without(path, rect, window, LineFrame.Radius);
         }
 
-        return path.Detach();
+        return CoversLabel ? path : Without(path, rect, Label, Label.Height / 2);
+    }
 
-        void Spare(SKRect part, float radius)
+    private static SKPath Without(SKPath path, SKRect rect, SKRect part, float radius)
+    {
+        using var spared = new SKPathBuilder();
+        part.Offset(rect.Left, rect.Top);
+        spared.AddRoundRect(part, radius, radius);
+        using (path)
         {
-            part.Offset(rect.Left, rect.Top);
-            path.AddRoundRect(part, radius, radius);
+            return path.Op(spared.Detach(), SKPathOp.Difference);
         }
     }
 }

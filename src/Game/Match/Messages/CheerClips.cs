@@ -14,11 +14,6 @@ internal static class CheerClips
     /// <summary>The opponent's turn is over sooner than the player's.</summary>
     public static readonly Clip ShortNotice = Message("ShortNotice", 1.6f);
 
-    // The score stands on the left where there is an opponent, else in the middle.
-    public static readonly Clip PvpQuintle = Bonus("PvpQuintle", 2.4f, -150, nameof(CheerScript.BonusAnimFinished));
-    public static readonly Clip SinglePlayerQuintle = Bonus("SinglePlayerQuintle", 2.4f, 20, nameof(CheerScript.BonusAnimFinished));
-    public static readonly Clip SoloJourneysQuintle = Bonus("SoloJourneysQuintle", 2.4f, 0, nameof(CheerScript.BonusAnimFinished));
-
     public static readonly Clip OpponentBonus = Bonus("OpponentBonus", 1.7f, 145, nameof(OpponentBonusScript.BonusAnimFinished));
 
     private static Clip Message(string name, float length) => new(name, length)

@@ -8,11 +8,20 @@ internal static class CheerLook
     private const float Tilt = 6;
 
     [Template("Match/Cheer")]
-    public static SceneObject MakeCheer() => Cheer("Cheer", CheerClips.Cheer);
-
-    [Template("Match/RoldoBonus")]
-    public static SceneObject MakeBonus() =>
-        Cheer("RoldoBonus", CheerClips.PvpQuintle, CheerClips.SinglePlayerQuintle, CheerClips.SoloJourneysQuintle);
+    public static SceneObject MakeCheer()
+    {
+        var message = Headlines.Make();
+        var confetti = Confetti.Shower();
+        var clips = new ClipPlayer(CheerClips.Cheer);
+        return new SceneObject("Cheer")
+        {
+            Shining(),
+            new SceneObject("Confetti", Box.At(0, 180, 750, 420)) { confetti },
+            Words("Message", Tilt, message),
+            clips,
+            new CheerScript { Clips = clips, Message = message, Confetti = confetti },
+        };
+    }
 
     [Template("Match/OpponentBonus")]
     public static SceneObject MakeOpponentBonus()
@@ -37,22 +46,6 @@ internal static class CheerLook
 
     [Template("Match/OutOfTime")]
     public static SceneObject MakeOutOfTime() => Notice("OutOfTime", "match_out_of_time", CheerClips.Notice);
-
-    private static SceneObject Cheer(string name, params Clip[] plays)
-    {
-        var (message, whoosh) = (Headlines.Make(), Headlines.Make());
-        var confetti = Confetti.Shower();
-        var clips = new ClipPlayer(plays);
-        return new SceneObject(name)
-        {
-            Shining(),
-            new SceneObject("Confetti", Box.At(0, 180, 750, 420)) { confetti },
-            Words("Message", Tilt, message),
-            Words("Whoosh", 0, whoosh),
-            clips,
-            new CheerScript { Clips = clips, Message = message, Whoosh = whoosh, Confetti = confetti },
-        };
-    }
 
     private static SceneObject Notice(string name, string term, Clip clip)
     {

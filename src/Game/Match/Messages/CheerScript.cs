@@ -8,9 +8,10 @@ public sealed class CheerScript : PassingMessage
     public required Text Message { get; init; }
 
     /// <summary>The points of a full card, on their way to the score.</summary>
-    public required Text Whoosh { get; init; }
+    public Text? Whoosh { get; init; }
 
-    public required Particles Confetti { get; init; }
+    /// <summary>Flies at once.</summary>
+    public Particles? Confetti { get; init; }
 
     public void ShowMessageAndPlay(CheerType cheerType, EventGameType eventGameType)
     {
@@ -23,20 +24,19 @@ public sealed class CheerScript : PassingMessage
             CheerType.Roldo => ("Roldo", "CheerQuintle_"),
             _ => throw new ArgumentOutOfRangeException(nameof(cheerType)),
         };
-        Message.Content = ScoreUtil.GetCheerMessage(cheerType);
-        Headlines.Fit(Message);
         var language = LocaleUtil.GetSpreadsheetLanguageCode(UserStateUtil.Data.Preferences.PlayerLocale);
-        AudioManager.instance?.PlaySound(sound);
-        AudioManager.instance?.PlaySound(voice + language);
         if (cheerType == CheerType.Roldo)
         {
-            Whoosh.Content = $"+{MatchModel.getInstance().roldeeBonus}";
-            Clips.Default = eventGameType switch
-            {
-                EventGameType.Leaderboard => CheerClips.SinglePlayerQuintle,
-                EventGameType.Journey => CheerClips.SoloJourneysQuintle,
-                _ => CheerClips.PvpQuintle,
-            };
+            ShowFullCard(eventGameType);
+            After(QuintleClips.Bursts, () => AudioManager.instance?.PlaySound(sound));
+            After(QuintleClips.Speaks, () => AudioManager.instance?.PlaySound(voice + language));
+        }
+        else
+        {
+            Message.Content = ScoreUtil.GetCheerMessage(cheerType);
+            Headlines.Fit(Message);
+            AudioManager.instance?.PlaySound(sound);
+            AudioManager.instance?.PlaySound(voice + language);
         }
 
         PlayAnim();
@@ -44,11 +44,24 @@ public sealed class CheerScript : PassingMessage
 
     public void PlayAnim()
     {
-        Confetti.Burst(Pieces);
+        Confetti?.Burst(Pieces);
         TileCanvasScript.getInstance()?.Bag.Cheer();
         Clips.Play();
     }
 
     /// <summary>Called by the animation.</summary>
     public void BonusAnimFinished() => MatchScreen.getInstance().PlayerBonusAnimCallback();
+
+    private void ShowFullCard(EventGameType eventGameType)
+    {
+        Message.Key = "hint_quintle";
+        Headlines.Fit(Message, largest: 1.42f);
+        Whoosh?.Content = $"+{MatchModel.getInstance().roldeeBonus}";
+        Clips.Default = eventGameType switch
+        {
+            EventGameType.Leaderboard => QuintleClips.SinglePlayer,
+            EventGameType.Journey => QuintleClips.SoloJourneys,
+            _ => QuintleClips.Pvp,
+        };
+    }
 }

@@ -5,12 +5,25 @@ public sealed class LineFrame : Drawable
 {
     public const float Radius = 34;
 
+    private const float Room = 14;
+
+    // Tiles stand a little lower than their slots.
+    private const float TileSide = 8;
+
     // Wide and faint strokes over each other look like a glow, and cost less than a blur.
     private static readonly (float Width, byte Alpha)[] Strokes = [(56, 22), (42, 34), (28, 54), (13, 255)];
 
     private readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke };
 
     public LineFrame() => TakesHits = false;
+
+    /// <summary>Lies around a line of any length.</summary>
+    public void Cover(SceneObject line)
+    {
+        var (min, max) = line.Box.CanvasBounds();
+        Box.Size = max - min + new Vector2(2 * Room, 2 * Room + TileSide);
+        Box.CanvasPosition = (min + max) / 2 - new Vector2(0, TileSide / 2);
+    }
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

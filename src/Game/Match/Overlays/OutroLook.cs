@@ -18,7 +18,7 @@ internal static class OutroLook
         {
             new Mask(),
             new Panel { Fill = MatchColours.Victory },
-            new SceneObject("Rays", Box.At(-725, raysY - 1100, 2200, 2200))
+            new SceneObject("Rays", Box.Around(new(375, raysY), 3800))
             {
                 new Rays { Fill = Glow },
                 new ClipPlayer(OutroClips.Rays) { PlaysAtOnce = true },
@@ -29,6 +29,7 @@ internal static class OutroLook
         var calm = new SceneObject("Calm")
         {
             new Panel { Fill = Colours.Sky },
+            House.SideBlossoms(),
             Clouds.Select(cloud => Blossom.Cloud(cloud, 64)),
         };
         var ground = new OutroGround { Bright = bright, Calm = calm, Showers = [left, right] };

@@ -103,9 +103,14 @@ public sealed partial class Controller
     private void ShowStanding()
     {
         scoreCard.UpdateRoundNumText();
-        if (IsTutorialCompleted && !report.IsDailyChallenge && model.CanAchieveBonus(1))
+        if (IsTutorialCompleted && !report.IsDailyChallenge)
         {
-            QuintleMeterScript.getInstance().ShowQuintleMeter();
+            var meter = QuintleMeterScript.getInstance();
+            meter.ShowBonus();
+            if (model.CanAchieveBonus(1))
+            {
+                meter.ShowQuintleMeter();
+            }
         }
 
         if (model.currentRound > 0)

@@ -4,7 +4,7 @@ namespace MatchMain;
 public sealed partial class Controller
 {
     private const float WordToCard = 2.6f;
-    private const float BonusMessage = 3.1f;
+    private const float BonusMessage = 3.6f;
     private const float Cheer = 1.2f;
     private const float AfterCheer = 0.2f;
     private const float ChestPoints = 0.5f;
@@ -151,6 +151,8 @@ public sealed partial class Controller
         model.GetRackTiles().ForEach(tile => tile.location = TileData.Location.scoreCard);
     }
 
+    private bool IsCardFull => model.HasAchievedRoldoBonus(1) && model.roldeeBonus > 0 && IsTutorialCompleted;
+
     /// <summary>Takes the player a step nearer to the full card, or ends that hope. Returns the seconds it takes.</summary>
     private float UpdateMeter(ScoreLineData? line)
     {
@@ -166,7 +168,8 @@ public sealed partial class Controller
             return 0;
         }
 
-        if (!model.CanAchieveBonus(1))
+        // The last petal turns gold in the celebration.
+        if (!model.CanAchieveBonus(1) || IsCardFull)
         {
             return 0;
         }
@@ -177,8 +180,7 @@ public sealed partial class Controller
 
     private float Celebrate(ScoreLineData line)
     {
-        var isFull = model.HasAchievedRoldoBonus(1);
-        if (isFull && model.roldeeBonus > 0 && IsTutorialCompleted)
+        if (IsCardFull)
         {
             topBar.ShowRoldoBonus(CheerType.Roldo, report.EventGameType);
             return BonusMessage;
@@ -190,7 +192,7 @@ public sealed partial class Controller
             return 0;
         }
 
-        if (!isFull)
+        if (!model.HasAchievedRoldoBonus(1))
         {
             topBar.ShowCheer(ScoreUtil.GetCheerType(baseScore), report.EventGameType);
         }

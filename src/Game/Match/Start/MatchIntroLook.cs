@@ -24,6 +24,7 @@ internal static class MatchIntroLook
         return new SceneObject(SceneNames.MatchIntro)
         {
             new Panel { Fill = Colours.Sky },
+            House.SideBlossoms(),
             Clouds.Select(cloud => Blossom.Cloud(cloud, 90)),
             welcome,
             tips,

@@ -15,9 +15,7 @@ public sealed class Mat : SceneComponent
     /// <summary>The empty rack is the line for messages.</summary>
     public required Text Message { get; init; }
 
-    public required Panel Edge { get; init; }
-
-    public required Panel Top { get; init; }
+    public required TableTop Table { get; init; }
 
     /// <summary>Takes an event's colour; white leaves it blue.</summary>
     public void Wear(SKColor colour)
@@ -25,8 +23,7 @@ public sealed class Mat : SceneComponent
         if (colour != SKColors.White)
         {
             colour.ToHsl(out var hue, out var saturation, out var light);
-            Edge.Fill = Shade(22);
-            Top.Fill = Fill.Down(Shade(6), Shade(-8));
+            (Table.Edge, Table.Ground) = (Shade(22), (Shade(6), Shade(-8)));
 
             SKColor Shade(float lighter) => SKColor.FromHsl(hue, saturation, Math.Clamp(light + lighter, 0, 100));
         }

@@ -3,9 +3,6 @@ namespace Game.Match.Tiles;
 /// <summary>The blue mat with the sunk places for rack and tray.</summary>
 internal static class MatLook
 {
-    // The mat's lower corners can't be seen, also when a long message in the chat pushes it up.
-    private const float BelowCanvas = 400;
-
     private static readonly Shadow Upwards = new(-10, 8, Shadows.ScoreCard.Colour);
 
     private static readonly (float X, float Y, float Radius)[] Stars =
@@ -17,15 +14,15 @@ internal static class MatLook
         var message = new Text { Font = Fonts.Button, Colour = SKColors.White };
         var dusk = new SceneObject("Dusk")
         {
-            Ground(MatchColours.DuskEdge, MatchColours.Dusk, null),
+            Ground(new TableTop { Edge = MatchColours.DuskEdge, Ground = MatchColours.Dusk }),
             Stars.Select(star => Blossom.Cloud(star, 0x66)),
         };
-        var ground = Ground();
+        var table = new TableTop { Shadow = Upwards };
         var rackArea = new SceneObject("RackArea", Box.At(24, 706, 702, 124)) { Tag = TutorialTerms.TAG_AREA_RACK };
         var tilesArea = new SceneObject("TilesArea", Box.At(22, 704, 706, 450)) { Tag = TutorialTerms.TAG_AREA_RACK_AND_TRAY };
         return new SceneObject("Mat")
         {
-            ground,
+            Ground(table),
             TilesLook.TrayPlaces.Select(Place),
             dusk,
             new SceneObject("Rack", Box.At(24, 706, 702, 124))
@@ -35,22 +32,13 @@ internal static class MatLook
             },
             rackArea,
             tilesArea,
-            new Mat { Dusk = dusk, Message = message, Edge = ground.Find("Edge")!.Get<Panel>()!, Top = ground.Find("Top")!.Get<Panel>()! },
+            new Mat { Dusk = dusk, Message = message, Table = table },
         };
     }
 
-    public static SceneObject Ground() => Ground(MatchColours.MatEdge, MatchColours.Day, Upwards);
+    public static SceneObject Ground() => Ground(new TableTop { Shadow = Upwards });
 
-    private static SceneObject Ground(SKColor edge, (SKColor Top, SKColor Bottom) ground, Shadow? shadow) =>
-        new("Ground", Box.At(0, 684, 750, 650))
-        {
-            new SceneObject("Edge", Box.Inset(0, 0, 0, -BelowCanvas)) { new Panel { Fill = edge, Radius = Radii.Mat, Shadow = shadow } },
-            new SceneObject("Top", Box.Inset(0, 6, 0, -BelowCanvas)) { new Panel { Fill = Down(ground), Radius = Radii.Mat } },
-        };
-
-    /// <summary>A gradient that ends with the canvas, not with the panel.</summary>
-    private static Fill Down((SKColor Top, SKColor Bottom) ground) =>
-        Fill.Down((0, ground.Top), (650f / (650 + BelowCanvas), ground.Bottom));
+    private static SceneObject Ground(TableTop table) => new("Ground", Box.At(0, 684, 750, 650)) { table };
 
     private static SceneObject Place(SKPoint corner, int number) => new($"Place{number}", Box.At(corner.X + 4, corner.Y + 6, 122, 122))
     {

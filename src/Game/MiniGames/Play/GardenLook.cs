@@ -27,9 +27,11 @@ internal static class GardenLook
             new SceneObject("Mat", Box.At(0, 1010, 750, 324))
             {
                 new Layer { Level = Constants.MatLayerId },
-                new SceneObject("Edge", Box.Inset(0, 0, 0, -Radii.Mat)) { new Panel { Fill = MatchColours.MatEdge, Radius = Radii.Mat } },
+                new TableTop(),
                 shelf,
-                new SceneObject("Top", Box.Inset(0, 6, 0, -Radii.Mat)) { new Panel { Fill = Colours.Mat, Radius = Radii.Mat } },
+
+                // The shelf rises out of the mat.
+                new SceneObject("Foot", Box.At(192, 6, 366, 318)) { new Panel { Fill = Colours.Mat } },
             },
             new SceneObject("Boards") { lawn, input, boards },
             new SceneObject("Controls")

@@ -19,7 +19,7 @@ internal static class LevelUpLook
         var cheer = Confetti.Shower();
         (cheer.Direction, cheer.Speed, cheer.Drag, cheer.Life) = (new(0, 360), new(500, 1100), 0.8f, new(1.8f, 3));
         var made = new PopupBuilder(up: -10)
-            .Behind(new SceneObject("Light") { new Mask(), PrizeClips.TurningRays(Box.Sized(1700, 1700, 0, 230)) }.Faint())
+            .Behind(new SceneObject("Light") { new Mask(), PrizeClips.TurningRays(Box.Sized(3800, 3800, 0, 230)) }.Faint())
             .Headline("level_up_title")
             .Art("own/head-level-up", 300, blossom)
             .Over(new SceneObject("Cheer", Box.At(270, 110, 100, 100)) { cheer })

@@ -10,7 +10,7 @@ internal static class RoadLook
 
     // The white title and its button would be lost on the white cards that pass below them.
     private static readonly Fill BehindTitle = Fill.Down(
-        (0, Colours.DarkBlue.WithAlpha(215)), (0.45f, Colours.DarkBlue.WithAlpha(170)), (1, Colours.DarkBlue.WithAlpha(0)));
+        (0, Colours.DarkBlue.WithAlpha(215)), (0.057f, Colours.DarkBlue.WithAlpha(170)), (0.127f, Colours.DarkBlue.WithAlpha(0)));
 
     private static readonly Shadow OverCards = new(6, 12, Colours.DarkBlue.WithAlpha(120));
 
@@ -47,7 +47,7 @@ internal static class RoadLook
         {
             road.Under,
             new SceneObject("View") { new Mask(), road.Scroll, ladder },
-            new SceneObject("Shade", Box.At(0, 0, Stage.Width, 170)) { new Panel { Fill = BehindTitle, TakesHits = false } },
+            new SceneObject("Shade") { new Panel { Fill = BehindTitle, TakesHits = false } },
             road.Title,
             closeObject,
             road.Blocker,

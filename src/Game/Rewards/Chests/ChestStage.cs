@@ -16,7 +16,7 @@ public static class ChestStage
     {
         new Mask(),
         new Panel { Fill = Fill.Down((0, SKColor.Parse("#8E5BC0")), (0.34f, SKColor.Parse("#E77FB0")), (0.62f, SKColor.Parse("#FFB56B"))) },
-        PrizeClips.TurningRays(Box.Around(Light, 1900)),
+        PrizeClips.TurningRays(Box.Around(Light, 3800)),
     };
 
     public static SceneObject Glow() => new("Glow", Box.Around(Light, 750))
@@ -31,9 +31,9 @@ public static class ChestStage
     /// <summary>The blue mat with its sunk tray.</summary>
     /// <param name="things">Placed from the mat's upper left corner.</param>
     public static SceneObject Mat(params IEnumerable<SceneObject> things) =>
-        new("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight + 60))
+        new("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight))
         {
-            new Panel { Fill = Colours.Mat, Radius = Radii.Mat },
+            new TableTop(),
             Tray(Box.At(24, 30, 702, 234)),
             things,
         };

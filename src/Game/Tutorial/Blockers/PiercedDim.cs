@@ -14,6 +14,8 @@ internal sealed class PiercedDim : Drawable
 
     public required float Radius { get; init; }
 
+    protected override bool IsGround => true;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         if (!Window.ActiveInScene)

@@ -53,10 +53,10 @@ public sealed class MessageTests : IDisposable
 
         Top.ShowCheer(CheerType.Great, EventGameType.Standard);
         Top.ShowRoldoBonus(CheerType.Roldo, EventGameType.Journey);
-        Assert.Equal(["Great!", "+100 points"], Find.All<CheerScript>().Select(cheer => cheer.Message.Content));
+        Assert.Equal(["Great!", "Quintle!"], Find.All<CheerScript>().Select(cheer => cheer.Message.Content));
         Top.ShowSkippedRound();
         Top.ShowOutOfTime();
-        table.Wait(2.6f);
+        table.Wait(3.7f);
         Assert.Equal((null, null, null), (Find.First<CheerScript>(), Find.Name("SkippedRound"), Find.Name("OutOfTime")));
         Assert.Empty(table.Errors);
     }
@@ -76,6 +76,6 @@ public sealed class MessageTests : IDisposable
 
         meter.AbandonQuintleMeter();
         table.Wait(0.5f);
-        Assert.False(meter.IsMeterActive);
+        Assert.Equal((false, true, "+100"), (meter.IsMeterActive, meter.BonusObject.ActiveInScene, meter.Bonus.Content));
     }
 }

@@ -21,7 +21,7 @@ internal static class GlobalLeaderboardLook
         };
         return new SceneObject(nameof(GlobalLeaderboardRankingSlide))
         {
-            new Picture { Name = "own/ground-league" },
+            new Picture { Name = "own/ground-league", Fit = PictureFit.Cover },
             Emblem(580, 206, 180),
             new SceneObject("Title", Box.At(30, 98, 420, 74))
             {

@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// What a window shows beside the canvas. Whatever covers the whole canvas is a ground, and goes on to the window's
+/// edges; all else fades away just beyond the canvas.
+/// </summary>
+internal sealed class Surroundings
+{
+    public static readonly SKRect Canvas = SKRect.Create(-Stage.Width / 2, -Stage.Height / 2, Stage.Width, Stage.Height);
+
+    private const float Fading = 80;
+
+    // Whole pixels make a window a little wider than the canvas that it was opened for.
+    private const float Rounding = 2;
+
+    private readonly SKPaint layer = new();
+    private readonly SKPaint across = Edges(SKRect.Inflate(Canvas, Fading, 0));
+    private readonly SKPaint down = Edges(SKRect.Inflate(Canvas, 0, Fading));
+
+    /// <summary>All that the window shows.</summary>
+    public SKRect View { get; set; } = Canvas;
+
+    public bool IsEmpty => View.Width < Stage.Width + Rounding && View.Height < Stage.Height + Rounding;
+
+    public static bool IsGround(Drawable drawable, SKRect rect, in SKMatrix place) =>
+        drawable.IsGround
+        && Math.Abs(rect.Width - Stage.Width) < Rounding && Math.Abs(rect.Height - Stage.Height) < Rounding
+        && place is { ScaleX: 1, ScaleY: 1, SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 };
+
+    /// <summary>What is as wide or as high as the canvas cuts nothing off there.</summary>
+    public static SKRect Widened(SKRect mask)
+    {
+        var sideways = mask.Width > Stage.Width - Rounding ? Stage.Width * 4 : 0;
+        return SKRect.Inflate(mask, sideways, mask.Height > Stage.Height - Rounding ? Stage.Height * 4 : 0);
+    }
+
+    /// <summary>A ground stays where it is, and fades as far as its page has slid away.</summary>
+    public void DrawGround(SKCanvas canvas, in SKMatrix window, in SKMatrix place, Drawable ground, SKRect rect, float opacity)
+    {
+        var middle = place.MapPoint(rect.MidX, rect.MidY);
+        if (!IsEmpty)
+        {
+            var away = Math.Min(1, Math.Max(Math.Abs(middle.X) / Stage.Width, Math.Abs(middle.Y) / Stage.Height));
+            opacity *= 1 - away * away;
+            canvas.SetMatrix(window);
+            ground.DrawGround(canvas, Canvas, View, opacity);
+            return;
+        }
+
+        var view = View;
+        view.Offset(rect.MidX, rect.MidY);
+        ground.DrawGround(canvas, rect, view, opacity);
+    }
+
+    /// <summary>Whether a part of it would be seen beside the canvas.</summary>
+    public bool Shows(SKRect rect, in SKMatrix place)
+    {
+        if (IsEmpty)
+        {
+            return false;
+        }
+
+        var seen = SKRect.Intersect(place.MapRect(rect), View);
+        return !seen.IsEmpty && !SKRect.Inflate(Canvas, 1, 1).Contains(seen);
+    }
+
+    public void Begin(SKCanvas canvas, in SKMatrix window)
+    {
+        var place = canvas.TotalMatrix;
+        canvas.Save();
+        canvas.SetMatrix(window);
+        canvas.ClipRect(SKRect.Inflate(Canvas, Fading, Fading));
+        canvas.SaveLayer(layer);
+        canvas.SetMatrix(place);
+    }
+
+    public void End(SKCanvas canvas, in SKMatrix window)
+    {
+        canvas.SetMatrix(window);
+        canvas.DrawPaint(View.Width > Stage.Width + Rounding ? across : down);
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    private static SKPaint Edges(SKRect room)
+    {
+        var isAcross = room.Width > Stage.Width;
+        var (end, part) = isAcross ? (new SKPoint(room.Right, 0), Fading / room.Width) : (new SKPoint(0, room.Bottom), Fading / room.Height);
+        var start = isAcross ? new SKPoint(room.Left, 0) : new SKPoint(0, room.Top);
+        SKColor[] colours = [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent];
+        return new SKPaint
+        {
+            BlendMode = SKBlendMode.DstIn,
+            Shader = SKShader.CreateLinearGradient(start, end, colours, [0, part, 1 - part, 1], SKShaderTileMode.Clamp),
+        };
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+/// <summary>In a window of 1600 x 667 the canvas has the middle 375 pixels: it begins at 612.</summary>
+public sealed class WideWindowTests : IDisposable
+{
+    private readonly TestStage world = new();
+    private readonly Panel sky = new() { Fill = SKColors.SkyBlue };
+
+    public WideWindowTests() => world.Add(new SceneObject("Sky") { sky });
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_ground_fills_the_window_and_things_fade_beside_the_canvas()
+    {
+        world.Add(new SceneObject("Card", Box.At(-750, 600, 1500, 100)) { new Panel { Fill = SKColors.Red, Radius = 4 } });
+        using var picture = Draw();
+        Assert.Equal(SKColors.SkyBlue, picture.GetPixel(2, 2));
+        Assert.Equal(SKColors.Red, picture.GetPixel(620, 320));
+        Assert.InRange(picture.GetPixel(592, 320).Blue, 40, 200);
+        Assert.Equal(SKColors.SkyBlue, picture.GetPixel(560, 320));
+    }
+
+    [Fact]
+    public void A_drawn_ground_goes_on_as_its_mirror_image()
+    {
+        using var halves = SKSurface.Create(new SKImageInfo(750, 1334));
+        halves.Canvas.Clear(SKColors.Green);
+        halves.Canvas.DrawRect(375, 0, 375, 1334, new SKPaint { Color = SKColors.Gold });
+        world.Add(new SceneObject("Ground") { new Picture { File = new PictureFile(halves.Snapshot()) } });
+        using var picture = Draw();
+        Assert.Equal(
+            [SKColors.Gold, SKColors.Green, SKColors.Green, SKColors.Gold, SKColors.Gold, SKColors.Green],
+            new[] { 350, 580, 640, 950, 1010, 1250 }.Select(x => picture.GetPixel(x, 300)));
+    }
+
+    [Fact]
+    public void A_ground_stays_and_fades_while_its_page_slides_away()
+    {
+        var page = new SceneObject("Page") { new Panel { Fill = SKColors.Red } };
+        page.Box.X = 375;
+        world.Add(page);
+        using var picture = Draw();
+        Assert.Equal(picture.GetPixel(2, 300), picture.GetPixel(1598, 300));
+        Assert.InRange(picture.GetPixel(2, 300).Red, 200, 250);
+    }
+
+    [Fact]
+    public void A_press_at_the_sides_meets_the_ground()
+    {
+        world.Steps();
+        Assert.Equal("Sky", world.Stage.Input.Under(new Vector2(-1100, 0)).First().Name);
+    }
+
+    private SKBitmap Draw()
+    {
+        world.Steps();
+        var picture = new SKBitmap(1600, 667);
+        using var canvas = new SKCanvas(picture);
+        new Screen(picture.Width, picture.Height).Draw(canvas, world.Stage);
+        return picture;
+    }
+}
