@@ -11,6 +11,9 @@ internal static class PopupSamples
         "This device then plays as Robin, level 12. What you have won here so far will be gone.",
         "Are you sure?", "Yes, link it", "No, go back", () => { }, () => { }, showError: true);
 
+    [Sample("PopupQuit")]
+    public static void Quit() => PopupManager.Instance!.AskBeforeQuitting();
+
     [Sample("PopupLong")]
     public static void Long() => PopupManager.Instance!.ShowGenericPopup(
         string.Join(' ', Enumerable.Repeat("A long message goes on and on, and the sheet grows with it.", 4)), showError: true);

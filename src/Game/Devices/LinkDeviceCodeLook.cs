@@ -44,7 +44,7 @@ internal static class LinkDeviceCodeLook
             new Picture { Name = "own/link-devices", Radius = Radii.Sheet },
             large,
             small,
-            House.Tile('A', 1, Box.Around(new(424, 58), 74), angle: 7),
+            ShownTile.Make('A', Box.Around(new(424, 58), 74), angle: 7),
             new OwnFaces { Faces = [here, there] },
         };
     }
@@ -58,7 +58,7 @@ internal static class LinkDeviceCodeLook
             {
                 new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.Slot, Border = Colours.DarkBlue, BorderWidth = 4 },
             },
-            _ => House.Tile(letter, 0, Size()),
+            _ => ShownTile.Make(letter, Size(), hasPoints: false),
         });
 
     public static IEnumerable<SceneObject> Slots() => Spell("??? ??? ???", (_, _) => new SceneObject("Slot", Size()) { new LetterSlot() });
@@ -66,7 +66,7 @@ internal static class LinkDeviceCodeLook
     /// <summary>They are dealt one after the other.</summary>
     public static IEnumerable<SceneObject> Tiles(string code) => Spell(code, (letter, index) =>
     {
-        var (tile, at) = (House.Tile(letter, 0, Size()), 0.05f * index);
+        var (tile, at) = (ShownTile.Make(letter, Size(), hasPoints: false), 0.05f * index);
         var deal = new Clip("Deal", at + 0.32f) { ClipTrack.Scale("", (at, 0), (at + 0.32f, 1, Ease.OutBack)) };
         return tile.Playing(deal);
     });

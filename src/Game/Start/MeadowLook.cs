@@ -9,8 +9,6 @@ internal static class MeadowLook
         ("rabbit-face", 116, 794, 136), ("panda", 252, 782, 142), ("fox", 375, 760, 150), ("koala", 508, 782, 142), ("frog", 638, 798, 132),
     ];
 
-    private static readonly Dictionary<char, int> Points = new() { ['Q'] = 10, ['J'] = 8, ['H'] = 4, ['W'] = 4, ['Y'] = 4, ['C'] = 3 };
-
     /// <param name="lift">How much higher the friends stand, behind larger tiles.</param>
     public static Meadow Make(string word, bool isAwake, float lift = 0)
     {
@@ -44,7 +42,7 @@ internal static class MeadowLook
         {
             var aside = (index - (word.Length - 1) / 2f) * (size + 5);
             var place = new SKPoint(375 + aside, 862 + aside * aside / 3300);
-            var tile = House.Tile(letter, Points.GetValueOrDefault(letter, 1), Box.Around(place, size), angle: -aside / 52);
+            var tile = ShownTile.Make(letter, Box.Around(place, size), angle: -aside / 52);
             if (flips)
             {
                 tile.Box.Scale = new(0, 1);

@@ -7,12 +7,13 @@ public class Chip : Widget
     private readonly SKPaint edge = new() { IsAntialias = true };
     private readonly Text label = new() { Font = Fonts.Chip };
     private readonly Picture icon = new();
+    private readonly Row row = new() { Along = Place.Middle, Spacing = 6, Padding = new Edges(10, 0) };
     private ChipKind kind = ChipKind.Info;
     private float border;
 
     public Chip()
     {
-        Parts.Add(new Row { Along = Place.Middle, Spacing = 6, Padding = new Edges(10, 0) });
+        Parts.Add(row);
         Parts.Add(new SceneObject("Icon", Box.Sized(24, 24)) { icon });
         Parts.Add(new SceneObject("Label") { label });
         Colour();
@@ -49,6 +50,9 @@ public class Chip : Widget
     /// <summary>A white line around it, outside of its box.</summary>
     public float Border { get => border; set => Set(ref border, value); }
 
+    /// <summary>At both ends.</summary>
+    protected float Air { set => row.Padding = new Edges(value, 0); }
+
     /// <summary>Gives the chip an object that is as wide as its words, with so much more air at each end.</summary>
     public SceneObject Fitted(string name, Box box, float air = 0) =>
         new(name, box) { new Row { FitsWidth = true, Padding = new Edges(air, 0) }, this };
@@ -82,6 +86,9 @@ public sealed class Badge : Chip
         Border = 3;
         Font = Fonts.Small;
         Kind = ChipKind.Alert;
+
+        // Large numbers fit a small disc.
+        (Air, Text.ShrinkTo) = (3, 0.5f);
     }
 
     public int Number

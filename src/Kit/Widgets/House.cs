@@ -57,14 +57,4 @@ public static class House
             new Picture { Name = "signs/check-bold", Tint = SKColors.White, TakesHits = false },
         },
     };
-
-    /// <summary>A letter tile as a part of a picture.</summary>
-    public static SceneObject Tile(char letter, int points, Box box, float angle = 0, TileStyle? style = null)
-    {
-        box.Angle = angle;
-        return new SceneObject($"{letter}", box)
-        {
-            new LetterTile { Letter = $"{letter}", Points = points, Style = style ?? TileStyle.Classic, TakesHits = false },
-        };
-    }
 }

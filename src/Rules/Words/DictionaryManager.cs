@@ -82,6 +82,10 @@ public sealed class DictionaryManager : IDisposable
         return Math.Max(points, 0) * multiplier;
     }
 
+    /// <summary>A letter's points in a language that needn't be loaded.</summary>
+    public int GetLetterValue(string letter, DictionaryCode language) =>
+        letter.Length == 1 ? Math.Max(LettersOf(language)?.GetScoreForLetter(letter[0]) ?? 0, 0) : 0;
+
     /// <summary>All words of a list that these upper-case letters can make.</summary>
     public List<string> FindDisplayAllMatchingWords(string input, WordListType wordListType) =>
         DictionaryUtil.FindDisplayAllMatchingWords(
@@ -129,14 +133,7 @@ public sealed class DictionaryManager : IDisposable
 
     private bool Load(DictionaryCode dictionaryCode)
     {
-        if (_boardLanguageSettings.Length == 0)
-        {
-            _boardLanguageSettings = ReadLanguages();
-        }
-
-        CurrentBoardLanguageSetting =
-            _boardLanguageSettings.LastOrDefault(language => language.GetDictionaryCode() == dictionaryCode)
-            ?? _boardLanguageSettings.FirstOrDefault();
+        CurrentBoardLanguageSetting = LettersOf(dictionaryCode);
         if (CurrentBoardLanguageSetting is not { } language)
         {
             Log.Error("There are no board languages in 'languages.txt'.");
@@ -170,6 +167,17 @@ public sealed class DictionaryManager : IDisposable
             filters,
             ReadList(language.GetFrequenceReference()),
             ReadList(language.GetFrequenceReference() + "_DC_shuffled_cleaned"));
+    }
+
+    private BoardLanguageSettings? LettersOf(DictionaryCode dictionaryCode)
+    {
+        if (_boardLanguageSettings.Length == 0)
+        {
+            _boardLanguageSettings = ReadLanguages();
+        }
+
+        return _boardLanguageSettings.LastOrDefault(language => language.GetDictionaryCode() == dictionaryCode)
+            ?? _boardLanguageSettings.FirstOrDefault();
     }
 
     private BoardLanguageSettings[] ReadLanguages()

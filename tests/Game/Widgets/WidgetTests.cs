@@ -47,6 +47,19 @@ public class WidgetTests
         Assert.Equal(dots, string.Join(", ", container.Dots.Select((dot, i) => dot.Object.Active ? $"{i} {dot.Anim.Current!.Name[14..]}" : "hidden")));
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(88)]
+    [InlineData(888)]
+    public void A_badge_shows_its_whole_number(int number)
+    {
+        using var game = new TestGame();
+        var badge = new Badge { Number = number };
+        game.Stage.Root.Add(new SceneObject("Badge", Box.Sized(32, 32)) { badge });
+        game.Steps();
+        Assert.False(badge.Text.IsCut);
+    }
+
     [Fact]
     public void A_countdown_shows_zero_when_it_ends_and_ends_once()
     {

@@ -9,7 +9,7 @@ internal static class CampaignToastsLook
         new("CampaignToasts") { new CampaignToastsManager { SortSettings = new(ToastAlignment.Left) } };
 
     [Template(CampaignFolders.Toasts + "Sunset")]
-    public static SceneObject Sunset() => Make("", House.Tile('A', 1, Box.At(14, 11, 46, 46), 6, TileStyle.Named("Sunset")));
+    public static SceneObject Sunset() => Make("", ShownTile.Make('A', Box.At(14, 11, 46, 46), 6, TileStyle.Named("Sunset")));
 
     [Template(CampaignFolders.Toasts + "Gift")]
     public static SceneObject Gift() => Make("objects/wrapped-gift");

@@ -7,7 +7,7 @@ internal static class AlbumLook
 {
     private const float Width = 592;
 
-    private static readonly (char Letter, int Points)[] Wave = [('W', 4), ('A', 1), ('V', 4), ('E', 1)];
+    private const string Wave = "WAVE";
 
     [Template("Prefabs/Popups/TileAlbumPopup")]
     public static SceneObject Album()
@@ -95,7 +95,7 @@ internal static class AlbumLook
         var tile = new TileThemedSetButtonController
         {
             Button = new Button { Radius = Radii.Panel, Side = 6 },
-            TileItem = TileLook.Tile(Box.Around(new(144, 76), 124), place % 3 == 0 ? 4 : -4, Wave[place].Letter, Wave[place].Points),
+            TileItem = TileLook.Tile(Box.Around(new(144, 76), 124), place % 3 == 0 ? 4 : -4, Wave[place]),
             Name = new RarityMark(24, onPill: false) { Font = Fonts.Name },
             Animator = new ClipPlayer(TileLook.IdleSpin),
         };

@@ -27,9 +27,9 @@ internal static class TileLook
         ClipTrack.Scale("", (0, 0.7f), (1, 1.15f, Ease.InOutSine), (2, 0.7f, Ease.InOutSine)),
     };
 
-    public static RewardTileItem Tile(Box box, float angle = 0, char letter = 'A', int points = 1)
+    public static RewardTileItem Tile(Box box, float angle = 0, char letter = 'A')
     {
-        var made = House.Tile(letter, points, box, angle);
+        var made = ShownTile.Make(letter, box, angle, TileStyle.Classic);
         var item = new RewardTileItem { Faces = [made.Get<LetterTile>()!] };
         made.Add(item);
         return item;
@@ -38,12 +38,14 @@ internal static class TileLook
     /// <summary>One that the player can spin.</summary>
     public static RewardTileItem Spinnable(Box box, float angle)
     {
-        var (front, back) = (House.Tile('A', 1, Box.Fill), House.Tile('A', 1, Box.Fill));
+        var (front, back) = (Side(), Side());
         var turned = new SceneObject("Turned") { front, back, new TwoSided { Front = front, Back = back } };
         var item = new RewardTileItem { Faces = [front.Get<LetterTile>()!, back.Get<LetterTile>()!] };
         box.Angle = angle;
         new SceneObject("Tile", box) { turned, new TransformRotator { Target = turned }, item }.Tag = "areaRotationInteractionTarget";
         return item;
+
+        static SceneObject Side() => ShownTile.Make('A', Box.Fill, style: TileStyle.Classic);
     }
 
     public static Fill Ground(IReadOnlyList<SKColor> colours) =>

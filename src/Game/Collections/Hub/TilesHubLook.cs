@@ -4,8 +4,8 @@ internal static class TilesHubLook
 {
     private const float Width = 702;
 
-    private static readonly (char Letter, int Points, float Y, float Angle)[] Word =
-        [('W', 4, -8, 10), ('O', 1, 10, 3), ('R', 1, 10, -3), ('D', 2, -8, -10)];
+    private static readonly (char Letter, float Y, float Angle)[] Word =
+        [('W', -8, 10), ('O', 10, 3), ('R', 10, -3), ('D', -8, -10)];
 
     [Template("Prefabs/Slides/TilesHub")]
     public static SceneObject Make()
@@ -80,7 +80,7 @@ internal static class TilesHubLook
             Tiles =
             [
                 .. Word.Select((tile, i) =>
-                    TileLook.Tile(Box.Sized(76, 76, (i - 1.5f) * 78, tile.Y), tile.Angle, tile.Letter, tile.Points)),
+                    TileLook.Tile(Box.Sized(76, 76, (i - 1.5f) * 78, tile.Y), tile.Angle, tile.Letter)),
             ],
             Buttons = [button],
         };

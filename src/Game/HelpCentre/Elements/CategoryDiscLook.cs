@@ -7,7 +7,7 @@ internal static class CategoryDiscLook
 
     public static SceneObject Make(string? picture) => picture switch
     {
-        "tile" => Disc(Colours.Pale, House.Tile('A', 0, Box.Sized(46, 46, 0, 3))),
+        "tile" => Disc(Colours.Pale, ShownTile.Make('A', Box.Sized(46, 46, 0, 3))),
         "shop" => Disc(Colours.OwnRow, Thing("objects/shopping-bags")),
         "friends" => Disc(Colours.Pastels[3], Thing("objects/waving-hand")),
         "key" => Disc(Colours.Pastels[1], Thing("objects/key")),

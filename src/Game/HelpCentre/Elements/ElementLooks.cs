@@ -49,7 +49,7 @@ internal static class ElementLooks
             new Panel { Radius = Radii.Sheet },
             new SceneObject("Art", Box.Inset(10, 10, 10, 10)) { new Picture { Name = "own/head-help", Radius = Radii.ActionButton } },
             new SceneObject("Words", Box.At(42, 24, 280, 170)) { text },
-            House.Tile('?', 0, Box.At(366, 44, 72, 72), angle: 10),
+            ShownTile.Make('?', Box.At(366, 44, 72, 72), angle: 10),
             new HeadElement { Label = text, AutoApplyTheme = false },
         };
     }

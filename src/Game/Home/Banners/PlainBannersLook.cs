@@ -7,9 +7,9 @@ internal static class PlainBannersLook
     public static SceneObject QuickStart() => new BannerLook("own/banner-quick-start", "banner_quick_start", BannerLook.Play()).Build(
         new QuickStartBanner(),
         House.Picture("objects/high-voltage", Box.At(92, 10, 84, 84)),
-        House.Tile('G', 2, Box.At(34, 94, 62, 62), 8),
-        House.Tile('O', 1, Box.At(101, 100, 62, 62)),
-        House.Tile('!', 0, Box.At(168, 94, 62, 62), -8));
+        ShownTile.Make('G', Box.At(34, 94, 62, 62), 8),
+        ShownTile.Make('O', Box.At(101, 100, 62, 62)),
+        ShownTile.Make('!', Box.At(168, 94, 62, 62), -8));
 
     [Template(BannerLook.Folder + "InviteFriends")]
     public static SceneObject InviteFriends() =>

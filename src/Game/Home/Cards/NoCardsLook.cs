@@ -34,7 +34,7 @@ internal static class NoCardsLook
         var size = count > 4 ? 80 : 108;
         var aside = (place - (count - 1) / 2f) * (size + 10);
         var box = Box.Around(new(375 + aside, 626 + aside * aside / 520), size);
-        var tile = House.Tile(letter, place % 3 + 1, box, angle: -aside / 11);
+        var tile = ShownTile.Make(letter, box, angle: -aside / 11);
         var at = 0.4f + 0.12f * place;
         var hop = new Clip("Hop", 3, loops: true)
         {

@@ -12,11 +12,11 @@ internal static class StartGameLook
             Choice("RightNow", TutorialTerms.TAG_AREA_INSTANT_GAME_BUTTON, PageLook.Top, "new_game_instant", now, "own/start-right-now",
                 House.Picture("objects/stopwatch", Box.At(42, 34, 96, 96)),
                 Mirrored("objects/rabbit", Box.At(120, 100, 240, 240)),
-                House.Tile('G', 2, Box.At(368, 118, 120, 120), 8),
-                House.Tile('O', 1, Box.At(494, 96, 120, 120), -7)),
+                ShownTile.Make('G', Box.At(368, 118, 120, 120), 8),
+                ShownTile.Make('O', Box.At(494, 96, 120, 120), -7)),
             Choice("AtYourPace", TutorialTerms.TAG_AREA_RANDOM_OPPONENT_ITEM, 744, "new_game_classic", later, "own/start-at-your-pace",
-                House.Tile('Z', 10, Box.At(298, 46, 80, 80), -7),
-                House.Tile('A', 1, Box.At(290, 130, 94, 94), 3),
+                ShownTile.Make('Z', Box.At(298, 46, 80, 80), -7),
+                ShownTile.Make('A', Box.At(290, 130, 94, 94), 3),
                 Mirrored("objects/turtle", Box.At(236, 146, 230, 230))),
             RandomMatchmakerHandler.Over(Box.At(496, 1158, 200, 84)));
     }

@@ -40,7 +40,7 @@ public sealed class ActionButtons : SceneComponent
         var free = costs.Count(cost => cost == 0) - Match.SwapsUsedThisRound;
         var isHint = CurrentMatch.Report?.SwapType == SwapTypes.Hint;
         var cost = isHint ? costs.Find(price => price > 0) : NextPrice(costs);
-        var isOffered = (cost > 0 || (free > 0 && !isHint)) && Match.GetTrayTiles().Count > 0;
+        var isOffered = cost > 0 || (free > 0 && !isHint);
         var gems = Purse.Gems.Amount;
 
         HintButton.Object.Active = false;
@@ -83,8 +83,9 @@ public sealed class ActionButtons : SceneComponent
 
         SceneObject[] swaps = isFree ? [SwapButton.Object] : [GemSwapButton.Object, VideoSwapButton.Object];
 
-        // In the first match the swap is alone, in the middle.
-        SceneObject[] wildcards = WildcardButton.Object.Active || !ShuffleClearButton.Object.Active ? [WildcardButton.Object] : [];
+        // In the first match the swap is in the middle.
+        SceneObject[] wildcards =
+            WildcardButton.Object.Active || !UserStateUtil.Data.CompletedGameTutorial ? [WildcardButton.Object] : [];
         return [.. wildcards, .. swaps, ShuffleClearButton.Object];
     }
 }

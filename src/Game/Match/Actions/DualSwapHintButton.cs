@@ -101,5 +101,5 @@ public sealed partial class DualSwapHintButton : PricedButton
     private void VideoChanged(bool available) => CheckVideo();
 
     private void CheckVideo() =>
-        Button.Interactable = !IsVideo || AdManager.Instance.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.PvpSwapOrHint);
+        Button.Interactable = HasLetters && (!IsVideo || AdManager.Instance.CanWatchRewardedAdTypeBasedOnAppSettings(RewardedAdType.PvpSwapOrHint));
 }

@@ -14,10 +14,10 @@ public sealed class ShuffleClearButton : SceneComponent
     /// <summary>A wildcard stays on the rack, so there is nothing to clear when it lies there alone.</summary>
     private static bool Clears => Match.GetRackTiles().Any(tile => !tile.IsWildcard);
 
+    /// <summary>In the first match it only helps out where all letters are up.</summary>
     public void UpdateButton()
     {
-        Object.Active = UserStateUtil.Data.CompletedGameTutorial
-            && Match.IsRoundOpen;
+        Object.Active = Match.IsRoundOpen && (UserStateUtil.Data.CompletedGameTutorial || Match.GetTrayTiles().Count == 0);
         Icon.Name = Clears ? "signs/arrow-fat-lines-down-fill" : "signs/shuffle-bold";
         Label.Key = Clears ? "match_clear" : "match_shuffle";
     }

@@ -22,6 +22,7 @@ public sealed class SwapButton : PricedButton
         PriceFace.Active = !isFree;
         Cost.Content = $"{swapCost}";
         SetPrice(isFree ? 0 : swapCost, diamondTotal);
+        Button.Interactable = HasLetters;
         for (var i = 0; i < slots.Count; i++)
         {
             slots[i].ActiveContainer.Active = i < freeSwapsRemainingCount;

@@ -23,6 +23,8 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 
     public bool SettingsMenuOpen => Menu.Object.ActiveInScene;
 
+    public bool IsAnnouncingRound => Object.Find<RoundIntroScript>() != null;
+
     private static MatchModel Match => MatchModel.getInstance();
 
     private static MatchScreen Screen => MatchScreen.getInstance();

@@ -38,9 +38,9 @@ internal static class RoundIntroClips
             ClipTrack.ShiftY("Title", (0, TitleUp), (In, 0, Ease.OutQuart), (leave, 0), (length, TitleUp, Ease.InCubic)),
             ClipTrack.Opacity("Blossom/Petals", (0, 1), (leave, 1), (leave + 0.15f, 0)),
             { In - 0.1f, nameof(RoundIntroScript.AnimSecondSequenceReady) },
-            
-            // The letters come while it shrinks.
-            { leave, nameof(RoundIntroScript.AnimationComplete) },
+
+            // The letters come below it meanwhile.
+            { In - 0.1f, nameof(RoundIntroScript.AnimationComplete) },
         };
     }
 

@@ -15,8 +15,8 @@ internal static class TipsLook
             Squares(),
             Tip("FullCard", "tip_full_card", Blossom(), new QuintleTip()),
             Tip("Rounds", "tip_rounds", Multiplier()),
-            Tip("Wildcard", "tip_wildcard", Tile("", TileStyle.Wildcard)),
-            Tip("Swap", "tip_swap", Row(Tile("Q"), Picture("signs/arrows-clockwise-bold", 56, Colours.Purple), Tile("E"))),
+            Tip("Wildcard", "tip_wildcard", Wildcard()),
+            Tip("Swap", "tip_swap", Row(Tile('Q'), Picture("signs/arrows-clockwise-bold", 56, Colours.Purple), Tile('E'))),
             Tip("LongLines", "tip_long_lines", Word()),
         ];
         SceneObject[] daily =
@@ -84,10 +84,11 @@ internal static class TipsLook
 
     private static SceneObject Row(params SceneObject[] parts) => new("Row") { new Row { Along = Place.Middle, Spacing = 8 }, parts };
 
-    private static SceneObject Tile(string letter, TileStyle? style = null) => new("Tile", Box.Sized(92, 92, 0, 4))
-    {
-        new LetterTile { Letter = letter, Style = style ?? TileStyle.Classic },
-    };
+    private static SceneObject Tile(char letter) => ShownTile.Make(letter, TilePlace());
+
+    private static SceneObject Wildcard() => new("Tile", TilePlace()) { new LetterTile { Style = TileStyle.Wildcard } };
+
+    private static Box TilePlace() => Box.Sized(92, 92, 0, 4);
 
     private static SceneObject Word() => Row([.. Texts.Get("tip_word").Select(Slot)]);
 

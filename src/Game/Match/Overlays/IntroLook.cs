@@ -14,8 +14,8 @@ internal static class IntroLook
             new HitArea(),
             below,
             above,
-            Letter("V", 4, new(290, 677), turn: 6),
-            Letter("S", 1, new(457, 652), turn: -5),
+            ShownTile.Make('V', Box.Around(new(290, 677), 148), angle: 6),
+            ShownTile.Make('S', Box.Around(new(457, 652), 148), angle: -5),
             player.Face.Object.Parent!,
             opponent.Face.Object.Parent!,
             player.LevelBadge,
@@ -71,12 +71,5 @@ internal static class IntroLook
             side,
         };
         return (made, side);
-    }
-
-    private static SceneObject Letter(string letter, int points, SKPoint middle, float turn)
-    {
-        var place = Box.Around(middle, 148);
-        place.Angle = turn;
-        return new SceneObject(letter, place) { new LetterTile { Letter = letter, Points = points, TakesHits = false } };
     }
 }

@@ -48,18 +48,23 @@ internal static class OutroLook
     {
         var row = new SceneObject("Row", Box.At(26, 22, 650, 112));
         var level = new LevelGain();
-        var strip = new OutroScreenRewardStrip { RewardsParent = row, Level = level };
+        var more = new MoreGems { Button = Widgets.Buttons.Video("match_rewards_more_gems"), Level = level };
+        (more.Button.Font, more.Button.Text.ShrinkTo, more.Button.Side) = (Fonts.Subheading, 0.6f, 5);
+        var strip = new OutroScreenRewardStrip { RewardsParent = row, Level = level, MoreGems = more };
         var clips = new ClipPlayer(OutroClips.Rewards);
         var made = new SceneObject("Rewards", Box.At(24, 804, 702, 192))
         {
             new Panel { Radius = Radii.Panel },
-            new SceneObject("Level", Box.At(26, 138, 650, 36)) { level },
+            new SceneObject("Level", LevelPlace(isBesideButton: false)) { level },
+            new SceneObject("MoreGems", Box.At(444, 130, 232, 50)) { more.Button, more }.Hidden(),
             row,
             strip,
             clips,
         };
         return (made, strip, clips);
     }
+
+    public static Box LevelPlace(bool isBesideButton) => Box.At(26, 138, isBesideButton ? 394 : 650, 36);
 
     /// <summary>In the place of the rewards.</summary>
     public static (MatchRewards Panel, ClipPlayer Clips) NoRewards()

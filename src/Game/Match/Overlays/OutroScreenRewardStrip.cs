@@ -13,6 +13,8 @@ public sealed class OutroScreenRewardStrip : SceneComponent
 
     public required LevelGain Level { get; init; }
 
+    public required MoreGems MoreGems { get; init; }
+
     /// <summary>Seconds from one icon to the next.</summary>
     public float RewardAnimationInterval { get; init; } = 0.2f;
 
@@ -48,6 +50,11 @@ public sealed class OutroScreenRewardStrip : SceneComponent
         if (result.LeaguePoints > 0)
         {
             Add(IconRewardLook.Reward, new EventReward(EventCurrencies.GlobalLeaderboardPoint, result.LeaguePoints));
+        }
+
+        if (icons.Find(icon => icon.GetReward() is { Currency: EventCurrencies.Gem }) is { } gems)
+        {
+            MoreGems.Offer(gems);
         }
 
         Level.Show(result.Level, result.Experience, result.Rewards.AmountOf(EventCurrencies.XP));

@@ -182,6 +182,16 @@ public sealed partial class Controller
         UpdateActiveScoreCard(recalculateWildcard: true);
         tileCanvas.AnimateTilesOn(dealt);
         canvas.UpdateButtons();
+        Run(ShowTips());
+    }
+
+    private IEnumerable<Wait?> ShowTips()
+    {
+        while (topBar.IsAnnouncingRound)
+        {
+            yield return null;
+        }
+
         tips.ShowTipsAboutTiles();
     }
 

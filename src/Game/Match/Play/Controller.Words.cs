@@ -91,9 +91,8 @@ public sealed partial class Controller
         tileCanvas.AnimateRackGlint();
         if (!report.IsDailyChallenge)
         {
-            var dust = tileCanvas.AnimateTilesOff();
+            tileCanvas.AnimateTilesOff();
             model.GetTrayTiles().ForEach(tile => tile.location = TileData.Location.off);
-            yield return Wait.Seconds(dust);
         }
 
         if (line != null)

@@ -22,21 +22,18 @@ public sealed class Greeting : SceneComponent
         word = word[..Math.Min(word.Length, LongestWord)];
         for (var i = 0; i < word.Length; i++)
         {
-            Object.Add(MakeTile(word[i].ToString(), (i - (word.Length - 1) / 2f) * DegreesApart, 0.12f * i));
+            Object.Add(MakeTile(word[i], (i - (word.Length - 1) / 2f) * DegreesApart, 0.12f * i));
         }
     }
 
-    private SceneObject MakeTile(string letter, float degrees, float delay)
+    private SceneObject MakeTile(char letter, float degrees, float delay)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var box = Box.Around(new(CentreX + Radius * sin, CentreY - Radius * cos), Size);
-        box.Angle = -degrees * Lean;
         var hops = new ClipPlayer(Hop) { NeverRests = true };
         After(delay, hops.Play);
-        return new SceneObject("Tile " + letter, box)
-        {
-            new LetterTile { Letter = letter, Points = DictionaryManager.getInstance().GetLetterValue(letter, 1) },
-            hops,
-        };
+        var tile = ShownTile.Make(letter, box, -degrees * Lean);
+        tile.Add(hops);
+        return tile;
     }
 }

@@ -37,8 +37,8 @@ internal static class MiniGamePopupsLook
         var steps = new SceneObject("Steps", Box.Sized(576, 150))
         {
             Step(
-                0, "trio_step_matches", House.Tile('A', 0, Box.At(18, 32, 50, 50), 8),
-                House.Tile('C', 0, Box.At(116, 32, 50, 50), -8), House.Tile('B', 0, Box.At(67, 24, 50, 50))),
+                0, "trio_step_matches", ShownTile.Make('A', Box.At(18, 32, 50, 50), 8),
+                ShownTile.Make('C', Box.At(116, 32, 50, 50), -8), ShownTile.Make('B', Box.At(67, 24, 50, 50))),
             Step(1, "trio_step_tickets", TicketAt(92, 58, 96, 0)),
             Step(2, "trio_step_round", MotifTile.Make(1, 43, 57, 50, 8), MotifTile.Make(1, 141, 57, 50, -8), MotifTile.Make(1, 92, 49, 50)),
             Next(190),

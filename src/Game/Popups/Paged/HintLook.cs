@@ -81,5 +81,5 @@ internal static class HintLook
         letters.Select((letter, i) => Tile(letter, x + (size + 4) * i, y, size, 0));
 
     private static SceneObject Tile(char letter, float x, float y, float size, float angle) =>
-        House.Tile(letter, letter switch { 'Q' => 10, 'U' => 2, _ => 1 }, Box.At(x, y, size, size), angle);
+        ShownTile.Make(letter, Box.At(x, y, size, size), angle);
 }

@@ -36,8 +36,7 @@ public sealed class PrizePicture : Widget
         var name = RewardPictures.NameOf(reward);
         if (reward.Currency == EventCurrencies.TileBack)
         {
-            var (letter, points) = IsOnShow ? ('A', 1) : ('W', 4);
-            Parts.Add(House.Tile(letter, points, Part(0.82f, 0, 0.04f), 3, RewardPictures.TileOf(reward)));
+            Parts.Add(ShownTile.Make(IsOnShow ? 'A' : 'W', Part(0.82f, 0, 0.04f), 3, RewardPictures.TileOf(reward)));
         }
         else if (reward.Currency == EventCurrencies.Shard && RewardUtil.GetUnlockableFromShard(reward.ItemId) is { } tile)
         {
@@ -66,7 +65,7 @@ public sealed class PrizePicture : Widget
         House.Picture(RewardUtil.GetRarityUiData(card.Rarity).Card2D_FullSprite, Box.Fill),
         new("Disc", Part(0.57f, 0, 0.1f)) { new Ellipse { Fill = SKColors.White.WithAlpha(204), TakesHits = false } },
         House.Picture(card.ConsumableImage, Part(0.5f, 0, 0.1f)),
-        House.Tile('W', 4, Part(0.45f, 0.3f, -0.28f), -4, tile.Style),
+        ShownTile.Make('W', Part(0.45f, 0.3f, -0.28f), -4, tile.Style),
     ];
 
     private static IEnumerable<SceneObject> Fan(string name, EventReward reward)

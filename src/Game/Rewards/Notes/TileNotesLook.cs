@@ -17,7 +17,7 @@ internal static class TileNotesLook
                     House.Picture("signs/arrow-right-bold", Box.At(160, 96, 44, 44)),
                     .. Fruit.Select(Card),
                     House.Picture("signs/arrow-right-bold", Box.At(394, 96, 44, 44)),
-                    House.Tile('A', 1, Box.At(456, 50, 124, 124), -6, TileStyle.Named("Berry")),
+                    ShownTile.Make('A', Box.At(456, 50, 124, 124), -6, TileStyle.Named("Berry")),
                 ])
             .Close()
             .Build(new NoticePopup { ContinueButton = ok });

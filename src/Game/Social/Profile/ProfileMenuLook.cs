@@ -35,9 +35,9 @@ internal static class ProfileMenuLook
             278,
             view.CollectionsButton,
             "profile_menu_tiles",
-            House.Tile('A', 1, Box.At(34, 30, 64, 64), 12, TileStyle.Named("Mint")),
-            House.Tile('C', 3, Box.At(140, 30, 64, 64), -12, TileStyle.Named("Night")),
-            House.Tile('B', 3, Box.At(85, 18, 68, 68), 0, TileStyle.Named("Berry")),
+            ShownTile.Make('A', Box.At(34, 30, 64, 64), 12, TileStyle.Named("Mint")),
+            ShownTile.Make('C', Box.At(140, 30, 64, 64), -12, TileStyle.Named("Night")),
+            ShownTile.Make('B', Box.At(85, 18, 68, 68), 0, TileStyle.Named("Berry")),
             AlertBadge.Make(BadgeType.TilesHub, Box.At(212, -8, 32, 32)));
         (stats.Tag, tiles.Tag) = (TutorialTerms.TAG_AREA_STATS_BUTTON, TutorialTerms.TAG_AREA_COLLECTIONS_BUTTON);
         HangingMenu.Make(

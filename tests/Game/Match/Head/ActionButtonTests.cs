@@ -79,16 +79,16 @@ public sealed class ActionButtonTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_tray_has_nothing_to_swap_and_a_played_word_takes_all_buttons_away()
+    public void Without_letters_to_swap_the_button_rests_in_its_place_and_a_played_word_takes_all_buttons_away()
     {
         table.StartBotMatch();
         table.Wait(0.6f);
         table.Build(string.Concat(Board.GetTrayTiles().Select(tile => tile.letter)));
-        Assert.Equal((false, true), (IsShown(Screen.Actions.SwapButton), IsShown(Screen.Actions.ShuffleClearButton)));
+        Assert.Equal((true, false), (IsShown(Screen.Actions.SwapButton), Screen.Actions.SwapButton.Button.Interactable));
 
         Screen.Actions.ShuffleClearButton.Button.Click();
         table.UntilMyTurn();
-        Assert.Equal((true, 7), (IsShown(Screen.Actions.SwapButton), Board.GetTrayTiles().Count));
+        Assert.Equal((true, 7), (Screen.Actions.SwapButton.Button.Interactable, Board.GetTrayTiles().Count));
 
         table.Play();
         table.Wait(0.5f);

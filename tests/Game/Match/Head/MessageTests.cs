@@ -34,6 +34,7 @@ public sealed class MessageTests : IDisposable
     public void An_opening_names_its_round(int round, string title, string multiplier)
     {
         table.StartBotMatch();
+        table.Wait(1);
         Board.currentRound = round;
         Top.ShowRoundIntro();
         var opening = Find.First<RoundIntroScript>()!;

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Match.Overlays;
 using Global;
+using Journeys;
 using static Game.Tests.Match.Overlays.OutroTable;
 
 namespace Game.Tests.Match.Overlays;
@@ -33,6 +34,28 @@ public sealed class OutroTests : IDisposable
 
         static (int Games, int Matches, int Experience) Booked() =>
             (Data.TotalGamesPlayed, Data.TotalPvpGamesPlayed, Data.UnclaimedMatchRewards.Sum(reward => reward.Amount));
+    }
+
+    [Theory]
+    [InlineData(EventCurrencies.Gem, true)]
+    [InlineData(EventCurrencies.CraftingDust, false)]
+    public void A_video_adds_gems_where_the_match_has_brought_some(EventCurrencies brought, bool isOffered)
+    {
+        AdNetwork.Current.Videos.Seconds = 0.5f;
+        var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard, EventRewards = [new(brought, 3)] };
+        var outro = End<NewOutroScreenMultiplayer>(Report(rules, OpponentType.Bot), rules);
+        table.Game.Wait(4);
+        Assert.Equal(isOffered, table.Game.Player.Sees("MoreGems") != null);
+        if (!isOffered)
+        {
+            return;
+        }
+
+        var gems = Purse.Gems.Amount;
+        table.Game.Player.Tap("MoreGems");
+        table.Game.Player.WatchAdvert();
+        table.Game.Player.Until("they are in", () => Purse.Gems.Amount == gems + 5);
+        Assert.Equal(("+8", null), (outro.RewardStrip.Icons[0].Amount.Content, table.Game.Player.Sees("MoreGems")));
     }
 
     [Fact]
