@@ -76,6 +76,10 @@ internal sealed class ShapedText
         return lines;
     }
 
+    /// <summary>Where a line may end between two places.</summary>
+    public IEnumerable<int> Gaps(int start, int end) =>
+        Enumerable.Range(start + 1, Math.Max(0, end - start - 1)).Where(place => IsGap(place - 1) || Text[place - 1] is '-' or '–');
+
     /// <summary>The most of a line that fits into a width.</summary>
     public TextLine Shorten(TextLine line, float width)
     {
@@ -149,7 +153,7 @@ internal sealed class ShapedText
         Hinting = SKFontHinting.None,
     };
 
-    private TextLine Line(int start, int end)
+    public TextLine Line(int start, int end)
     {
         var last = end;
         while (last > start && char.IsWhiteSpace(Text[last - 1]))

@@ -34,7 +34,7 @@ public sealed class Text : Drawable
     private SKColor colour = Kov.Core.UI.KovPalette.DarkBlue;
     private Align align = Align.Centre;
     private VerticalAlign verticalAlign = VerticalAlign.Middle;
-    private TextRules rules = new(Wraps: false, Fits: true, MaxLines: 0, ShrinkTo: 0.85f, LineHeight: 1.3f);
+    private TextRules rules = new(Wraps: false, Fits: true, MaxLines: 0, ShrinkTo: 0.85f, LineHeight: 1.3f, Even: true);
     private SKColor? outline;
     private float outlineWidth = 20;
     private Shadow? shadow;
@@ -68,7 +68,15 @@ public sealed class Text : Drawable
 
     public SKColor Colour { get => colour; set => Set(ref colour, value); }
 
-    public Align Align { get => align; set => Set(ref align, value); }
+    public Align Align
+    {
+        get => align;
+        set
+        {
+            Set(ref align, value);
+            Rule(rules with { Even = value == Align.Centre });
+        }
+    }
 
     public VerticalAlign VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
 
@@ -83,6 +91,9 @@ public sealed class Text : Drawable
 
     /// <summary>The smallest part of its size that a text shrinks to.</summary>
     public float ShrinkTo { get => rules.ShrinkTo; set => Rule(rules with { ShrinkTo = Math.Clamp(value, 0.05f, 1) }); }
+
+    /// <summary>The part of its size that a text on one line has where there is room enough, to match its neighbours.</summary>
+    public float Largest { get => rules.Largest; set => Rule(rules with { Largest = value }); }
 
     /// <summary>From line to line, in sizes of the font.</summary>
     public float LineHeight { get => rules.LineHeight; set => Rule(rules with { LineHeight = value }); }

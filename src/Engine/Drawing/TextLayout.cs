@@ -3,7 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What a text may do to fit into its rectangle.</summary>
-internal readonly record struct TextRules(bool Wraps, bool Fits, int MaxLines, float ShrinkTo, float LineHeight);
+/// <param name="Even">Its lines are of like length, as suits lines that are centred.</param>
+/// <param name="Largest">The part of its size that it has where there is room enough.</param>
+internal readonly record struct TextRules(
+    bool Wraps, bool Fits, int MaxLines, float ShrinkTo, float LineHeight, bool Even = false, float Largest = 1);
 
 /// <summary>A text broken into lines for one rectangle. Lines become glyphs when they are first seen.</summary>
 internal sealed class TextLayout : IDisposable
@@ -64,7 +67,8 @@ internal sealed class TextLayout : IDisposable
         var kept = text.Break(float.MaxValue);
         var widest = kept.Max(line => line.Width);
         var tooWide = rules.Fits && room.Width > 0 && widest > room.Width;
-        return (kept, tooWide ? Math.Max(rules.ShrinkTo, room.Width / widest) : 1);
+        var largest = rules.Fits ? rules.Largest : 1;
+        return (kept, tooWide ? Math.Clamp(room.Width / widest, Math.Min(rules.ShrinkTo, largest), largest) : largest);
     }
 
     private (List<TextLine> Lines, float Scale) Wrap(SKSize room, TextRules rules)
@@ -75,7 +79,7 @@ internal sealed class TextLayout : IDisposable
             var fits = rules.MaxLines > 0 ? broken.Count <= rules.MaxLines : Height(broken.Count, scale, rules) <= room.Height;
             if (fits || !rules.Fits || scale <= rules.ShrinkTo)
             {
-                return (broken, scale);
+                return (rules.Even ? text.BreakEvenly(room.Width / scale) : broken, scale);
             }
         }
     }

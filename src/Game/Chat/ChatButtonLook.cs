@@ -57,18 +57,21 @@ internal static class ChatButtonLook
         };
     }
 
-    /// <summary>As wide as its words, hanging from its speaker's face.</summary>
+    /// <summary>
+    /// As wide as its words, hanging from its speaker's face. It has the room beside the round's title and above the squares.
+    /// </summary>
     public static Box PreviewAround(Text words, bool isMine)
     {
-        var width = Math.Clamp(words.Measure().X + 64, 172, 600);
-        return Box.At(isMine ? Stage.Width - RightEdge : RightEdge - width, 138, width, 68);
+        const float Edge = 24;
+        var width = Math.Clamp(words.Measure().X + 40, 150, 260);
+        return Box.At(isMine ? Edge : Stage.Width - Edge - width, 128, width, 54);
     }
 
     private static ChatMessageContainer Preview(bool isMine)
     {
         var container = new ChatMessageContainer
         {
-            Text = new Text { Font = Fonts.Subheading },
+            Text = new Text { Font = Fonts.Small, ShrinkTo = 0.8f },
             Sticker = new Picture { TakesHits = false },
             Clips = new ClipPlayer(ShowPreview, HidePreview),
             Area = new ClickArea(),
@@ -80,8 +83,8 @@ internal static class ChatButtonLook
             {
                 new Bubble { Shadow = Shadows.Toast },
             },
-            new SceneObject("Words", Box.Inset(24, 0, 24, 0)) { container.Text },
-            new SceneObject("Sticker", Box.Sized(64, 64)) { container.Sticker },
+            new SceneObject("Words", Box.Inset(16, 0, 16, 0)) { container.Text },
+            new SceneObject("Sticker", Box.Sized(50, 50)) { container.Sticker },
             container.Area,
             container.Clips,
             container,

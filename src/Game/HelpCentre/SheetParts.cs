@@ -3,10 +3,13 @@ namespace KovCenterTool;
 /// <summary>What every frame in the overlay begins with: art, a title and a few lines.</summary>
 internal sealed class SheetParts
 {
-    public SheetParts(string? art, float height = 230, params IEnumerable<SceneObject> things)
+    public SheetParts(string art, float height = 230, params IEnumerable<SceneObject> things)
+        : this(new PopupBuilder().Art("own/" + art, height, things)) { }
+
+    public SheetParts(PopupBuilder builder)
     {
         var (title, description) = (new Text(), new Text());
-        Builder = art == null ? new PopupBuilder() : new PopupBuilder().Art("own/" + art, height, things);
+        Builder = builder;
         Builder.Title(title).Body(description);
         title.Object.Add(Title = new TitleElement { Label = title });
         description.Object.Add(Description = new TextElement { Label = description });

@@ -25,6 +25,6 @@ internal sealed class TierGround : SceneComponent
     private void Show() =>
         Landscape.Name = GameData.Instance.UseProgressionRoad()
             && GameData.Instance.ProgressionRoadTable.GetTierForLevel(UserStateUtil.Data.CurrentLevel) is { TierNum: > 1 } tier
-                ? tier.GetVisuals()?.BackgroundSprite ?? ""
+                ? tier.GetVisuals()?.HomeSprite ?? ""
                 : "";
 }

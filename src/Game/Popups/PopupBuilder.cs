@@ -78,7 +78,7 @@ public sealed class PopupBuilder
     public PopupBuilder Body(Text body, float gap = 3)
     {
         body.Wraps = true;
-        return Add(new SceneObject("Description") { body, new LayoutPart { Width = TextWidth }, new Paragraph() }, gap);
+        return Add(new SceneObject("Description") { body, new LayoutPart { Width = TextWidth } }, gap);
     }
 
     /// <summary>Anything else, in the middle and at the size of its box.</summary>
@@ -104,7 +104,11 @@ public sealed class PopupBuilder
     /// <summary>Two answers beside each other, named "Deny" and "Confirm". One that is alone stands in the middle.</summary>
     public PopupBuilder Buttons(Button deny, Button confirm)
     {
-        var row = new SceneObject("Answers", Box.Sized(TextWidth, 104)) { new Row { Along = Place.Middle, Spacing = 20 } };
+        var row = new SceneObject("Answers", Box.Sized(TextWidth, 104))
+        {
+            new Row { Along = Place.Middle, Spacing = 20 },
+            new SameSize(deny.Text, confirm.Text),
+        };
         foreach (var (name, button) in new[] { ("Deny", deny), ("Confirm", confirm) })
         {
             button.Font = Fonts.Answer;

@@ -34,6 +34,9 @@ public sealed class ProgressionTierVisualsSettings(string id, string top, string
     /// <summary>The tier's landscape.</summary>
     public string BackgroundSprite => "own/road-" + id.ToLowerInvariant();
 
+    /// <summary>The same for the home screen, which hides other parts of it than the road does.</summary>
+    public string HomeSprite => id is "Forest" or "Stars" ? "own/home-" + id.ToLowerInvariant() : BackgroundSprite;
+
     /// <summary>What plain matches wear while the player is in this tier.</summary>
     public EventDisplaySettings EventDisplaySettings { get; init; } = new();
 

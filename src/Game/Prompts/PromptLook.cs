@@ -64,12 +64,12 @@ internal static class PromptLook
     {
         var popup = new RoldoTutorialPopup
         {
-            Meter = new BlossomMeter { Filled = 1 },
+            Picture = new Picture { Name = "own/head-petal", Fit = PictureFit.Cover },
+            Title = new Text { Key = "full_card_lesson_title" },
             Description = new Text { Key = "full_card_lesson_line" },
             ContinueButton = Buttons.Primary("button_continue"),
         };
-        return new PopupBuilder().Art(new Panel { Fill = Colours.Mat }, 270, new SceneObject("Meter", Box.Sized(210, 210)) { popup.Meter })
-            .Body(popup.Description, gap: 24).Button(popup.ContinueButton).Build(popup);
+        return new PopupBuilder().Art(popup.Picture, 300).Title(popup.Title).Body(popup.Description).Button(popup.ContinueButton).Build(popup);
     }
 
     private static PopupBuilder Head(string picture) => new PopupBuilder().Spotlight(House.Picture(picture, Box.Sized(180, 180)));

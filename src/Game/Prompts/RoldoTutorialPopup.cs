@@ -3,7 +3,9 @@ public sealed class RoldoTutorialPopup : PopUp
 {
     private bool continuedTutorial;
 
-    public required BlossomMeter Meter { get; init; }
+    public required Picture Picture { get; init; }
+
+    public required Text Title { get; init; }
 
     public required Text Description { get; init; }
 
@@ -12,7 +14,8 @@ public sealed class RoldoTutorialPopup : PopUp
     public void ContinueTutorial()
     {
         continuedTutorial = true;
-        Meter.Filled = 5;
+        Picture.Name = "own/head-quintle";
+        Title.Key = "hint_quintle";
         Description.Key = "full_card_lesson_all";
     }
 

@@ -21,7 +21,7 @@ internal static class PuzzleButtonsLook
             new SceneObject("VideoHint", At(24, 225))
             {
                 video,
-                House.Picture("signs/play-circle-fill", Above(46, 46, 36)),
+                House.Picture(Buttons.VideoSign, Above(46, 46, 36)),
                 Word("match_free_hint", out _),
                 forVideo,
             },

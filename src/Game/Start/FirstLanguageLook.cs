@@ -5,7 +5,7 @@ internal static class FirstLanguageLook
     [Template(SceneNames.Folder + SceneNames.FirstLanguageSelect)]
     public static SceneObject Make()
     {
-        var meadow = MeadowLook.Make("", isAwake: true, lift: 22);
+        var meadow = MeadowLook.Make("", isAwake: true, lift: 4);
         var selector = LanguageSelectorLook.Make(Box.At(24, 976, 702, 144), onlyChangeGui: true);
         var done = Buttons.Primary("first_language_done").Large();
         selector.Object.Add(new Panel { Radius = Radii.Pill, Shadow = Shadows.Card });

@@ -1,3 +1,5 @@
+using KovCenterTool;
+
 namespace Game.Start;
 
 /// <summary>The blossom wakes up petal by petal while the game loads.</summary>
@@ -21,6 +23,12 @@ public sealed class LoadingScreen : SceneComponent
 
     protected override void Frame()
     {
+        // Whoever is asked for something saw the finished logo meanwhile.
+        if (KovCenter.IsOpen)
+        {
+            Meadow.Petals = Meadow.AllPetals;
+        }
+
         var line = ConnectionManager.HasConnection ? Lines[(int)(Clock.Current.GameTime / SecondsALine) % Lines.Length] : "loading_offline";
         if (Line.Key != line)
         {

@@ -3,7 +3,7 @@ namespace Game.Start;
 /// <summary>What the first screens share: the great blossom, and friends who look over a word of tiles.</summary>
 public sealed class Meadow : SceneComponent
 {
-    private const int AllPetals = 5;
+    public const int AllPetals = 5;
 
     public required BlossomMeter Blossom { get; init; }
 

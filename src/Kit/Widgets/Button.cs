@@ -17,6 +17,7 @@ public class Button : Clickable
     private readonly Text label = new() { Font = Fonts.Button };
     private readonly Picture icon = new();
     private readonly Row row = new() { Along = Place.Middle, Spacing = 6 };
+    private readonly LayoutPart labelPart = new();
     private readonly SceneObject content;
     private readonly GreyedContent greyed = new();
     private readonly Glide down;
@@ -27,6 +28,7 @@ public class Button : Clickable
     private Shadow? shadow;
     private Shadow? usualShadow;
     private float iconSize = 40;
+    private bool iconLeads;
     private double pressedAt = double.NegativeInfinity;
 
     public Button()
@@ -37,7 +39,7 @@ public class Button : Clickable
         {
             row,
             new SceneObject("Icon", Box.Sized(0, 0)) { icon },
-            new SceneObject("Label") { label },
+            new SceneObject("Label") { label, labelPart },
         };
         Colour();
     }
@@ -88,6 +90,18 @@ public class Button : Clickable
         }
     }
 
+    /// <summary>The picture keeps to the left end, as large as suits the button, and the label has the middle of the rest.</summary>
+    public bool IconLeads
+    {
+        get => iconLeads;
+        set
+        {
+            iconLeads = value;
+            labelPart.Grows = value ? 1 : 0;
+            Lead();
+        }
+    }
+
     /// <summary>Between the picture and the label.</summary>
     public float IconGap { get => row.Spacing; set => row.Spacing = value; }
 
@@ -117,6 +131,7 @@ public class Button : Clickable
     protected override void Wake()
     {
         label.Shadow = IsSmall ? null : label.Shadow;
+        Lead();
         greyed.Set(Object, !Interactable, kind);
     }
 
@@ -167,6 +182,15 @@ public class Button : Clickable
 
     /// <summary>Words on a thick thing look right a little above its middle.</summary>
     private static Box Room(Font font) => Box.Inset(16, 0, 16, 0.07f * font.Size);
+
+    private void Lead()
+    {
+        if (iconLeads && Object != null)
+        {
+            IconSize = 0.56f * Box.Height;
+            row.Padding = new Edges(Math.Max(0, 0.2f * Box.Height - 16), 0, 0, 0);
+        }
+    }
 
     private static float SideFor(float height) => height switch
     {

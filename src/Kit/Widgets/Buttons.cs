@@ -3,6 +3,8 @@ namespace Game.Widgets;
 /// <summary>The usual buttons, each with the term of its label. Orange goes, gold claims, purple pays, white does the rest.</summary>
 public static class Buttons
 {
+    public const string VideoSign = "own/sign-video";
+
     public static Button Primary(string? term = null) => Of(ButtonKind.Primary, term);
 
     /// <summary>For a coloured ground.</summary>
@@ -21,8 +23,7 @@ public static class Buttons
     public static Button Gems() => new() { Kind = ButtonKind.Price, Icon = "own/gem" };
 
     /// <summary>Pays with a video.</summary>
-    public static Button Video(string? term = null) =>
-        new() { Kind = ButtonKind.Quiet, Icon = "signs/play-fill", IconSize = 30, Text = { Key = term } };
+    public static Button Video(string? term = null) => Quiet(term).ForVideo();
 
     /// <summary>A round one with one of the "signs", as "gear-six-fill".</summary>
     public static Button Sign(string sign, float size = 32) => new() { Icon = "signs/" + sign, IconSize = size, Shadow = Shadows.Toast };
@@ -31,6 +32,13 @@ public static class Buttons
     public static Button Backwards(this Button button)
     {
         (button.Side, button.Sound) = (0, "UIClickBackward");
+        return button;
+    }
+
+    /// <summary>Dresses a button as one that costs a video. Nothing else wears this sign.</summary>
+    public static Button ForVideo(this Button button)
+    {
+        (button.Icon, button.IconLeads, button.Text.ShrinkTo) = (VideoSign, true, 0.65f);
         return button;
     }
 

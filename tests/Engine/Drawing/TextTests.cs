@@ -45,6 +45,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Done! It is yours now.", "It is yours now.", "Done! |It is yours now.")]
+    [InlineData("On 5. May we are all away", "May we are all away", "On 5. May we |are all away")]
+    [InlineData("one two three four five six", "one two three four five", "one two three |four five six")]
+    [InlineData("one two\nthree four", "one two", "one two|three |four")]
+    public void Centred_lines_end_with_a_sentence_or_are_of_like_length(string words, string widest, string expected)
+    {
+        var font = new Font("Baloo2-SemiBold.ttf", 26);
+        var width = new ShapedText(widest, font).Width(0, widest.Length) + 1;
+        Assert.Equal(expected, string.Join('|', new ShapedText(words, font).BreakEvenly(width).Select(line => words[line.Start..line.End])));
+    }
+
+    [Theory]
     [InlineData("Quit", 200, "Quit")]
     [InlineData("Quit the match", 155, "Quit the match")]
     [InlineData("Quit the match", 100, "Quit the")]

@@ -61,6 +61,25 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Labels_of_a_row_are_as_small_as_the_one_with_the_least_room()
+    {
+        using var game = new TestGame();
+        var (longest, shortest) = (new Text { Content = "Belohnungen", ShrinkTo = 0.5f }, new Text { Content = "Shop", ShrinkTo = 0.5f });
+        game.Stage.Root.Add(new SceneObject("Row")
+        {
+            new SameSize(longest, shortest),
+            new SceneObject("Left", Box.Sized(100, 40)) { longest },
+            new SceneObject("Right", Box.Sized(100, 40, 200)) { shortest },
+        });
+        game.Wait(0.1f);
+        Assert.Equal(100 / longest.Measure().X, shortest.Largest, 0.01f);
+
+        longest.Content = "Start";
+        game.Wait(0.1f);
+        Assert.Equal(1, shortest.Largest);
+    }
+
+    [Fact]
     public void A_countdown_shows_zero_when_it_ends_and_ends_once()
     {
         using var game = new TestGame();

@@ -2,20 +2,12 @@ namespace Game.Adverts;
 
 internal static class IncentivisedAdLook
 {
-    private static readonly Fill Plate = Fill.Down(SKColor.Parse("#FFD3E6"), Colours.Pink);
-
     [Template("Prefabs/Popups/WatchAd")]
     public static SceneObject Make()
     {
         var (title, body) = (new Text { Key = "ad_offer_shop_title" }, new Text { Key = "ad_offer_shop_body" });
         var watch = Buttons.Video("ad_offer_watch");
-        watch.Kind = ButtonKind.Secondary with { Side = SKColor.Parse("#DE7FAE") };
-        (watch.Font, watch.IconSize, watch.IconGap, watch.Text.ShrinkTo) = (Fonts.ButtonLarge, 40, 12, 0.6f);
-        var plate = new SceneObject("Plate", Box.Sized(416, 152))
-        {
-            new Panel { Fill = Plate, Radius = Radii.Pill },
-            new SceneObject("Watch", Box.Sized(380, 116)) { watch },
-        };
+        watch.Font = Fonts.ButtonLarge;
         var later = Buttons.Later();
         var prize = Prize();
         return new PopupBuilder()
@@ -23,7 +15,7 @@ internal static class IncentivisedAdLook
             .Art("adverts/head-video-offer", 290, prize)
             .Title(title)
             .Body(body)
-            .Add(plate, gap: 24)
+            .Add(new SceneObject("Watch", Box.Sized(380, 116)) { watch }, gap: 32)
             .SmallButton(later)
             .Build(new IncentivisedAdPopup
             {

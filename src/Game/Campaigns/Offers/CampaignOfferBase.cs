@@ -180,7 +180,7 @@ public class CampaignOfferBase : CollapsablePopupBase
                     .Initialise(CampaignVariant.GameCurrency, CampaignVariant.GameCurrencyAmount);
                 break;
             case CampaignPurchaseType.RewardedVideo:
-                (button.Icon, button.IconSize) = ("signs/play-fill", 0.8f * button.Font.Size);
+                button.ForVideo();
                 button.Text.Key = term == "" ? "offer_watch" : term;
                 break;
             case CampaignPurchaseType.Free:

@@ -23,6 +23,9 @@ public sealed class CardTable : SceneComponent
 
     public required TileCardGroupController Row { get; init; }
 
+    /// <summary>Says what cards are for, to who gets the first ones.</summary>
+    public required SceneObject Purpose { get; init; }
+
     public required IReadOnlyList<TileCardController3D> LargeCards { get; init; }
 
     public required SceneObject TweenRoot { get; init; }
@@ -64,6 +67,7 @@ public sealed class CardTable : SceneComponent
     {
         won = cards;
         Coins.Amount = Purse.Coins.Amount;
+        Purpose.Active = UserStateUtil.Data.Shards.Values.All(copies => copies == 0);
         CurrentTile.Initialize(won.Tile.GetContainer());
         Row.Initialize(won.Tile.GetContainer());
         foreach (var target in Row.Cards.OfType<TileCardController2D>())

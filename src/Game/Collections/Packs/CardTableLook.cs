@@ -31,6 +31,7 @@ internal static class CardTableLook
         var table = new CardTable
         {
             CurrentTile = TileLook.Tile(Box.Sized(250, 250), 4),
+            Purpose = new SceneObject("Purpose", Box.At(60, 714, 630, 84)) { new Text { Key = "cards_purpose", Font = Fonts.Subheading, Wraps = true } },
             Row = TileCardLook.Row(Box.At(0, 22, 702, 170), 128, 174),
             LargeCards = [.. Enumerable.Range(0, WonCards.Places).Select(_ => TileCardLook.Large())],
             TweenRoot = new SceneObject("Flights"),
@@ -53,6 +54,7 @@ internal static class CardTableLook
                     table.CurrentTile.Object,
                 },
                 new SceneObject("Row", Box.At(24, 465, 702, 245)) { House.Card(), table.Row.Object },
+                table.Purpose,
                 table.Album,
             },
             new SceneObject("Mat", Box.At(0, Stage.Height - MatHeight, Stage.Width, MatHeight))

@@ -50,7 +50,7 @@ internal static class DataManagementLook
             new Column { Padding = new Edges(24, 24, 24, 28), Spacing = 6 },
             new LayoutPart { Width = 560 },
             new SceneObject("Heading", Box.Sized(512, 52)) { heading },
-            new SceneObject("Body") { body, new LayoutPart { Width = 512 }, new Paragraph() },
+            new SceneObject("Body") { body, new LayoutPart { Width = 512 } },
         };
         var secret = new SceneObject("Secret", Box.Sized(560, 202))
         {

@@ -4,7 +4,7 @@ internal static class LicensesLook
 {
     public static SceneObject Make()
     {
-        var (parts, ok) = (new SheetParts(art: null), Buttons.Primary());
+        var (parts, ok) = (new SheetParts(new PopupBuilder()), Buttons.Primary());
         var words = new Text { Font = Fonts.Note, Wraps = true, Fits = false, Marks = true, Align = Align.Left };
         var body = new TextElement { Label = words, AutoApplyTheme = false };
         var list = new ScrollList(new Column { Padding = new Edges(24, 20, 24, 20), Beside = Place.Start });

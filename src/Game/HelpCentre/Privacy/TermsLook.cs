@@ -1,22 +1,27 @@
+using Game.Start;
+
 namespace KovCenterTool;
 
+/// <summary>The first that a player is asked, below the finished logo.</summary>
 internal static class TermsLook
 {
     public static SceneObject Make(PrivacyManager privacy)
     {
-        var scroll = new SceneObject("Scroll", Box.Sized(196, 196, -6, 0)) { new Picture { Name = "objects/scroll" } };
-        var seal = new SceneObject("Seal", Box.Sized(84, 84, 86, -56))
-        {
-            new Blossom(),
-            new SceneObject("Tick", Box.Sized(42, 42)) { new Picture { Name = "signs/check-bold", Tint = Colours.Surface } },
-        };
-        var (parts, read, accept) = (new SheetParts("head-terms", 240, scroll, seal), Buttons.Quiet(), Buttons.Primary());
-        (read.Icon, read.IconSize, read.IconGap) = ("signs/arrow-square-out-bold", 30, 10);
-        parts.Builder.SmallButton(read, "ReadTerms", width: 400).Button(accept, "AcceptTerms", width: 380);
-        read.Object.Get<LayoutPart>()!.GapBefore = 24;
+        var (parts, read, accept) = (new SheetParts(new PopupBuilder(up: -470)), Buttons.Quiet(), Buttons.Primary());
+        (read.Font, read.Icon, read.IconSize, read.IconGap) = (Fonts.Subheading, "signs/arrow-square-out-bold", 30, 10);
+        (read.Text.ShrinkTo, accept.Font) = (0.7f, Fonts.ButtonLarge);
+        parts.Builder.Add(
+            new SceneObject("Answers", Box.Sized(PopupBuilder.TextWidth, 96))
+            {
+                new Row { Spacing = 20 },
+                new SceneObject("ReadTerms", Box.Sized(300, 96)) { read },
+                new SceneObject("AcceptTerms", Box.Sized(248, 96)) { accept },
+            },
+            gap: 26);
         read.Object.Find("Icon")!.Place = 1;
         return new SceneObject("Terms")
         {
+            MeadowLook.Make(LoadingLook.Title, isAwake: true).Object,
             new OverlaySheet(parts.Builder),
             new TermsWrapper
             {

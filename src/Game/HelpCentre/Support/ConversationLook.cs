@@ -83,7 +83,7 @@ internal static class ConversationLook
     {
         var (fill, ink) = isMine ? (Colours.DarkBlue, Colours.Surface) : (Colours.Surface, Colours.Text);
         var words = new Text { Content = text, Colour = ink, Align = Align.Left, Wraps = true, Fits = false };
-        var inner = MathF.Ceiling(words.Measure().X) + 2 is <= WidestText and var oneLine ? oneLine : EvenLines.Narrowed(words, WidestText);
+        var inner = MathF.Ceiling(words.Measure().X) + 2 is <= WidestText and var oneLine ? oneLine : Narrowed(words);
         var (width, height) = (inner + 2 * Padding, words.HeightAt(inner) + 34);
         return new SceneObject("Message", Box.Sized(Width, height + NoteHeight))
         {
@@ -94,6 +94,20 @@ internal static class ConversationLook
                 new SceneObject("Words", Box.Inset(Padding, 0, Padding, 0)) { words },
             },
         };
+    }
+
+    /// <summary>The least width in which a text takes no more lines than in the widest bubble.</summary>
+    private static float Narrowed(Text text)
+    {
+        const float Step = 10;
+        var width = WidestText;
+        var height = text.HeightAt(width);
+        while (width > Step && text.HeightAt(width - Step) <= height)
+        {
+            width -= Step;
+        }
+
+        return width;
     }
 
     private static SceneObject Note(SceneObject row, Place side, params IEnumerable<SceneObject> parts)

@@ -19,7 +19,7 @@ internal static class TabBarLook
         return new SceneObject("TabBar", Box.At(0, ViewLook.Bottom, 750, 170))
         {
             new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -4 } },
-            new SceneObject("Tabs", Box.At(4, 0, 742, 122)) { new Row(), tabs },
+            new SceneObject("Tabs", Box.At(4, 0, 742, 122)) { new Row(), new SameSize([.. tabs.Select(tab => tab.Get<Tabs>()!.Label)]), tabs },
             new TabsScript { All = [.. tabs.Select(tab => tab.Get<Tabs>()!)] },
         };
     }

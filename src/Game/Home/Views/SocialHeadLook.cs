@@ -71,7 +71,10 @@ internal static class SocialHeadLook
         {
             ClipTrack.ShiftY("", (at, 0), (at + 0.7f, 6, Ease.InOutSine), (at + 1.4f, 0, Ease.InOutSine)),
         };
-        return House.Picture("objects/" + animal.Name, Box.Around(new(animal.X, 152 - animal.Size / 2), animal.Size)).Playing(bob);
+
+        // The hill falls away to both sides.
+        var feet = 154 + MathF.Pow((animal.X - 343) / 70, 2);
+        return House.Picture("objects/" + animal.Name, Box.Around(new(animal.X, feet - animal.Size / 2), animal.Size)).Playing(bob);
     }
 
     private static SceneObject Find(Button button, Box box) =>

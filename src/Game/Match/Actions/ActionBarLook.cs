@@ -121,7 +121,7 @@ internal static class ActionBarLook
     {
         var button = Plain();
         var made = Place(isSwap ? "VideoSwap" : "VideoHint", button);
-        made.Add(House.Picture("signs/play-circle-fill", Above(46, 46, 36)));
+        made.Add(House.Picture(Buttons.VideoSign, Above(46, 46, 36)));
         made.Add(Word(isSwap ? "swap_button" : "match_free_hint", out _));
         made.Add(Collectible(out var collectible));
         return With(made, new DualSwapHintButton { Button = button, IsSwap = isSwap, IsVideo = true, Collectible = collectible });

@@ -27,7 +27,7 @@ internal static class SlotOverlayLook
         {
             new SceneObject("Collectibles")
             {
-                pictures.Select((picture, i) => new SceneObject($"Collectible{i}", Box.At(-4 + 24 * i, 46, 36, 36)) { picture }),
+                pictures.Select((picture, i) => new SceneObject($"Collectible{i}", Box.At(-4 + 24 * i, 54, 36, 36)) { picture }),
                 collected,
             },
             marked,

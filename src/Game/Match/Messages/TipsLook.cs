@@ -63,11 +63,7 @@ internal static class TipsLook
     {
         var panel = Panel(name, 330, term);
         panel.Add(new SceneObject("Picture", Box.At(40, 100, 622, 116)) { picture });
-        panel.Add(new SceneObject("Words", Box.At(70, 224, 562, 84))
-        {
-            new Text { Key = term + "_words", Wraps = true },
-            new EvenLines(),
-        });
+        panel.Add(new SceneObject("Words", Box.At(70, 224, 562, 84)) { new Text { Key = term + "_words", Wraps = true } });
         if (mark != null)
         {
             panel.Add(mark);

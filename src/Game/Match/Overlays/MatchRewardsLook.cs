@@ -6,10 +6,9 @@ internal static class MatchRewardsLook
     public static SceneObject Make()
     {
         var message = new Text { Wraps = true };
-        var none = new SceneObject("NoRewards", Box.Inset(26, 20, 26, 20)) { message, new EvenLines() };
+        var none = new SceneObject("NoRewards", Box.Inset(26, 20, 26, 20)) { message };
         var row = new SceneObject("Row", Box.At(26, 20, 650, 112)) { new Row { Along = Place.Middle, Spacing = 32 } };
-        var watch = new Button { Icon = "signs/play-circle-fill", Shadow = Shadows.Button };
-        watch.Text.Key = "match_rewards_more_gems";
+        var watch = Buttons.Video("match_rewards_more_gems");
         var parent = new SceneObject("Rewards") { row, new SceneObject("WatchAd", Box.At(171, 148, 360, 84)) { watch } };
         return new SceneObject("MatchRewards", Box.Sized(702, 260))
         {

@@ -71,7 +71,6 @@ internal static class MiniGamePopupsLook
     public static SceneObject OutOfTickets()
     {
         var (start, video) = (Buttons.Primary("trio_start_match"), Buttons.Video("trio_free_ticket"));
-        (video.Icon, video.IconSize, video.IconGap) = ("signs/play-circle-fill", 46, 12);
         return new PopupBuilder().Close()
             .Art(TrioArt.Meadow, 300,
                 House.Picture("own/guide-sad", Box.At(106, 40, 260, 260)),

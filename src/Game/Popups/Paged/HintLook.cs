@@ -54,10 +54,9 @@ internal static class HintLook
         var bonus = MatchModel.getInstance().roldeeBonus;
         text.Translate("hint_quintle_desc", bonus);
         return new PopupBuilder()
-            .Spotlight(new SceneObject("Meter", Box.Sized(210, 210))
+            .Art("own/head-quintle", 300, new SceneObject("Bonus", Box.Around(new(308, 150), 96))
             {
-                new BlossomMeter { Filled = 5 },
-                new SceneObject("Bonus") { new Text { Content = $"+{bonus}", Font = Fonts.Heading } },
+                new Text { Content = $"+{bonus}", Font = Fonts.Heading with { Size = 38 } },
             })
             .Title("hint_quintle")
             .Body(text)

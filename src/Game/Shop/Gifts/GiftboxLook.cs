@@ -55,7 +55,7 @@ internal static class GiftboxLook
         var pack = new Picture();
         var player = new ClipPlayer(Opens);
         var words = new Text { Font = Fonts.Subheading, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.2f };
-        var button = new Button { Icon = "signs/play-fill", IconSize = 26, Font = Fonts.Subheading, Text = { ShrinkTo = 0.7f } };
+        var button = new Button { Font = Fonts.Subheading }.ForVideo();
         var fill = new SceneObject("Fill") { new Panel { Fill = Colours.Pale, TakesHits = false } };
         var progress = new SceneObject("Progress") { new Mask { Radius = Radii.Pill }, fill };
         var watch = new SceneObject("Watch", Box.At(158, 110, 168, 74)) { button, progress };

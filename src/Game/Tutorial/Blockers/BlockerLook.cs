@@ -4,8 +4,6 @@ namespace Game.Tutorial;
 
 internal static class BlockerLook
 {
-    private const float Radius = 30;
-
     [Template(nameof(ScreenBlockerManager))]
     public static SceneObject Make()
     {
@@ -20,7 +18,7 @@ internal static class BlockerLook
         {
             layer,
             screen,
-            new SceneObject("Dim") { new PiercedDim { Window = highlight.Window, Radius = Radius }, dim }.Hidden(),
+            new SceneObject("Dim") { new PiercedDim { Highlight = highlight }, dim }.Hidden(),
             highlight.Object.Hidden(),
             blockers.Select(blocker => new SceneObject($"Blocker{blocker.BlockerSide}") { blocker }.Hidden()),
             new SceneObject("SkipTutorial", ChatButtonLook.ButtonPlace) { skip, SkipLabel() }.Hidden(),
@@ -43,6 +41,7 @@ internal static class BlockerLook
 
     private static ScreenHighlightItem Highlight()
     {
+        var rings = new List<(Panel, float)>();
         var window = new SceneObject("Window", Box.Sized(100, 100))
         {
             new SceneObject("Glow")
@@ -56,16 +55,18 @@ internal static class BlockerLook
         var item = new ScreenHighlightItem
         {
             Window = window,
+            Rings = rings,
             Adjuster = new TagToPositionAdjuster(),
             Clips = new ClipPlayer(GuideClips.HighlightAppear, GuideClips.HighlightDisappear, GuideClips.HighlightDisappearBig),
         };
         _ = new SceneObject("Highlight", Box.Sized(0, 0)) { window, item.Adjuster, item.Clips, item };
         return item;
-    }
 
-    private static SceneObject Frame(float outwards, float width, SKColor colour) =>
-        new("Ring", Box.Inset(-outwards, -outwards, -outwards, -outwards))
+        SceneObject Frame(float outwards, float width, SKColor colour)
         {
-            new Panel { Fill = SKColors.Transparent, Radius = Radius + outwards, Border = colour, BorderWidth = width, TakesHits = false },
-        };
+            var ring = new Panel { Fill = SKColors.Transparent, Border = colour, BorderWidth = width, TakesHits = false };
+            rings.Add((ring, outwards));
+            return new SceneObject("Ring", Box.Inset(-outwards, -outwards, -outwards, -outwards)) { ring };
+        }
+    }
 }

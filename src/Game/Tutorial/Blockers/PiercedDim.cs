@@ -9,10 +9,10 @@ internal sealed class PiercedDim : Drawable
 
     public PiercedDim() => TakesHits = false;
 
-    /// <summary>The window is as clear as this object is opaque.</summary>
-    public required SceneObject Window { get; init; }
+    public required ScreenHighlightItem Highlight { get; init; }
 
-    public required float Radius { get; init; }
+    /// <summary>The window is as clear as this object is opaque.</summary>
+    private SceneObject Window => Highlight.Window;
 
     protected override bool IsGround => true;
 
@@ -26,7 +26,7 @@ internal sealed class PiercedDim : Drawable
 
         var (min, max) = Window.Box.CanvasBounds();
         whole.SetRect(SKRect.Inflate(rect, Stage.Width, Stage.Height));
-        opening.SetRect(new SKRect(min.X, -max.Y, max.X, -min.Y), Radius, Radius);
+        opening.SetRect(new SKRect(min.X, -max.Y, max.X, -min.Y), Highlight.Radius, Highlight.Radius);
         canvas.Save();
         canvas.ClipRect(rect);
         canvas.DrawRoundRectDifference(whole, opening, paint.In(Colours.Dim, opacity));

@@ -11,7 +11,7 @@ internal static class GuideLook
 
     private static readonly Dictionary<NpcPosition, float> Middles = new()
     {
-        [NpcPosition.Top] = 300,
+        [NpcPosition.Top] = 280,
         [NpcPosition.MiddleTop] = 470,
         [NpcPosition.Middle] = 640,
         [NpcPosition.MiddleBottom] = 880,
