@@ -162,7 +162,7 @@ public sealed class ServiceHost : IAsyncDisposable
         var app = builder.Build();
         app.Use(gate.Guard);
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = PushFrame.Pulse, KeepAliveTimeout = PushFrame.Pulse });
-        app.MapGet(Gate.Root, gate.Greet);
+        app.MapGet(Gate.Root, gate.Greet); // How games of version 2.5 look for it.
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
         app.MapGet(Gate.Root + "pages/{name}", pages.Show);
