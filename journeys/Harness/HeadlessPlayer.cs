@@ -27,13 +27,14 @@ internal sealed class HeadlessPlayer : Player
         }
     }
 
-    /// <summary>The game's time stands still while others work for it: the service, or the loading of words.</summary>
+    /// <summary>The game's time stands still while others work for it: the service, or the reading of words and pictures.</summary>
     protected internal override void Step()
     {
         Game.World.Enter();
         Game.BeforeStep();
         While(
-            () => (Game.Service!.IsWaiting && App.Current.NetworkReachable) || DictionaryManager.getInstance().IsWorking,
+            () => (Game.Service!.IsWaiting && App.Current.NetworkReachable) || DictionaryManager.getInstance().IsWorking
+                || RemoteImageCache.Instance.IsReading,
             Game.BeforeStep);
         if (!Stage.IsPaused)
         {

@@ -13,6 +13,7 @@ public static class Limits
     public const int DocumentsText = 2 * Megabyte;
     public const int EventsText = 512 * Kilobyte;
     public const int HeldRoomsText = 512 * Kilobyte;
+    public const int PictureForm = 512 * Kilobyte;
     public const int PushHello = 16 * Kilobyte;
 
     // Work is counted in plain requests. So much else counts as one more.
@@ -21,11 +22,22 @@ public static class Limits
     public const int RowsForOne = 10;
 
     // What counts as more than one from the start.
+    public const int CostOfASearch = 10;
     public const int CostOfAnAccount = 20;
     public const int CostOfAMail = 20;
 
     // Of one player, or of one address on one route that needs no login.
     public const int WaitingRequests = 32;
+
+    // What the writer does at once it also finishes at once, and the others wait for all of it.
+    public const int AtOnceFromAnAddress = 4;
+
+    // Lines that are open at once, whoever they are for. A game seldom has more than five.
+    public const int Lines = 1000;
+    public const int LinesOfAnAddress = 100;
+
+    // What strangers can fill the log with, in characters.
+    public const int LoggedFailure = 2000;
 
     // Accounts.
     public const int Sessions = 20;
@@ -34,7 +46,6 @@ public static class Limits
     public const int PasswordsOfAllDevices = 100;
     public const int NameLength = 30;
     public const int ProfileText = 500;
-    public const int PictureSide = 1024;
     public const int Images = 20;
     public const int PresenceBuckets = 10;
     public const int PresenceBucketName = 100;
@@ -64,6 +75,7 @@ public static class Limits
     public const int PrizeName = 100;
     public const int ChatMembers = 50;
     public const int ChatsStarted = 1000;
+    public const int ChatsListed = 200;
     public const int MessageLength = 2000;
     public const int MessagesKept = 500;
 
@@ -83,7 +95,7 @@ public static class Limits
     public const int RoomsListed = 300;
     public const int RunningRooms = 100;
     public const int WaitingRooms = 5;
-    public const int Invitations = 100;
+    public const int Invitations = 100; // From friends, and as many from strangers.
     public const int InvitationsFromOne = 10;
     public const int MovesAtOnce = 10;
     public const int MoveText = 1500;
@@ -109,6 +121,10 @@ public static class Limits
 
     /// <summary>In bytes by which the store grows.</summary>
     public static readonly Allowance Disk = new(AtOnce: 16 * Megabyte, PerSecond: 500);
+
+    /// <summary>Of all who share an address: a family, or a class.</summary>
+    public static readonly Allowance WorkOfAnAddress = new(AtOnce: 10_000, PerSecond: 250);
+    public static readonly Allowance DiskOfAnAddress = new(AtOnce: 64 * Megabyte, PerSecond: 2000);
 
     /// <summary>Codes tried from one address.</summary>
     public static readonly Allowance CodeGuesses = new(AtOnce: 100, PerSecond: 1);

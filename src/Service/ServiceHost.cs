@@ -154,23 +154,21 @@ public sealed class ServiceHost : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.ConfigureEndpointDefaults(door => door.Protocols = HttpProtocols.Http1);
-            kestrel.Limits.MaxRequestBodySize = Envelope.MaxBodyLength;
 
-            // Clients give up after half a minute and try again. Told before that they are too slow, they would never do so.
-            kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 240, gracePeriod: TimeSpan.FromMinutes(1));
+            // Clients give up after half a minute and try again. Whoever still sends after a whole one isn't a client.
+            kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(Envelope.MaxBodyLength / 60.0, gracePeriod: TimeSpan.FromMinutes(1));
             doors.Open(kestrel);
         });
         var app = builder.Build();
         app.Use(gate.Guard);
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = PushFrame.Pulse, KeepAliveTimeout = PushFrame.Pulse });
-        app.MapGet(Gate.Root, gate.Greet);
+        app.MapGet(Gate.Root, gate.Greet); // How games of version 2.5 look for it.
         app.MapGet(Gate.Root + Pictures.Folder + "{id}", pictures.Download);
         app.MapPost(Gate.Root + Pictures.Folder + "{id}", pictures.Upload);
         app.MapGet(Gate.Root + "pages/{name}", pages.Show);
         app.MapGet(Gate.Root + ShortLinks.Folder + "{code}", links.Explain);
         app.MapGet(Gate.Root + "posters/{edition}/{name}", new Posters(Path.Combine(options.ContentFolder, "posters")).Show);
-        new Articles(Path.Combine(options.ContentFolder, "help"), InData("last-good/help")).Map(app);
+        new Articles(Path.Combine(options.ContentFolder, "help"), InData("last-good/help"), budgets).Map(app);
         app.MapGet(Gate.Root + PushPath, Listen);
         app.MapPost(Gate.Root + "{**path}", gate.Answer);
         return app;

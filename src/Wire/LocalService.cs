@@ -57,11 +57,14 @@ public sealed record LocalService(string Address, string SecretsPath)
             return null;
         }
 
+        var secretsPath = Path.Combine(folder, SecretsFile);
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(5) };
         try
         {
-            using var answer = await http.GetAsync(address);
-            return answer.IsSuccessStatusCode ? new LocalService(address.AbsoluteUri, Path.Combine(folder, SecretsFile)) : null;
+            // Another program may have taken the port since.
+            return await Greeting.IsReturned(http, address, WireSecrets.LoadOrCreate(secretsPath).Key)
+                ? new LocalService(address.AbsoluteUri, secretsPath)
+                : null;
         }
         catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException)
         {

@@ -69,22 +69,6 @@ public class LoginTests : BackendTest
     }
 
     [Fact]
-    public void Wrong_secrets_are_told_once_and_ask_for_no_registration()
-    {
-        Make(User);
-        Root.Start();
-        for (var second = 0; second < 10; second++)
-        {
-            Pass(seconds: 1);
-            Service.Open.SingleOrDefault()?.AnswerBytes([], 400);
-        }
-
-        Assert.True(Paths.Count() > 1);
-        Assert.Contains("The secrets file doesn't belong to the service", Assert.Single(Errors));
-        Assert.False(User.RegistrationRequired);
-    }
-
-    [Fact]
     public void A_ban_is_final_and_changes_nothing_here()
     {
         Answers["user/login"] = new ServerError.ServerErrorResponse { message = "Player banned" };

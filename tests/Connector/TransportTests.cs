@@ -46,6 +46,22 @@ public class TransportTests : ConnectorTest
         Assert.Equal(isLost, (await Finish(transport.Request("http://service/api/x", [1], Headers))).Error);
     }
 
+    [Theory]
+    [InlineData(true, 404)]
+    [InlineData(false, 0)]
+    public async Task Only_the_service_has_the_last_word(bool knowsTheKey, int status)
+    {
+        var transport = new EngineRequestHttpExecutor(new Program(knowsTheKey), _ => Task.CompletedTask, ScriptedService.Secrets);
+        var sealedOnes = new Dictionary<string, string> { [Envelope.VectorHeader] = new('0', 32) };
+        for (var i = 0; i < 2; i++)
+        {
+            var answer = await Finish(transport.Request("http://service/api/x", [1], sealedOnes));
+            Assert.Equal((!knowsTheKey, status), (answer.Error, answer.Status));
+        }
+
+        Assert.Equal(knowsTheKey ? 0 : 1, Errors.Count());
+    }
+
     private static readonly Dictionary<string, string> Headers = new() { ["Content-Type"] = "application/json", ["User-Agent"] = "Linux/Game/1.0" };
 
     private static async Task<HttpResponse> Finish(HttpResponse response)
@@ -56,6 +72,18 @@ public class TransportTests : ConnectorTest
         }
 
         return response;
+    }
+
+    /// <summary>Finds nothing. The service refuses at least what it knows.</summary>
+    private sealed class Program(bool isService) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            var vector = Envelope.ReadVector(request.Headers.GetValues(Envelope.VectorHeader).Single());
+            return Task.FromResult(isService && request.RequestUri!.AbsolutePath != "/api/x"
+                ? new(HttpStatusCode.InternalServerError) { Content = new ByteArrayContent(Envelope.Seal(ScriptedService.Secrets.Key, vector, new { message = "no" })) }
+                : new HttpResponseMessage(HttpStatusCode.NotFound));
+        }
     }
 
     /// <summary>Echoes bodies, or is down.</summary>

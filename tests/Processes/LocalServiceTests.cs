@@ -42,6 +42,20 @@ public sealed class LocalServiceTests
     }
 
     [Fact]
+    public async Task AnotherProgramOnTheRememberedPortIsNotTakenForTheService()
+    {
+        var folder = Directory.CreateTempSubdirectory("shared-").FullName;
+        using (var stranger = ServiceProcess.Start())
+        {
+            File.WriteAllText(Path.Combine(folder, LocalService.AddressFile), stranger.Address);
+            Assert.NotEqual(stranger.Address, (await LocalService.FindOrStart(folder)).Address);
+        }
+
+        (await DataClaim.TakeOver(folder)).Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public async Task AServiceInTheBackgroundMakesWayForOneThatIsSharedAndGamesFindThat()
     {
         var folder = Directory.CreateTempSubdirectory("shared-").FullName;

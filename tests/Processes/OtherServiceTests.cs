@@ -40,6 +40,23 @@ public sealed class OtherServiceTests
     }
 
     [Fact]
+    public void What_a_stranger_on_the_port_says_is_no_answer()
+    {
+        using var home = ServiceProcess.Start();
+        using var ann = new PlayerProcess(home, "ann");
+        ann.Until(true, player => player.IsReady());
+        home.Kill();
+        using (ServiceProcess.Start("--port", $"{new Uri(home.Address).Port}"))
+        {
+            ann.Do(player => player.Spend(4));
+            ann.Until(false, player => player.SeesTheService());
+        }
+
+        home.StartAgain();
+        ann.Until("3 tickets, 6 gems, 0 coins", player => player.Money());
+    }
+
+    [Fact]
     public void After_a_backup_was_put_back_the_game_logs_in_again_and_loses_no_purchase()
     {
         using var service = ServiceProcess.Start();

@@ -77,12 +77,14 @@ public sealed class AccountTests : IAsyncLifetime
         using var old = await service.Join();
         await old.Ask(new RequestUpdateUserDict { user = new() { ["email"] = "Anna@Example.org" } });
         using var next = service.Stranger();
+        var onScreen = await old.Ask(new RequestGenerateAccountToken());
         await next.Ask(new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "anna@example.org" } });
         await next.Ask(new RequestResetPassword { user = new SessionUser { userId = old.Id } });
 
         var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
         var account = await next.Ask(new RequestReadUserWithAccountToken(mail.Trim().Split(' ')[^1]));
         Assert.Equal(old.Id, account.userId);
+        Assert.Equal(old.Id, (await next.Ask(new RequestReadUserWithAccountToken(onScreen.token))).userId);
         Assert.Equal("user_not_found", await next.RefusalOf(
             new RequestUserRecoveryWithEmailAndAccountToken { user = new SessionUser { email = "nobody@example.org" } }));
         using var other = await service.Join("Bert");

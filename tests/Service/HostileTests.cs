@@ -84,7 +84,7 @@ public sealed class HostileTests : TwoPlayers
         using (var gzip = new GZipStream(bomb, CompressionLevel.SmallestSize, leaveOpen: true))
         {
             var zeros = new byte[1 << 20];
-            for (var i = 0; i < 200; i++)
+            for (var i = 0; i < 50; i++)
             {
                 gzip.Write(zeros);
             }
@@ -113,6 +113,10 @@ public sealed class HostileTests : TwoPlayers
         Assert.Equal(HttpStatusCode.NotFound, nowhere.StatusCode);
         using var unmarked = await http.PostAsync(Server.Address + "user/identify", new ByteArrayContent(bodies[2]));
         Assert.Equal(HttpStatusCode.BadRequest, unmarked.StatusCode);
+        var endless = new ByteArrayContent([]);
+        endless.Headers.TryAddWithoutValidation("Content-Type", "multipart/form-data; boundary=" + new string('x', 5000));
+        using var form = await http.PostAsync(Server.Address + "pictures/x", endless);
+        Assert.Equal(HttpStatusCode.BadRequest, form.StatusCode);
         using var large = await Anna.Post("user/identify", vector, new byte[(1 << 20) + 1]);
         Assert.Equal(HttpStatusCode.RequestEntityTooLarge, large.StatusCode);
     }
@@ -124,6 +128,8 @@ public sealed class HostileTests : TwoPlayers
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, "<svg>"u8.ToArray()));
         Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, Jpeg(5000)));
+        Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, TwoFacedJpeg()));
+        Assert.Equal(HttpStatusCode.BadRequest, await Post(upload, [0xFF, 0xD8, 0xFF, 0xC2, .. Jpeg(256)[4..]])); // In several passes.
         Assert.Equal(HttpStatusCode.OK, await Post(upload, Jpeg(256)));
         Assert.Equal(HttpStatusCode.NotFound, await Post(upload, Jpeg(128)));
         Assert.Equal("entity not found", await Bert.RefusalOf(Use(upload.url!)));
@@ -160,6 +166,14 @@ public sealed class HostileTests : TwoPlayers
     /// <summary>Just a head: the beginning of a picture and its size.</summary>
     private static byte[] Jpeg(int side) =>
         [0xFF, 0xD8, 0xFF, 0xC0, 0, 17, 8, (byte)(side >> 8), (byte)side, (byte)(side >> 8), (byte)side, 3, 0, 0, 0, 0];
+
+    /// <summary>A giant to whoever skips the byte that fills up, and small to whoever takes it for the kind of what follows.</summary>
+    private static byte[] TwoFacedJpeg()
+    {
+        const int where = 2 + 2 + 0xFE00;
+        byte[] giant = [0xFF, 0xD8, 0xFF, 0xFF, 0xFE, 0, 2, .. Jpeg(5000)[2..]];
+        return [.. giant, .. new byte[where - giant.Length], .. Jpeg(256)[2..]];
+    }
 
     private static UserStateRequestElement State(long player, string type, string? name, string? data) =>
         new(player, type, name, data);

@@ -1,6 +1,10 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
+using Base;
 using MorlenConnector;
+using Service.Http;
+using Service.Store;
 
 namespace Service.Tests;
 
@@ -122,6 +126,51 @@ public sealed class LimitTests : TwoPlayers
         service.Clock.Advance(3600);
         await greedy.Ask(report());
         Assert.Equal(kept + 1, service.InStore("select count(*) from reports"));
+    }
+
+    [Fact]
+    public async Task AccountsCostNothingSoTheirAddressPaysToo()
+    {
+        new World().Enter().Set<Clock>(Server.Clock);
+        using var store = new Database(Path.Combine(Server.Folder, "purse.db"));
+        var budgets = new Budgets(store, areKept: true);
+        var served = 0;
+        while (served < 100 && await Spend($"account {served}", "here"))
+        {
+            served++;
+        }
+
+        Assert.Equal(Limits.DiskOfAnAddress.AtOnce / Limits.Disk.AtOnce, served - 1);
+        Assert.True(await Spend("another", "there"));
+
+        Task<bool> Spend(string client, string origin) => budgets.InTurn(
+            client,
+            origin,
+            bill =>
+            {
+                bill.Bytes += (long)Limits.Disk.AtOnce;
+                return Task.CompletedTask;
+            },
+            CancellationToken.None);
+    }
+
+    [Fact]
+    public async Task AnAddressHoldsOnlySoManyLines()
+    {
+        await using var service = await TestService.Start(keepsBudgets: true);
+        var address = new Uri(service.Address);
+        var lines = new List<TcpClient>();
+        for (var i = 0; i < Limits.LinesOfAnAddress + 10; i++)
+        {
+            lines.Add(new TcpClient(address.Host, address.Port));
+        }
+
+        Assert.True(SpinWait.SpinUntil(() => lines.Count(IsCut) == 10, TimeSpan.FromSeconds(30)));
+        lines.ForEach(line => line.Dispose());
+        using var client = service.Stranger();
+        await client.Register();
+
+        static bool IsCut(TcpClient line) => line.Client.Poll(0, SelectMode.SelectRead);
     }
 
     [Fact]

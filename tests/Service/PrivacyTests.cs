@@ -60,6 +60,7 @@ public sealed class PrivacyTests : IAsyncLifetime
         Assert.Null((await client.Ask(new GetPrivacyRequestStatusRequest())).dataRemovalStatus);
 
         await client.Ask(new RequestRegisterCustomEvent { eventName = "Anna was here" });
+        File.Copy(service.StorePath, service.StorePath + ".before-007-prize-claims");
         var asked = await client.Ask(new RequestDataRemovalRequest { email = "anna@example.org" });
         Assert.Equal("PENDING", asked.dataRemovalStatus!.state);
         service.Clock.Advance(13 * 24 * 60 * 60);
@@ -70,6 +71,7 @@ public sealed class PrivacyTests : IAsyncLifetime
         Assert.Equal("invalid session", await client.RefusalOf(new GetPrivacyRequestStatusRequest()));
         Assert.Empty((await client.Ask(new RequestIdentify())).users!);
         Assert.Equal(0, service.InStore("select count(*) from events"));
+        Assert.Empty(Directory.GetFiles(Path.Combine(service.Folder, "data"), "*.before-*"));
         Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox")));
     }
 }

@@ -140,6 +140,23 @@ public sealed class RoomTests : TwoPlayers
     }
 
     [Fact]
+    public async Task StrangersLeaveRoomForTheChallengesOfFriends()
+    {
+        for (var sent = 0; sent < Limits.Invitations;)
+        {
+            using var stranger = await Server.Join();
+            for (var i = 0; i < Limits.InvitationsFromOne; i++, sent++)
+            {
+                await stranger.Ask(Challenge(seed: i));
+            }
+        }
+
+        Assert.Equal("too many rooms", await Anna.RefusalOf(Challenge()));
+        await Bert.Ask(new RequestAddFriend { user = new SessionUser { userId = Anna.Id } });
+        await Anna.Ask(Challenge());
+    }
+
+    [Fact]
     public async Task ARefreshSparesOnlyRoomsOfWhichNothingHasChanged()
     {
         var id = await Duel();
@@ -188,11 +205,11 @@ public sealed class RoomTests : TwoPlayers
     private static async Task<string> StateFor(TestClient player) =>
         (await player.Ask(new RequestMultiplayerRefresh())).rooms!.Single().gameState!.json!;
 
-    private RequestMultiplayerCreateRoom Challenge() => new()
+    private RequestMultiplayerCreateRoom Challenge(long seed = 4711) => new()
     {
         roomTemplateName = "pvp_direct_challenge",
         invitees = [Bert.Id],
-        initEngineParameters = new() { clientParameters = Parameters(4711) },
+        initEngineParameters = new() { clientParameters = Parameters(seed) },
         commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{Bert.Id}}]}""")],
     };
 

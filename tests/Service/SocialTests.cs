@@ -100,11 +100,30 @@ public sealed class SocialTests : TwoPlayers
     }
 
     [Fact]
+    public async Task NobodyIsBuriedInChats()
+    {
+        using var carla = await Server.Join("Carla");
+        var group = new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Bert.Id, carla.Id], message = "hello" };
+        await Follow(carla, Anna);
+        Assert.Equal("bad request", await Anna.RefusalOf(group));
+        await Anna.Ask(Write(""));
+        Assert.Empty((await Bert.Ask(new ChatRequests.RequestAllMyChatThreads())).ChatThreads!);
+
+        await Follow(Bert, Anna);
+        await Anna.Ask(group);
+        Assert.Single((await Bert.Ask(new ChatRequests.RequestAllMyChatThreads())).ChatThreads!);
+        await Bert.Ask(new RequestBlockUser { user = new User { userId = Anna.Id } });
+        Assert.Empty((await Bert.Ask(new ChatRequests.RequestAllMyChatThreads())).ChatThreads!);
+    }
+
+    [Fact]
     public async Task ABlockEndsATalkAndSilencesItsPlayerInAGroup()
     {
         using var carla = await Server.Join("Carla");
         var direct = await Anna.Ask(Write("hello"));
-        var group = await Anna.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Bert.Id, carla.Id] });
+        await Follow(Anna, carla);
+        await Follow(Bert, carla);
+        var group = await carla.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Anna.Id, Bert.Id] });
         await Bert.Ask(new RequestBlockUser { user = new User { userId = Anna.Id } });
 
         Assert.Equal("blocked", await Anna.RefusalOf(Write("hey")));
@@ -146,6 +165,9 @@ public sealed class SocialTests : TwoPlayers
         Assert.Equal(Bert.Id, Assert.Single(list.users!).userId);
         Assert.Empty((await Bert.Ask(new RequestListFriends())).users!);
         Assert.True(await IsOnline());
+        await Bert.Ask(new RequestBlockUser { user = new User { userId = Anna.Id } });
+        Assert.False(await IsOnline());
+        await Bert.Ask(new RequestUnblockUser { user = new User { userId = Anna.Id } });
         Server.Clock.Advance(91);
         Assert.False(await IsOnline());
 
@@ -178,6 +200,9 @@ public sealed class SocialTests : TwoPlayers
             statisticsRequests = [new() { aggregation = "all_time", statisticNames = ["totalwins:default"] }],
         };
     }
+
+    private static Task Follow(TestClient player, TestClient other) =>
+        player.Ask(new RequestAddFriend { user = new SessionUser { userId = other.Id } });
 
     private ChatRequests.RequestStartNewChatThread Write(string message) =>
         new() { message = message, recipientUserIds = [Bert.Id], tryFindExistingThread = true };

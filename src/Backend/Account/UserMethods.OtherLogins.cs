@@ -40,7 +40,7 @@ public sealed partial class UserMethods
                 Utils.Log(Tag, "Saving device player");
                 RequestLogin(account);
             },
-            error => IdentificationFailed(error, "Device login error: " + error.Message));
+            error => RequireRegistration("Device login error: " + error.Message));
     }
 
     /// <summary>The service must be able to check the token, else it refuses.</summary>

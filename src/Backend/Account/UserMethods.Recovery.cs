@@ -21,13 +21,10 @@ public sealed partial class UserMethods
 
     private static Error? ReasonOf(Exception error) => (error as BrastelRequestException)?.Error;
 
-    private static bool IsWrongSecrets(Exception error) =>
-        ReasonOf(error) is ConnectorError { Status: 400 } || IsServerError(ReasonOf(error), ServerError.INVALID_TICKET);
-
     /// <summary>An account that the service doesn't know this way is forgotten, and this machine identified anew.</summary>
     private void RecoverFrom(Exception error)
     {
-        Report(error, error.ToString());
+        Utils.LogError(Tag, error);
         OnLoginError?.Invoke(error);
         var reason = ReasonOf(error);
         var unknown = IsServerError(reason, ServerError.UNKOWN_USERNAME) || IsServerError(reason, ServerError.WRONG_PASSWORD);
@@ -43,44 +40,17 @@ public sealed partial class UserMethods
         }
         else
         {
-            TryAgain(LoginOrRegister, error);
+            TryAgain(LoginOrRegister);
         }
     }
 
-    /// <summary>Where nothing is understood, a registration would fare no better.</summary>
-    private void IdentificationFailed(Exception error, string line)
-    {
-        if (IsWrongSecrets(error))
-        {
-            Report(error, line);
-            TryAgain(IdentifyUser, error);
-        }
-        else
-        {
-            Utils.Log(Tag, line);
-            RequireRegistration();
-        }
-    }
-
-    private void Report(Exception error, string line)
-    {
-        if (!IsWrongSecrets(error))
-        {
-            Utils.LogError(Tag, line);
-        }
-        else if (QueueExecutor.Login.State != LoginState.Misunderstood)
-        {
-            Utils.LogError(Tag, $"The secrets file doesn't belong to the service at {QueueExecutor.ApiUrl}. Ask its host for the right one.");
-        }
-    }
-
-    private void TryAgain(Action attempt, Exception error)
+    private void TryAgain(Action attempt)
     {
         recoveries = 0;
         retry.Plan(attempt);
         if (!QueueExecutor.IsLoggedIn)
         {
-            QueueExecutor.Login.MoveTo(IsWrongSecrets(error) ? LoginState.Misunderstood : LoginState.TurnedAway);
+            QueueExecutor.Login.MoveTo(LoginState.TurnedAway);
         }
     }
 

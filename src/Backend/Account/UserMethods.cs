@@ -98,7 +98,7 @@ public sealed partial class UserMethods(
             .Then(id => Requests.IdentifyUser(Utils.GetDeviceId(), id, social?.Id, social?.TokenForBusiness, [], includeUserStates: false))
             .Then(
                 users => ChooseAccount(users ?? []),
-                error => IdentificationFailed(error, "Identify user error: " + error.Message));
+                error => RequireRegistration("Identify user error: " + error.Message));
     }
 
     public void RequestAutoRegister(bool acceptedTermsOfService)
@@ -113,8 +113,8 @@ public sealed partial class UserMethods(
             },
             error =>
             {
-                Report(error, "Auto register error: " + error.Message);
-                TryAgain(() => RequestAutoRegister(acceptedTermsOfService), error);
+                Utils.LogError(Tag, "Auto register error: " + error.Message);
+                TryAgain(() => RequestAutoRegister(acceptedTermsOfService));
             });
     }
 
@@ -184,7 +184,7 @@ public sealed partial class UserMethods(
     {
         if (accounts.Count == 0)
         {
-            RequireRegistration();
+            RequireRegistration("The service knows no account for this machine.");
         }
         else if (accounts.Count == 1)
         {
@@ -202,8 +202,9 @@ public sealed partial class UserMethods(
         }
     }
 
-    private void RequireRegistration()
+    private void RequireRegistration(string reason)
     {
+        Utils.Log(Tag, reason);
         QueueExecutor.Login.MoveTo(LoginState.Unregistered);
         TryRaiseOnRegistrationRequired();
     }

@@ -44,7 +44,7 @@ public sealed class BackendClient
             PersistenceFactory.Create(Path.Combine(folder, "brastel"), key),
             PersistenceFactory.Create(Path.Combine(folder, "cache", "brastel-cache"), key),
             new Utils(config, new FileOnlyPersistence(dataFolder, key)),
-            HttpExecutorFactory.Create(secrets.Fingerprint),
+            HttpExecutorFactory.Create(secrets),
             secrets,
             [
                 user,

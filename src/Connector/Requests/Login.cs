@@ -17,9 +17,6 @@ public enum LoginState
     /// <summary>The login failed, and is tried again.</summary>
     TurnedAway,
 
-    /// <summary>As <see cref="TurnedAway"/>: the service has other secrets than this game.</summary>
-    Misunderstood,
-
     /// <summary>For good.</summary>
     Banned,
 
@@ -42,7 +39,7 @@ public sealed class Login
     /// <summary>Proves the login, and lasts as long.</summary>
     public string Session { get; private set; } = "";
 
-    private bool LetsNobodyIn => State is LoginState.TurnedAway or LoginState.Misunderstood;
+    private bool LetsNobodyIn => State == LoginState.TurnedAway;
 
     public void MoveTo(LoginState next, string? session = null)
     {

@@ -266,10 +266,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         else if (response.Status != 200)
         {
             Forget(request);
-            receiver?.Invoke(null, new ConnectorError($"invalid status code ({response.Status}", ConnectorErrorReason.InvalidHTTPStatusCode)
-            {
-                Status = response.Status,
-            });
+            receiver?.Invoke(null, new ConnectorError($"invalid status code ({response.Status}", ConnectorErrorReason.InvalidHTTPStatusCode));
         }
         else
         {

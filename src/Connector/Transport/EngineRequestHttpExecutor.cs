@@ -10,7 +10,7 @@ namespace MorlenConnector;
 /// since those who asked try again at once.
 /// </summary>
 public sealed class EngineRequestHttpExecutor(
-    HttpMessageHandler? handler = null, Func<TimeSpan, Task>? wait = null, string? fingerprint = null) : HttpExecutor
+    HttpMessageHandler? handler = null, Func<TimeSpan, Task>? wait = null, WireSecrets? secrets = null) : HttpExecutor
 {
     private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.25);
     private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(5);
@@ -20,7 +20,10 @@ public sealed class EngineRequestHttpExecutor(
         AllowAutoRedirect = false,
         UseCookies = false,
         Proxy = new LocalServiceProxy(),
-        SslOptions = { RemoteCertificateValidationCallback = ServiceCertificate.Check(fingerprint) },
+        SslOptions = { RemoteCertificateValidationCallback = ServiceCertificate.Check(secrets?.Fingerprint) },
+
+        // The service holds only so many lines for each address, and a list of strangers has a portrait for each.
+        MaxConnectionsPerServer = 16,
 
         // Spare connections die with the line for pushes. They must be gone when that is noticed, or each costs a time-out.
         PooledConnectionIdleTimeout = PushFrame.Pulse * 0.7,
@@ -71,6 +74,11 @@ public sealed class EngineRequestHttpExecutor(
                 }
 
                 var body = await answer.Content.ReadAsByteArrayAsync(cancellation);
+                if (!await IsFromTheService(message, body, cancellation))
+                {
+                    throw new HttpRequestException("Another program has answered.", new AuthenticationException());
+                }
+
                 EndOutage();
                 return new HttpReply((int)answer.StatusCode, body, answer.Headers, null);
             }
@@ -85,6 +93,28 @@ public sealed class EngineRequestHttpExecutor(
 
             await wait(NextPause());
             return new HttpReply(0, [], null, error.Message);
+        }
+    }
+
+    /// <summary>
+    /// Another program may have taken the service's port. Most answers can only be the service's; those that are empty or
+    /// can't be read are its last word as well, if it still knows the key.
+    /// </summary>
+    private async Task<bool> IsFromTheService(HttpRequestMessage question, byte[] body, CancellationToken cancellation)
+    {
+        if (secrets == null || !question.Headers.TryGetValues(Envelope.VectorHeader, out var vector))
+        {
+            return true;
+        }
+
+        try
+        {
+            Envelope.Unpack(secrets.Key, Envelope.ReadVector(vector.Single()), body);
+            return true;
+        }
+        catch (BadEnvelopeException)
+        {
+            return await Greeting.IsReturned(client, question.RequestUri!, secrets.Key, cancellation);
         }
     }
 

@@ -28,6 +28,6 @@ public interface HttpResponse : IDisposable
 
 public static class HttpExecutorFactory
 {
-    /// <param name="fingerprint">Of the only certificate to trust.</param>
-    public static HttpExecutor Create(string? fingerprint = null) => new EngineRequestHttpExecutor(fingerprint: fingerprint);
+    /// <param name="secrets">Of the only service to trust.</param>
+    public static HttpExecutor Create(WireSecrets secrets) => new EngineRequestHttpExecutor(secrets: secrets);
 }

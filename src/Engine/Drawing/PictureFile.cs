@@ -62,8 +62,8 @@ public sealed class PictureFile
     /// </summary>
     public static PictureFile Decode(byte[] file, string name) => PictureReader.Read(file, name) ?? Placeholder;
 
-    /// <summary>Pixels from the bytes of a file that may be none; null then, without a word.</summary>
-    public static PictureFile? TryDecode(byte[] file) => PictureReader.ReadPixels(file);
+    /// <summary>Pixels from the bytes of a file that may be none, or larger than wanted; null then, without a word.</summary>
+    public static PictureFile? TryDecode(byte[] file, int largestSide = int.MaxValue) => PictureReader.ReadPixels(file, largestSide);
 
     public static bool Has(string name) => FileOf(name) != null;
 

@@ -43,11 +43,12 @@ internal static class PictureReader
         return new PictureFile(bounds.Size, canvas => canvas.DrawPicture(drawing));
     }
 
-    public static PictureFile? ReadPixels(byte[] file)
+    /// <param name="largestSide">Of the file's own size: reading a giant smaller than it is can take as long as all of it.</param>
+    public static PictureFile? ReadPixels(byte[] file, int largestSide = int.MaxValue)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null)
+        if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > largestSide)
         {
             return null;
         }

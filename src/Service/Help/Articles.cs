@@ -4,7 +4,7 @@ using Service.Http;
 namespace Service.Help;
 
 /// <summary>Hands out the help centre's articles to whoever asks, in their language or else in English.</summary>
-public sealed class Articles(string folder, string lastGoodFolder)
+public sealed class Articles(string folder, string lastGoodFolder, Budgets budgets)
 {
     private const string Root = Gate.Root + "v2/help_center/";
     private const string English = "en-us";
@@ -60,6 +60,23 @@ public sealed class Articles(string folder, string lastGoodFolder)
         return Answer(http, "articles", section?.Articles.Select(article => Describe(section, article)));
     }
 
-    private Task Search(HttpContext http) =>
-        Answer(http, "results", BookFor(http).Search($"{http.Request.Query["query"]}").Select(found => Describe(found.Section, found.Article)));
+    /// <summary>Reads all articles, and anybody may ask for it.</summary>
+    private async Task Search(HttpContext http)
+    {
+        var origin = Gate.OriginOf(http);
+        var hadTurn = await budgets.InTurn(
+            $"{origin} {Root}",
+            origin,
+            async bill =>
+            {
+                bill.Requests = Limits.CostOfASearch;
+                var found = BookFor(http).Search($"{http.Request.Query["query"]}");
+                await Answer(http, "results", found.Select(entry => Describe(entry.Section, entry.Article)));
+            },
+            http.RequestAborted);
+        if (!hadTurn)
+        {
+            http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+        }
+    }
 }

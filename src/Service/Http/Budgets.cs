@@ -4,14 +4,17 @@ namespace Service.Http;
 
 /// <summary>
 /// Lets nobody spend the service's time or disk at the cost of the others. Each client's requests take turns, and who has
-/// used up the allowance waits. Nothing is refused for it, so no stored request is lost.
+/// used up the allowance waits. Nothing is refused for it, so no stored request is lost. Accounts cost nothing, so the
+/// address behind them pays too, out of a larger purse.
 /// </summary>
 public sealed class Budgets(Database database, bool areKept)
 {
     private readonly Dictionary<string, Budget> budgets = [];
+    private readonly Dictionary<string, House> houses = [];
 
     /// <summary>False when the work wasn't begun and its client should come again later.</summary>
-    public async Task<bool> InTurn(string client, Func<Bill, Task> work, CancellationToken gone)
+    /// <param name="client">Whose turn it is: a player, or what an address asks without a login.</param>
+    public async Task<bool> InTurn(string client, string origin, Func<Bill, Task> work, CancellationToken gone)
     {
         if (!areKept)
         {
@@ -19,7 +22,7 @@ public sealed class Budgets(Database database, bool areKept)
             return true;
         }
 
-        if (Join(client) is not { } budget)
+        if (Join(client, origin) is not var (budget, house))
         {
             return false;
         }
@@ -29,7 +32,7 @@ public sealed class Budgets(Database database, bool areKept)
             await budget.Turn.WaitAsync(gone);
             try
             {
-                return await Spend(budget, work, gone);
+                return await Spend(budget.Purse, house, work, gone);
             }
             finally
             {
@@ -51,15 +54,23 @@ public sealed class Budgets(Database database, bool areKept)
         {
             foreach (var (client, budget) in budgets)
             {
-                if (budget is { Waiting: 0, Work.IsWhole: true, Disk.IsWhole: true })
+                if (budget is { Waiting: 0, Purse.IsWhole: true })
                 {
                     budgets.Remove(client);
+                }
+            }
+
+            foreach (var (origin, house) in houses)
+            {
+                if (house.Purse.IsWhole)
+                {
+                    houses.Remove(origin);
                 }
             }
         }
     }
 
-    private Budget? Join(string client)
+    private (Budget Budget, House House)? Join(string client, string origin)
     {
         lock (budgets)
         {
@@ -70,21 +81,21 @@ public sealed class Budgets(Database database, bool areKept)
             }
 
             budget.Waiting++;
-            return budget;
+            return (budget, houses.GetValueOrDefault(origin) ?? (houses[origin] = new House()));
         }
     }
 
-    private async Task<bool> Spend(Budget budget, Func<Bill, Task> work, CancellationToken gone)
+    private async Task<bool> Spend(Purse own, House house, Func<Bill, Task> work, CancellationToken gone)
     {
-        var wait = budget.Work.Wait > budget.Disk.Wait ? budget.Work.Wait : budget.Disk.Wait;
+        var wait = own.Wait > house.Purse.Wait ? own.Wait : house.Purse.Wait;
         if (wait > Limits.LongestWait)
         {
             return false;
         }
 
         await Task.Delay(wait, gone);
-        budget.Work.Settle();
-        budget.Disk.Settle();
+        own.Settle();
+        await house.Places.WaitAsync(gone);
         var bill = database.NewBill();
         try
         {
@@ -93,8 +104,9 @@ public sealed class Budgets(Database database, bool areKept)
         }
         finally
         {
-            budget.Work.Spend(bill.Requests + ((double)bill.Rows / Limits.RowsForOne));
-            budget.Disk.Spend(bill.Bytes);
+            house.Places.Release();
+            own.Pay(bill);
+            house.Purse.Pay(bill);
         }
     }
 
@@ -102,10 +114,16 @@ public sealed class Budgets(Database database, bool areKept)
     {
         public SemaphoreSlim Turn { get; } = new(1);
 
-        public Credit Work { get; } = new(Limits.Work);
-
-        public Credit Disk { get; } = new(Limits.Disk);
+        public Purse Purse { get; } = new(Limits.Work, Limits.Disk);
 
         public int Waiting { get; set; }
+    }
+
+    /// <summary>All who share an address.</summary>
+    private sealed class House
+    {
+        public SemaphoreSlim Places { get; } = new(Limits.AtOnceFromAnAddress);
+
+        public Purse Purse { get; } = new(Limits.WorkOfAnAddress, Limits.DiskOfAnAddress);
     }
 }

@@ -12,15 +12,17 @@ public static class Certificate
 {
     private const string FileName = "certificate.pfx";
 
-    /// <summary>The folder's secrets. At the first start the certificate is made and entered into them.</summary>
+    /// <summary>
+    /// The folder's secrets, with the certificate entered into them. It is made at the first start, and outlives secrets that
+    /// were lost, so that a friend's copy of them can be put back.
+    /// </summary>
     public static WireSecrets NameInSecrets(string folder)
     {
         var secretsPath = Path.Combine(folder, LocalService.SecretsFile);
         var secrets = WireSecrets.LoadOrCreate(secretsPath);
         if (secrets.Fingerprint == null)
         {
-            using var certificate = Create();
-            PrivateFile.Write(Path.Combine(folder, FileName), certificate.Export(X509ContentType.Pkcs12));
+            using var certificate = Read(folder) ?? Create(folder);
             secrets = secrets with { Fingerprint = WireSecrets.FingerprintOf(certificate) };
             secrets.Save(secretsPath);
         }
@@ -30,26 +32,29 @@ public static class Certificate
 
     public static X509Certificate2 Load(string folder, WireSecrets secrets)
     {
+        return Read(folder) is { } certificate && WireSecrets.FingerprintOf(certificate).Equals(secrets.Fingerprint, StringComparison.OrdinalIgnoreCase)
+            ? certificate
+            : throw new InvalidDataException($"{FileName} isn't the one that {LocalService.SecretsFile} names. Put a copy back.");
+    }
+
+    private static X509Certificate2? Read(string folder)
+    {
         try
         {
-            var certificate = X509CertificateLoader.LoadPkcs12FromFile(Path.Combine(folder, FileName), password: null);
-            if (WireSecrets.FingerprintOf(certificate).Equals(secrets.Fingerprint, StringComparison.OrdinalIgnoreCase))
-            {
-                return certificate;
-            }
+            return X509CertificateLoader.LoadPkcs12FromFile(Path.Combine(folder, FileName), password: null);
         }
         catch (Exception error) when (error is CryptographicException or FileNotFoundException)
         {
-            // Said below.
+            return null;
         }
-
-        throw new InvalidDataException($"{FileName} isn't the one that {LocalService.SecretsFile} names. Put a copy back.");
     }
 
-    private static X509Certificate2 Create()
+    private static X509Certificate2 Create(string folder)
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var since = DateTimeOffset.UnixEpoch.AddYears(50);
-        return new CertificateRequest("CN=Quintle", key, HashAlgorithmName.SHA256).CreateSelfSigned(since, since.AddYears(100));
+        var certificate = new CertificateRequest("CN=Quintle", key, HashAlgorithmName.SHA256).CreateSelfSigned(since, since.AddYears(100));
+        PrivateFile.Write(Path.Combine(folder, FileName), certificate.Export(X509ContentType.Pkcs12));
+        return certificate;
     }
 }

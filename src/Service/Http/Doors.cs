@@ -25,6 +25,16 @@ public sealed class Doors(ServiceOptions options, DataClaim claim, WireSecrets s
 
     public void Open(KestrelServerOptions kestrel)
     {
+        var visitors = new Visitors();
+        kestrel.Limits.MaxConcurrentConnections = options.KeepsBudgets ? Limits.Lines : null;
+        kestrel.ConfigureEndpointDefaults(door =>
+        {
+            door.Protocols = HttpProtocols.Http1;
+            if (options.KeepsBudgets)
+            {
+                door.Use(visitors.LetIn);
+            }
+        });
         if (!options.Https && IPAddress.IsLoopback(wanted))
         {
             kestrel.Listen(wanted, PortOf(wanted, LocalService.AddressFile), door => local = door);

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Base;
 using Microsoft.AspNetCore.Http.Extensions;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service.Players;
@@ -24,7 +25,11 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
     /// <summary>How long ago a client last said something.</summary>
     public TimeSpan Quiet => TimeSpan.FromSeconds(Clock.Current.RealTime - lastHeard);
 
-    public static string OriginOf(HttpContext http) => http.Connection.RemoteIpAddress?.ToString() ?? "";
+    public static string OriginOf(HttpContext http) => Visitors.OriginOf(http.Connection.RemoteIpAddress);
+
+    /// <summary>Most of what is sent is small, so a server that waits for it keeps little room. Said before any of it is read.</summary>
+    public static void Expect(HttpContext http, int longestBody) =>
+        http.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = longestBody;
 
     /// <summary>Who looks for the service will need it in a moment, so it mustn't end meanwhile.</summary>
     public void Greet()
@@ -50,7 +55,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         }
         catch (Exception e) when (e is not (IOException or OperationCanceledException))
         {
-            Log.Exception($"[Service] {http.Request.Path}", e);
+            Report(http.Request.Path, e);
             throw;
         }
     }
@@ -65,6 +70,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
             return;
         }
 
+        Expect(http, route.LongestBody);
         try
         {
             var vector = Envelope.ReadVector(http.Request.Headers[Envelope.VectorHeader]);
@@ -87,6 +93,13 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         return body.ToArray();
     }
 
+    /// <summary>A stranger may have written most of what it says.</summary>
+    private static void Report(string path, Exception failure)
+    {
+        var text = $"[Service] {path}: {failure}";
+        Log.Error(text[..Math.Min(text.Length, Limits.LoggedFailure)]);
+    }
+
     /// <summary>The request itself is read only when it is known who sends it, and it is their turn.</summary>
     private async Task<(int Status, byte[] Body)> Reply(HttpContext http, string path, Route route, byte[] vector, byte[] text)
     {
@@ -98,6 +111,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
             byte[] body = [];
             var isAnswered = await budgets.InTurn(
                 client,
+                OriginOf(http),
                 async bill =>
                 {
                     bill.Requests = route.Cost + (text.Length / Limits.TextForOne);
@@ -119,7 +133,7 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
         }
         catch (Exception e) when (e is not (BadEnvelopeException or StoreUnavailableException or OperationCanceledException))
         {
-            Log.Exception($"[Service] {path}", e);
+            Report(path, e);
             return Refusal(ServerError.INTERNAL_ERROR, "");
         }
 

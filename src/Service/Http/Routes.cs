@@ -7,6 +7,9 @@ public sealed record Route(Type RequestType, bool NeedsLogin, Func<Request, Call
 {
     public int LongestText { get; private set; } = Limits.RequestText;
 
+    /// <summary>As it travels. What can't be packed grows by a little.</summary>
+    public int LongestBody => Math.Min(LongestText + Limits.Kilobyte, Envelope.MaxBodyLength);
+
     public int Cost { get; private set; } = 1;
 
     /// <summary>Allows so many bytes of unpacked text.</summary>

@@ -71,6 +71,7 @@ public sealed class Others(Database database, Presence presence)
         if (blocked.Id != caller.Id)
         {
             tables.Blocks.Add(caller.Id, blocked.Id);
+            tables.Chats.Leave(caller.Id, blocked.Id);
         }
 
         var user = People.Own(tables, caller);

@@ -17,6 +17,9 @@ public sealed class Pictures(Database database, Budgets budgets)
 
     private const string UploadField = "upload";
 
+    /// <summary>As the standard for forms has it, and two quotation marks.</summary>
+    private const int LongestBoundary = 70 + 2;
+
     /// <summary>The kinds: a player shows one portrait, and may have some other pictures.</summary>
     private const string Portrait = "portrait-";
     private const string Image = "image-";
@@ -45,8 +48,9 @@ public sealed class Pictures(Database database, Budgets budgets)
 
     public async Task<IResult> Upload(string id, HttpRequest request)
     {
+        Gate.Expect(request.HttpContext, Limits.PictureForm);
         var form = await ReadForm(request);
-        if (!form.TryGetValue("file", out var picture) || !Jpeg.IsSmall(picture, Limits.PictureSide))
+        if (!form.TryGetValue("file", out var picture) || !Jpeg.IsSmall(picture, UserImageUpload.LargestSide))
         {
             return Results.BadRequest();
         }
@@ -55,6 +59,7 @@ public sealed class Pictures(Database database, Budgets budgets)
         var isTaken = false;
         var hadTurn = await budgets.InTurn(
             $"{Gate.OriginOf(request.HttpContext)} {Folder}",
+            Gate.OriginOf(request.HttpContext),
             async _ => isTaken = await database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)),
             request.HttpContext.RequestAborted);
         return !hadTurn ? Results.StatusCode(StatusCodes.Status429TooManyRequests) : isTaken ? Results.Ok() : Results.NotFound();
@@ -71,7 +76,7 @@ public sealed class Pictures(Database database, Budgets budgets)
         var parts = new Dictionary<string, byte[]>();
         try
         {
-            if (MediaTypeHeaderValue.TryParse(request.ContentType, out var type) && type.Boundary.HasValue)
+            if (MediaTypeHeaderValue.TryParse(request.ContentType, out var type) && type.Boundary is { HasValue: true, Length: <= LongestBoundary })
             {
                 var reader = new MultipartReader(HeaderUtilities.RemoveQuotes(type.Boundary).Value!, request.Body);
                 while (await reader.ReadNextSectionAsync() is { } section)

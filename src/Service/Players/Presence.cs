@@ -17,18 +17,10 @@ public sealed class Presence
         status?.activityId ?? 0,
         status?.presenceBucketUpdates?.Take(Limits.PresenceBuckets).Where(bucket => bucket is { @namespace.Length: <= Limits.PresenceBucketName }).ToArray() ?? []);
 
-    public OnlineStatus Of(long playerId)
-    {
-        var sign = signs.GetValueOrDefault(playerId);
-        var since = sign == null ? Away : Clock.Current.UtcNow - sign.Time;
-        return new OnlineStatus
-        {
-            userId = playerId,
-            online = sign != null && since < Away,
-            applicationActivityId = sign?.ActivityId ?? 0,
-            timeSinceLastSeen = (long)since.TotalMilliseconds,
-        };
-    }
+    public OnlineStatus Of(long playerId) => Describe(playerId, signs.GetValueOrDefault(playerId));
+
+    /// <summary>What is said of somebody who isn't there.</summary>
+    public static OnlineStatus Gone(long playerId) => Describe(playerId, null);
 
     /// <summary>Players who stand in a bucket now, those closest to a value first.</summary>
     public IEnumerable<long> Near(string bucket, long value) =>
@@ -45,6 +37,18 @@ public sealed class Presence
         {
             signs.TryRemove(sign);
         }
+    }
+
+    private static OnlineStatus Describe(long playerId, Sign? sign)
+    {
+        var since = sign == null ? Away : Clock.Current.UtcNow - sign.Time;
+        return new OnlineStatus
+        {
+            userId = playerId,
+            online = sign != null && since < Away,
+            applicationActivityId = sign?.ActivityId ?? 0,
+            timeSinceLastSeen = (long)since.TotalMilliseconds,
+        };
     }
 
     private sealed record Sign(DateTime Time, int ActivityId, OnlinePresenceBucketUpdate[] Buckets);

@@ -51,6 +51,7 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
             }
 
             outbox.Forget(playerId);
+            database.RemoveOldCopies();
             if (removed.Email is { } email)
             {
                 outbox.Send(null, email, "Your data has been removed", "Quintle has forgotten you, as you asked. You are welcome back any time.");

@@ -34,7 +34,9 @@ public static class Admission
             throw tables.Blocks.Has(invitee, inviter) ? new Refused(BlockedByInvitee) : Refused.Bad("The player is blocked.");
         }
 
-        var invitations = tables.Rooms.Running(invitee).FindAll(seat => seat.Standing == Standing.Invited);
+        // However many strangers ask, there is room for friends.
+        var isFriend = tables.Follows.Has(invitee, inviter);
+        var invitations = tables.Rooms.Running(invitee).FindAll(seat => seat.Standing == Standing.Invited && seat.IsHostFollowed == isFriend);
         if (invitations.Count >= Limits.Invitations || invitations.Count(seat => seat.HostId == inviter) >= Limits.InvitationsFromOne)
         {
             throw new Refused(TooManyRooms);

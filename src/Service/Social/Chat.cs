@@ -11,9 +11,6 @@ namespace Service.Social;
 /// </summary>
 public sealed class Chat(Database database)
 {
-    private const string Direct = "direct";
-    private const string Group = "group";
-
     /// <summary>Who is shown as the sender of a message of the system.</summary>
     private const long NoPlayer = -1;
 
@@ -35,7 +32,7 @@ public sealed class Chat(Database database)
         {
             var list = new CacheableChatThreadOverviewList
             {
-                ChatThreads = [.. tables.Chats.Of(caller.Id).Select(thread => new ChatThreadStripped
+                ChatThreads = [.. tables.Chats.Of(caller.Id, Limits.ChatsListed).Select(thread => new ChatThreadStripped
                 {
                     ChatThreadId = thread.Id,
                     Type = thread.Type,
@@ -97,11 +94,17 @@ public sealed class Chat(Database database)
         return new Response { status = CachedResponse.Fresh };
     });
 
+    /// <summary>Anybody may write to anybody, but only friends are drawn into a group.</summary>
     private static long NewThread(Tables tables, List<long> members, Caller caller)
     {
         RefuseBlocked(tables, members, caller);
+        if (members.Count > 2 && !members.TrueForAll(member => member == caller.Id || tables.Follows.Has(member, caller.Id)))
+        {
+            throw Refused.Bad("Not all of them know the player.");
+        }
+
         return tables.Chats.StartedBy(caller.Id) < Limits.ChatsStarted
-            ? tables.Chats.Start(members.Count == 2 ? Direct : Group, members, caller.Id, Utils.GetEpochTimestamp())
+            ? tables.Chats.Start(members.Count == 2 ? ChatThreadRow.Direct : ChatThreadRow.Group, members, caller.Id, Utils.GetEpochTimestamp())
             : throw Refused.Bad("Those are too many chats.");
     }
 
@@ -136,7 +139,7 @@ public sealed class Chat(Database database)
 
         // What two said before the block stays, for a report.
         var messages = tables.Chats.Messages(row.Id, Limits.MessagesKept)
-            .Where(message => row.Type == Direct || !blocked.Contains(message.SenderId));
+            .Where(message => row.Type == ChatThreadRow.Direct || !blocked.Contains(message.SenderId));
         var thread = new CacheableChatThread
         {
             ChatThreadId = row.Id,

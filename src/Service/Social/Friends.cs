@@ -74,11 +74,13 @@ public sealed class Friends(Database database, Presence presence)
         return Freshness.Mark(list, request.cacheTimestamp) ? list : Freshness.StillGood(new CacheableFriendshipList(), list);
     });
 
-    private OnlineStatusResponse CheckOnline(RequestCheckOnlineStatusForUsers request, Caller caller) => new()
+    /// <summary>Whoever has blocked the caller is away.</summary>
+    private OnlineStatusResponse CheckOnline(RequestCheckOnlineStatusForUsers request, Caller caller) => database.Read(tables => new OnlineStatusResponse
     {
         status = CachedResponse.Fresh,
-        onlineStatuses = request.friendsToCheck.AtMost(Limits.Follows).ConvertAll(presence.Of),
-    };
+        onlineStatuses = request.friendsToCheck.AtMost(Limits.Follows)
+            .ConvertAll(friendId => tables.Blocks.Has(friendId, caller.Id) ? Presence.Gone(friendId) : presence.Of(friendId)),
+    });
 
     private static Player Other(Tables tables, long? id, Caller caller) =>
         id != caller.Id && tables.Players.Find(id ?? 0) is { } player ? player : throw new Refused(ServerError.USER_NOT_FOUND);

@@ -5,6 +5,9 @@ namespace Service.Store;
 
 public sealed class ChatThreadRow
 {
+    public const string Direct = "direct";
+    public const string Group = "group";
+
     public long Id { get; init; }
 
     public string Type { get; init; } = "";
@@ -33,12 +36,14 @@ public sealed class ChatMessageRow
 /// <summary>Conversations, their members and messages.</summary>
 public sealed class ChatTable(SqliteConnection db)
 {
-    public IEnumerable<ChatThreadRow> Of(long playerId) => db.Query<ChatThreadRow>(
+    /// <summary>The newest in which something has been said.</summary>
+    public IEnumerable<ChatThreadRow> Of(long playerId, int most) => db.Query<ChatThreadRow>(
         """
         select id, type, updated, seen from chatMembers join chatThreads on id = threadId
-        where playerId = @playerId order by updated desc, id desc
+        where playerId = @playerId and exists (select 1 from chatMessages where chatMessages.threadId = chatThreads.id)
+        order by updated desc, id desc limit @most
         """,
-        new { playerId });
+        new { playerId, most });
 
     /// <summary>Null also for who isn't a member.</summary>
     public ChatThreadRow? Find(long threadId, long playerId) => db.QuerySingleOrDefault<ChatThreadRow>(
@@ -65,6 +70,14 @@ public sealed class ChatTable(SqliteConnection db)
     public IEnumerable<ChatMessageRow> Messages(long threadId, int most) => db.Query<ChatMessageRow>(
         "select id, senderId, system, text, time from chatMessages where threadId = @threadId order by id desc limit @most",
         new { threadId, most }).Reverse();
+
+    /// <summary>Takes the player out of the groups that another has started.</summary>
+    public void Leave(long playerId, long starterId) => db.Execute(
+        """
+        delete from chatMembers where playerId = @playerId and threadId in
+            (select id from chatThreads where startedBy = @starterId and type = @Group)
+        """,
+        new { playerId, starterId, ChatThreadRow.Group });
 
     public int StartedBy(long playerId) => db.ExecuteScalar<int>("select count(*) from chatThreads where startedBy = @playerId", new { playerId });
 

@@ -50,10 +50,10 @@ public sealed class CredentialTable(SqliteConnection db)
         """,
         new { playerId, deviceKey, password.Salt, password.Hash, password.Iterations, AnyDevice, Limits.PasswordsOfADevice, Limits.PasswordsOfAllDevices });
 
-    /// <summary>An account has one token at a time.</summary>
+    /// <summary>An account has one token at a time on its screen, and one in the mail: anybody may ask for that.</summary>
     public void SetToken(string tokenKey, long playerId, long expires, bool mailed) => db.Execute(
         """
-        delete from accountTokens where playerId = @playerId;
+        delete from accountTokens where playerId = @playerId and mailed = @mailed;
         insert into accountTokens (tokenKey, playerId, expires, mailed) values (@tokenKey, @playerId, @expires, @mailed)
         """,
         new { tokenKey, playerId, expires, mailed });

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Dapper;
 using Microsoft.Data.Sqlite;
+using MorlenConnector;
 
 namespace Service.Store;
 
@@ -10,6 +11,7 @@ namespace Service.Store;
 /// </summary>
 public sealed class Database : IDisposable
 {
+    private readonly string path;
     private readonly string connectionString;
     private readonly ConcurrentBag<Tables> readers = [];
     private readonly BlockingCollection<PendingChange> waiting = [];
@@ -20,8 +22,12 @@ public sealed class Database : IDisposable
 
     public Database(string path)
     {
+        this.path = path;
         connectionString = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString();
         Upgrade.Run(path, Migration.All);
+
+        // The folder may be open to others. The files that SQLite puts beside this one are as private as it is.
+        PrivateFile.Close(path);
         writer = Open();
         meter = new Meter(writer.Connection);
         writing = new Thread(Write) { Name = "Store", IsBackground = true };
@@ -73,6 +79,8 @@ public sealed class Database : IDisposable
         change(tables);
         return 0;
     });
+
+    public void RemoveOldCopies() => Upgrade.RemoveCopies(path);
 
     public void Dispose()
     {

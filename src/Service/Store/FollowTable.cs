@@ -13,6 +13,9 @@ public sealed class FollowTable(SqliteConnection db)
         """,
         new { playerId });
 
+    public bool Has(long playerId, long followedId) => db.ExecuteScalar<bool>(
+        "select exists (select 1 from follows where playerId = @playerId and followedId = @followedId)", new { playerId, followedId });
+
     public void Add(long playerId, long followedId, long time) => db.Execute(
         "insert into follows (playerId, followedId, time) values (@playerId, @followedId, @time) on conflict do nothing",
         new { playerId, followedId, time });

@@ -43,9 +43,10 @@ public sealed class RoomTable(SqliteConnection db)
     /// <summary>The running rooms in which a player has a seat.</summary>
     public List<OpenSeat> Running(long playerId) => db.Query<OpenSeat>(
         """
-        select standing, gameType, pool is not null as isWaiting,
-            (select playerId from seats as host where host.roomId = rooms.id and place = 0) as hostId
-        from seats join rooms on id = roomId where playerId = @playerId and listedUntil = @ForNow
+        select mine.standing, gameType, pool is not null as isWaiting, host.playerId as hostId,
+            exists (select 1 from follows where follows.playerId = @playerId and followedId = host.playerId) as isHostFollowed
+        from seats as mine join rooms on rooms.id = mine.roomId join seats as host on host.roomId = rooms.id and host.place = 0
+        where mine.playerId = @playerId and mine.listedUntil = @ForNow
         """,
         new { playerId, Seat.ForNow }).AsList();
 
@@ -101,4 +102,7 @@ public sealed class OpenSeat
     public bool IsWaiting { get; init; }
 
     public long HostId { get; init; }
+
+    /// <summary>Whether the player follows whoever opened the room.</summary>
+    public bool IsHostFollowed { get; init; }
 }

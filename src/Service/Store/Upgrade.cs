@@ -1,11 +1,14 @@
 using Dapper;
 using Microsoft.Data.Sqlite;
+using MorlenConnector;
 
 namespace Service.Store;
 
 /// <summary>Brings a store to the form that this program expects, or says why it must not be served.</summary>
 public static class Upgrade
 {
+    private const string CopyMark = ".before-";
+
     /// <summary>Fails with an <see cref="InvalidDataException"/>, and then has changed nothing.</summary>
     public static void Run(string path, IReadOnlyList<Migration> migrations)
     {
@@ -31,8 +34,8 @@ public static class Upgrade
         var due = migrations.Where(migration => !done.Contains(migration.Name)).ToList();
         if (due.Count > 0)
         {
-            var copy = $"{path}.before-{due[0].Name}";
-            File.Delete(copy);
+            var copy = path + CopyMark + due[0].Name;
+            PrivateFile.Write(copy, []);
             store.Execute("vacuum into @copy", new { copy });
         }
 
@@ -44,6 +47,15 @@ public static class Upgrade
         }
 
         all.Commit();
+    }
+
+    /// <summary>The copies hold everybody who was there, also who wants to be forgotten.</summary>
+    public static void RemoveCopies(string path)
+    {
+        foreach (var copy in Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + CopyMark + "*"))
+        {
+            File.Delete(copy);
+        }
     }
 
     /// <summary>Under another name, so that a first start that was killed doesn't leave what looks like an emptied store.</summary>

@@ -13,7 +13,4 @@ public enum ConnectorErrorReason
 public sealed class ConnectorError(string message, ConnectorErrorReason reason) : Error(message)
 {
     public ConnectorErrorReason Reason { get; } = reason;
-
-    /// <summary>Of the answer, where one came.</summary>
-    public int? Status { get; init; }
 }

@@ -39,6 +39,19 @@ public sealed class PictureCacheTests : IDisposable
     }
 
     [Fact]
+    public void AGiantThatNoGameWouldSendIsNotRead()
+    {
+        var url = Upload();
+        Cache.GetImage(url, null);
+        game.Steps(2);
+        File.WriteAllBytes(Assert.Single(Files), PictureFile.Of("objects/fox").Cut(1100, 64).ToJpeg());
+        game.KillAndRestart();
+        Assert.Null(Cache.GetImage(url, null));
+        game.Steps(2);
+        Assert.Equal(64, Cache.GetImage(url, null)!.Size.Width);
+    }
+
+    [Fact]
     public void TheOwnPictureStaysInMemoryHoweverOftenOthersAreFetched()
     {
         Cache.MemoryCacheSize = 2;

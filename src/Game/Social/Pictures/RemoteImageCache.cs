@@ -1,5 +1,7 @@
 using System.Globalization;
 using BrastelApi;
+using Kov.Core.Utils;
+using MorlenConnector;
 
 /// <summary>
 /// Players' own pictures: the most recent ones in memory, the others in files, each fetched at most once a day. An
@@ -13,6 +15,7 @@ public sealed class RemoteImageCache
     private readonly OrderedDictionary<string, PictureFile> memory = [];
     private readonly Dictionary<string, Action<PictureFile>?> downloads = [];
     private readonly PictureFolder files = new(Path.Combine(App.Current.DataFolder, "ImgCache"));
+    private Task<PictureFile?> reading = Task.FromResult<PictureFile?>(null);
     private string? myKey;
 
     public static RemoteImageCache Instance => World.Current.Get<RemoteImageCache>();
@@ -21,6 +24,9 @@ public sealed class RemoteImageCache
     public int MemoryCacheSize { get; set; } = 100;
 
     public int FileCacheSize { get => files.Size; set => files.Size = value; }
+
+    /// <summary>Whether a picture that has arrived will be there in a moment.</summary>
+    public bool IsReading => !reading.IsCompleted;
 
     private static string DateKey => ServerTimeUtil.GetServerTime().Date.ToString(PictureFolder.DateForm, CultureInfo.InvariantCulture);
 
@@ -56,11 +62,10 @@ public sealed class RemoteImageCache
         DeleteImageFromFile(key);
     }
 
-    /// <summary>Photos only: a drawing could ask for anything.</summary>
-    private static PictureFile? Decode(byte[]? bytes, string url) =>
+    /// <summary>Photos only, and none that a game wouldn't have sent: it could ask for any amount of memory.</summary>
+    private static PictureFile? Decode(byte[]? bytes) =>
         bytes is { Length: <= LargestFile } and ([0xFF, 0xD8, ..] or [0x89, (byte)'P', ..])
-        && PictureFile.Decode(bytes, url) is var picture && picture != PictureFile.Placeholder
-            ? picture
+            ? PictureFile.TryDecode(bytes, UserImageUpload.LargestSide)
             : null;
 
     private static bool IsAtTheService(string url) =>
@@ -71,7 +76,7 @@ public sealed class RemoteImageCache
     private PictureFile? LoadImageFromFile(string url, string key)
     {
         RemoveOldCachedImages(url, key);
-        return Decode(files.Read(key), url);
+        return Decode(files.Read(key));
     }
 
     private void RemoveOldCachedImages(string url, string key)
@@ -115,14 +120,17 @@ public sealed class RemoteImageCache
         else
         {
             Log.Info("Starting download");
-            Brastel.Instance!.Get<PictureMethods>()!.Download(url).Then(result => Downloaded(url, key, result));
+            Brastel.Instance!.Get<PictureMethods>()!.Download(url).Then(result => { CoroutineRunner.Run(Read(url, key, result)); });
         }
     }
 
-    private void Downloaded(string url, string key, UserImageGetResult result)
+    /// <summary>Beside the game, one after the other: a list of strangers may bring many at once.</summary>
+    private IEnumerable<Wait?> Read(string url, string key, UserImageGetResult result)
     {
+        var mine = reading = reading.ContinueWith(_ => Decode(result.ProfileImage), TaskScheduler.Default);
+        yield return Wait.Until(() => mine.IsCompleted);
         downloads.Remove(key, out var waiting);
-        if (Decode(result.ProfileImage, url) is { } picture)
+        if (mine is { IsCompletedSuccessfully: true, Result: { } picture })
         {
             AddToMemCache(key, picture);
             files.Write(key, result.ProfileImage!, spared: myKey);

@@ -2,6 +2,9 @@ namespace MorlenConnector;
 
 public sealed class UserImageUpload : Response
 {
+    /// <summary>Of a picture that the service takes and games show, in pixels.</summary>
+    public const int LargestSide = 1024;
+
     public string? uploadId { get; set; }
 
     /// <summary>Where to post the picture.</summary>

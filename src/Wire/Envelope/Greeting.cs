@@ -1,0 +1,30 @@
+namespace MorlenConnector;
+
+/// <summary>Tells the service from other programs that answer at an address: only who knows the key can answer in it.</summary>
+public static class Greeting
+{
+    private const string Root = "/api/";
+
+    /// <param name="url">Any of the service's addresses.</param>
+    public static async Task<bool> IsReturned(HttpClient http, Uri url, byte[] key, CancellationToken cancellation = default)
+    {
+        // Nobody has signed it, so the service does nothing but refuse it.
+        var request = new RequestIdentify();
+        var vector = Encryption.SecuredRandom(Envelope.VectorLength);
+        var root = url.AbsoluteUri[..(url.AbsoluteUri.IndexOf(Root, StringComparison.Ordinal) + Root.Length)];
+        using var question = new HttpRequestMessage(HttpMethod.Post, root + request.GetAttribute().uri)
+        {
+            Content = new ByteArrayContent(Envelope.Seal(key, vector, request)),
+            Headers = { { Envelope.VectorHeader, Convert.ToHexString(vector) } },
+        };
+        using var answer = await http.SendAsync(question, cancellation);
+        try
+        {
+            return Envelope.Open<ServerError.ServerErrorResponse>(key, vector, await answer.Content.ReadAsByteArrayAsync(cancellation)).message != null;
+        }
+        catch (BadEnvelopeException)
+        {
+            return false;
+        }
+    }
+}
