@@ -24,7 +24,7 @@ public sealed class Utils(BrastelConfig config, IPersistence device)
 
     public string GetLocale()
     {
-        var culture = CultureInfo.CurrentCulture;
+        var culture = CultureInfo.CurrentUICulture;
         if (culture.Equals(CultureInfo.InvariantCulture))
         {
             return "en_US";

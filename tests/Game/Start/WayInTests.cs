@@ -1,3 +1,4 @@
+using System.Globalization;
 using Base;
 using BrastelApi;
 using Engine;
@@ -15,6 +16,14 @@ public sealed class WayInTests : IDisposable
     private readonly QuickTable table = new();
 
     public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void A_newcomer_reads_the_language_of_the_machine_however_it_writes_its_dates()
+    {
+        (CultureInfo.CurrentUICulture, CultureInfo.CurrentCulture) = (new("de-DE"), new("sv-SE"));
+        table.JoinAsNewcomer();
+        Assert.Equal("de", Texts.Current.Language);
+    }
 
     [Fact]
     public void A_newcomer_without_the_service_is_told_once_and_gets_in_when_it_is_back()
