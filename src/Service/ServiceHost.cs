@@ -68,7 +68,7 @@ public sealed class ServiceHost : IAsyncDisposable
         rooms = new RoomKeeper(database, File("rooms.json", RoomSettings.Read));
         pictures = new Pictures(database, budgets);
         pages = new Pages(Path.Combine(options.ContentFolder, "pages"));
-        links = new SharedLinks(database, pages);
+        links = new SharedLinks(database, pages, doors);
         accounts = new Accounts(database, names, wallets, outbox);
         privacy = new Privacy(database, outbox, new DataCopies(database, outbox, InData("copies.key")));
 
@@ -101,7 +101,7 @@ public sealed class ServiceHost : IAsyncDisposable
     }
 
     /// <summary>What clients put before the paths of their requests.</summary>
-    public string Address => doors.SharedAddresses is [var first, ..] ? first : doors.LocalAddress;
+    public string Address => doors.Address;
 
     /// <summary>Under which other machines reach it; none while it keeps to this one.</summary>
     public IReadOnlyList<string> SharedAddresses => doors.SharedAddresses;

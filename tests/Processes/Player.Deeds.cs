@@ -73,6 +73,8 @@ public sealed partial class Player
         return string.Join(", ", friends.Zip(signs, (friend, sign) => $"{friend.UsernameForTag} {(sign.online ? "online" : "away")}"));
     }
 
+    public string Invitation() => Await(Get<LinkMethods>().Shorten(new Uri($"{ShortLinks.BaseLink}Invite={Id()}"))).AbsoluteUri;
+
     public long[] Block(long player) => [.. Await(Get<UserMethods>().BlockUserRequest(player)).blockedUsers!];
 
     public void Say(long to, string text)

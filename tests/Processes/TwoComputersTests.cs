@@ -16,6 +16,7 @@ public sealed class TwoComputersTests
         friend.Until(true, player => player.IsReady());
         Assert.StartsWith("https://", cable.Address);
         var (hostsId, friendsId) = (host.Ask(player => player.Id()), friend.Ask(player => player.Id()));
+        Assert.StartsWith(service.Address, host.Ask(player => player.Invitation()));
         byte[] jpeg = [0xFF, 0xD8, 0xFF, 0xC0, 0, 17, 8, 0, 16, 0, 16, 3];
         host.Do(player => player.Show(jpeg));
         Assert.Equal(jpeg, friend.Ask(player => player.PictureOf(hostsId)));

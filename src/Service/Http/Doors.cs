@@ -17,11 +17,13 @@ public sealed class Doors(ServiceOptions options, DataClaim claim, WireSecrets s
     private readonly IPAddress wanted = IPAddress.Parse(options.Listen);
     private ListenOptions? local;
     private ListenOptions? shared;
+    private string localAddress = "";
 
     /// <summary>The addresses to give to others, the most likely one first. None while the service keeps to this machine.</summary>
     public IReadOnlyList<string> SharedAddresses { get; private set; } = [];
 
-    public string LocalAddress { get; private set; } = "";
+    /// <summary>Under which most players reach the service.</summary>
+    public string Address => SharedAddresses is [var first, ..] ? first : localAddress;
 
     public void Open(KestrelServerOptions kestrel)
     {
@@ -57,9 +59,12 @@ public sealed class Doors(ServiceOptions options, DataClaim claim, WireSecrets s
             claim.Announce(SharedAddresses[0], SharedAddressFile);
         }
 
-        LocalAddress = $"http://{local!.IPEndPoint}{Gate.Root}";
-        claim.Announce(LocalAddress, LocalService.AddressFile);
+        localAddress = $"http://{local!.IPEndPoint}{Gate.Root}";
+        claim.Announce(localAddress, LocalService.AddressFile);
     }
+
+    /// <summary>Where others find what this caller passes on: the way of a game on this machine leads nowhere for them.</summary>
+    public string AddressForOthers(Caller caller) => new Uri(caller.Address).IsLoopback ? Address : caller.Address;
 
     private int PortOf(IPAddress address, string file) => options.Port != 0 ? options.Port : claim.FormerPort(address, file);
 

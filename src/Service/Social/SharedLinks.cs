@@ -8,7 +8,7 @@ using static MorlenConnector.ShortLinks;
 namespace Service.Social;
 
 /// <summary>Short links into the game. Only a game learns what one stands for; a browser is told how to use it.</summary>
-public sealed class SharedLinks(Database database, Pages pages)
+public sealed class SharedLinks(Database database, Pages pages, Doors doors)
 {
     // None that is mistaken for another when it is copied by hand.
     private const string Signs = "23456789ABCDEFGHJKMNPQRSTUVWXYZ";
@@ -46,7 +46,7 @@ public sealed class SharedLinks(Database database, Pages pages)
         {
             var code = tables.ShortLinks.Keep(caller.Id, link, RandomNumberGenerator.GetString(Signs, CodeLength));
             tables.ShortLinks.RemoveOld(caller.Id, Limits.ShortLinks);
-            return Answer($"{caller.Address}{Folder}{code}");
+            return Answer($"{doors.AddressForOthers(caller)}{Folder}{code}");
         });
     }
 }
