@@ -139,7 +139,10 @@ public sealed class AccountTests : IAsyncLifetime
         var same = await client.Ask(Name("Anna"));
         Assert.Equal($"Anna#{same.userNameDigitTag}", same.username);
         Assert.Equal(same.username, (await client.Ask(Name("Anna"))).username);
-        Assert.Equal("Zoë", (await client.Ask(Name(" Zoë "))).userNameForTag);
+        Assert.Equal($"Zoë#{same.userNameDigitTag}", (await client.Ask(Name(" Zoë "))).username);
+        using var other = await service.Join("Mia");
+        service.InStore($"update players set searchName = 'mia#{same.userNameDigitTag}' where id = {other.Id}");
+        Assert.NotEqual(same.userNameDigitTag, (await client.Ask(Name("Mia"))).userNameDigitTag);
         Assert.Equal("explicit content", await client.RefusalOf(Name("arse hole")));
         Assert.Equal("invalid teamname", await client.RefusalOf(Name("A#1")));
         Assert.Equal("invalid teamname", await client.RefusalOf(Name("")));
@@ -173,6 +176,8 @@ public sealed class AccountTests : IAsyncLifetime
 
         var found = await anna.Ask(new RequestFindFriend { user = new SessionUser { username = "bert" } });
         Assert.Equal(bert.Id, found.userId);
+        using var namesake = await service.Join("Bert");
+        Assert.Equal("several_users_found", await anna.RefusalOf(new RequestFindFriend { user = new SessionUser { username = "bert" } }));
         Assert.Equal(
             (null, null, null, null, null),
             (found.password, found.session, found.email, found.deviceId, found.firebaseToken));

@@ -61,15 +61,16 @@ public sealed class Profile(Database database, Names names)
         return People.Own(tables, caller);
     });
 
-    /// <summary>Who keeps a name keeps its digits, so a request that arrives twice changes nothing.</summary>
+    /// <summary>The digits stay where they can: others have written them down, and a request may arrive twice.</summary>
     private Task<SessionUser> Rename(RequestUpdateUsername request, Caller caller)
     {
         var name = names.Check(request.user?.userNameForTag);
         return database.Change(tables =>
         {
             var player = tables.Players.Find(caller.Id)!;
-            var sameName = string.Equals(player.NameForTag, name, StringComparison.OrdinalIgnoreCase);
-            tables.Players.Rename(caller.Id, name, sameName ? player.DigitTag! : names.FreeTag(tables, name));
+            var isFree = player.DigitTag is { } digits
+                && (tables.Players.FindByFullName($"{name}#{digits}") is not { } owner || owner.Id == caller.Id);
+            tables.Players.Rename(caller.Id, name, isFree ? player.DigitTag! : names.FreeTag(tables, name));
             return People.Own(tables, caller);
         });
     }

@@ -37,10 +37,12 @@ public sealed class Friends(Database database, Presence presence)
     private static Response Done => new() { status = CachedResponse.Fresh };
 
     private SessionUser Find(RequestFindFriend request, Caller caller) => database.Read(tables =>
-        People.PublicAsSession(
-            tables,
-            tables.Players.FindByAnyName(Names.Plain(request.user?.username)) ?? throw new Refused(ServerError.USER_NOT_FOUND),
-            caller.Address));
+        tables.Players.FindByAnyName(Names.Plain(request.user?.username)) switch
+        {
+            [] => throw new Refused(ServerError.USER_NOT_FOUND),
+            [var found] => People.PublicAsSession(tables, found, caller.Address),
+            _ => throw new Refused(ServerError.SEVERAL_USERS_FOUND),
+        });
 
     private Task<SessionUser> Follow(long? friendId, Caller caller) => database.Change(tables =>
     {

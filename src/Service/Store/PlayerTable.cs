@@ -47,19 +47,18 @@ public sealed class PlayerTable(SqliteConnection db)
     public Player? FindByFullName(string username) => db.QuerySingleOrDefault<Player>(
         "select * from players where searchName = @searchName", new { searchName = username.ToLowerInvariant() });
 
-    /// <summary>By full name, or by the chosen name alone when only one player has it.</summary>
-    public Player? FindByAnyName(string name)
+    /// <summary>By full name, or by the chosen name alone: then at most two of those who have it.</summary>
+    public List<Player> FindByAnyName(string name)
     {
         if (FindByFullName(name) is { } found)
         {
-            return found;
+            return [found];
         }
 
         // All full names that begin with it and '#': the next character after that one is '$'.
-        var alike = db.Query<Player>(
+        return db.Query<Player>(
             "select * from players where searchName > @name || '#' and searchName < @name || '$' limit 2",
             new { name = name.ToLowerInvariant() }).AsList();
-        return alike.Count == 1 ? alike[0] : null;
     }
 
     public long Add(string username, long created) => db.ExecuteScalar<long>(
