@@ -155,6 +155,7 @@ public sealed class Controller
         Log.Info($"Snooze end: {end}");
         JustForYouController.UpdateJFYPreferences(receiveChallenges: false, new() { Date = end });
         JFYResetConsecutiveRejections();
+        JustForYouController.GetInstance().OptInStatusChanged();
         AnalyticsInterface.Instance.OnSnoozeJFYSetting();
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Global;
 
 /// <summary>A player, a bot or a guide as screens show them.</summary>
@@ -9,6 +11,10 @@ public sealed class DisplayUser
     public string Username { get; set; } = "";
 
     public string? Tag { get; set; }
+
+    /// <summary>What stands before the tag, and friends have to look for: a guest keeps the word of the first start's language.</summary>
+    [JsonIgnore]
+    public string NameBeforeTag => Tag == null ? DisplayName : Username.Split('#')[0];
 
     public long ID { get; set; }
 

@@ -10,54 +10,18 @@ public sealed partial class FriendsListController
     /// <summary>With the friend's full name.</summary>
     public event Action<string>? favouriteAdded;
 
+    /// <summary>Goes by the id: the name may be an old one.</summary>
     public void SendFavouriteRequestUsingDisplayUser(DisplayUser user, string addMethod, Action<bool>? done = null) =>
-        SendFavouriteRequest(user.Username, addMethod, silent: false, done);
+        Add(user.Username, friend => friend.UserId == user.ID, () => Friends.Follow(user.ID), addMethod, silent: false, done);
 
     /// <param name="username">With its tag, as in "Anna#0042".</param>
-    public void SendFavouriteRequest(string username, string addMethod, bool silent, Action<bool>? done = null)
-    {
-        if (FriendList.Friends.Exists(friend => IsNamed(friend, username)))
-        {
-            Fail("error_send_favourite_request");
-            return;
-        }
-
-        AnalyticsInterface.Instance.OnAddFriend(username, addMethod);
-        if (!silent)
-        {
-            SpinnerCanvasScript.Instance?.ShowSpinner();
-        }
-
-        Friends.FindFriend(username).Then(found => { Friends.Follow(found.UserId).Then(_ => Followed(found), Refused); }, Refused);
-
-        void Followed(CorePlayerData friend)
-        {
-            CountAdded(friend, addMethod);
-            if (!silent)
-            {
-                SpinnerCanvasScript.Instance?.HideSpinner();
-                TellOfNewFriend(friend);
-            }
-
-            done?.Invoke(true);
-            favouriteAdded.Raise("[FriendsListController] new friend", username);
-        }
-
-        void Refused(Exception error)
-        {
-            HandleError(error);
-            Fail("failed_find_player");
-        }
-
-        void Fail(string term)
-        {
-            done?.Invoke(false);
-            if (!silent)
-            {
-                PopupManager.Instance?.ShowError(term);
-            }
-        }
-    }
+    public void SendFavouriteRequest(string username, string addMethod, bool silent, Action<bool>? done = null) => Add(
+        username,
+        friend => IsNamed(friend, username),
+        () => Friends.FindFriend(username).Then(found => Friends.Follow(found.UserId)),
+        addMethod,
+        silent,
+        done);
 
     /// <summary>Shows nothing: the player didn't press anything for it.</summary>
     public void SendFavouriteRequestDynamicLink(long userId, string addMethod, Action<bool>? done = null)
@@ -91,6 +55,52 @@ public sealed partial class FriendsListController
         Log.Warning($"[FriendsListController] {error?.Message ?? "That player can't be challenged yet."}");
         SpinnerCanvasScript.Instance?.HideSpinner();
         RefreshFriendsList();
+    }
+
+    private void Add(
+        string username, Predicate<CorePlayerData> isKnown, Func<Promise<CorePlayerData>> follow, string addMethod, bool silent, Action<bool>? done)
+    {
+        if (FriendList.Friends.Exists(isKnown))
+        {
+            Fail("error_send_favourite_request");
+            return;
+        }
+
+        AnalyticsInterface.Instance.OnAddFriend(username, addMethod);
+        if (!silent)
+        {
+            SpinnerCanvasScript.Instance?.ShowSpinner();
+        }
+
+        follow().Then(Followed, Refused);
+
+        void Followed(CorePlayerData friend)
+        {
+            CountAdded(friend, addMethod);
+            if (!silent)
+            {
+                SpinnerCanvasScript.Instance?.HideSpinner();
+                TellOfNewFriend(friend);
+            }
+
+            done?.Invoke(true);
+            favouriteAdded.Raise("[FriendsListController] new friend", username);
+        }
+
+        void Refused(Exception error)
+        {
+            HandleError(error);
+            Fail("failed_find_player");
+        }
+
+        void Fail(string term)
+        {
+            done?.Invoke(false);
+            if (!silent)
+            {
+                PopupManager.Instance?.ShowError(term);
+            }
+        }
     }
 
     private static void TellOfNewFriend(CorePlayerData friend)

@@ -1,4 +1,6 @@
 using BrastelApi;
+using MorlenConnector;
+using Utils = MorlenConnector.Utils;
 
 namespace Global;
 
@@ -29,7 +31,8 @@ public sealed partial class FriendsListController
             AnalyticsInterface.Instance.OnFoundFriend(player.UserId);
             if (LocalProfileManager.ReadPublicData(player.PublicClientReadWriteState) is { IsPlayable: false })
             {
-                Refused(null);
+                HandleError(null);
+                Explain("player_still_learning", LocalProfileManager.GetSafeUserNameForTag(player));
                 return;
             }
 
@@ -38,10 +41,23 @@ public sealed partial class FriendsListController
             done(player);
         }
 
-        void Refused(Exception? error)
+        void Refused(Exception error)
         {
             HandleError(error);
-            NotFound();
+            if (Utils.IsServerError((error as BrastelRequestException)?.Error, ServerError.SEVERAL_USERS_FOUND))
+            {
+                Explain("several_players_found", name!);
+            }
+            else
+            {
+                NotFound();
+            }
+        }
+
+        void Explain(string term, string who)
+        {
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get(term, Text.AsTyped(who)), showError: true);
+            done(null);
         }
 
         void NotFound()

@@ -22,20 +22,23 @@ public sealed class FriendScreensTests : IDisposable
     [Theory]
     [InlineData("self", "We couldn’t find that player.")]
     [InlineData("unknown", "We couldn’t find that player.")]
-    [InlineData("beginner", "We couldn’t find that player.")]
+    [InlineData("beginner", "Kim is still learning the game.")]
+    [InlineData("namesake", "Several people are called Kim")]
     [InlineData("friend", "You are friends already.")]
     public void ASearchThatLeadsNowhereSaysWhyAndIsOfferedAgain(string whom, string told)
     {
+        table.OpenMatchesAtLevel2();
         var kim = Duellist.Join(table, "Kim", new Prepared { Level = whom == "beginner" ? 1 : 3 });
+        table.Register("Kim");
         me.Follow(whom == "friend" ? [kim.Id] : []);
         robin.Tap("SocialTab");
-        me.Search(whom switch { "self" => robin.Account.PlayerName!.ToUpperInvariant(), "unknown" => "Nobody#1", _ => kim.Player.Account.PlayerName! });
+        me.Search(whom switch { "self" => robin.Account.PlayerName!.ToUpperInvariant(), "unknown" => "Nobody#1", "namesake" => "Kim#", _ => kim.Player.Account.PlayerName! });
 
         robin.Until("the reason is told", () => robin.Reads(told));
         robin.Tap("Continue");
         robin.Until("the search is back", () => robin.Sees("NameField") != null);
         Assert.Null(robin.Sees("Found"));
-        Assert.NotEmpty(Find.First<AddFriendsPopup>()!.TagField.Value);
+        Assert.NotEmpty(Find.First<AddFriendsPopup>()!.NameField.Value);
     }
 
     [Fact]

@@ -64,6 +64,7 @@ public sealed class LinkTests : IDisposable
     [InlineData("https://elsewhere.example/api/l/{0}", 3, false)]
     public void Only_an_invitation_makes_a_friend_and_only_of_who_may_play_people(string link, int level, bool follows)
     {
+        table.OpenMatchesAtLevel2();
         var sender = Duellist.Join(table, "Kim").Id;
         var robin = Duellist.Join(table, "Robin", new Prepared { Level = level }).Player;
 

@@ -83,7 +83,7 @@ public sealed class ProfileTests : IDisposable
     public void The_gift_for_a_first_name_is_paid_also_when_it_is_closed_away()
     {
         var robin = Duellist.Join(table, "Guest", Duellist.Prepared with { Gems = 0, Document = data => data.ChangedNameFromGuest = false }).Player;
-        FeatureUnlocks.Trigger(LocalProfileManager.GetUnlockLevel());
+        FeatureUnlocks.SuggestName();
         robin.Tap("PickName");
         robin.Wait(3);
         robin.Tap("Wheels/Use");

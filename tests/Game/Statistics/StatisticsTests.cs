@@ -40,7 +40,7 @@ public sealed class StatisticsTests : IDisposable
     [Fact]
     public void Goals_last_until_midnight_never_come_twice_running_and_need_nobody_whom_the_player_cannot_meet()
     {
-        Data.CurrentLevel = 1;
+        Data.CurrentLevel = MatchController.GetUnlockLevel() - 1;
         var goal = Stats.GetCurrentTimedGoal(TimedGoalSocial)!;
         Stats.MigrateAndValidate(forceValidation: true);
         Assert.Equal(goal, Stats.GetCurrentTimedGoal(TimedGoalSocial));

@@ -62,9 +62,11 @@ public sealed partial class Controller
         {
             model.hasPvPOpponentArrived = true;
             FriendsListController.Instance.NewOnlineStatusCheckList([opponent.UserId]);
-            canvas.SetOpponentName();
             ChatController.Instance?.TestChatAvailability();
         }
+
+        // They may take another one during the match.
+        canvas.SetOpponentName();
 
         var theirRounds = room.TheirRounds();
         if (theirRounds.Count > report.RoundData2.Count)

@@ -6,7 +6,7 @@ public sealed class DynamicLinkCreator
 {
     public static DynamicLinkCreator Instance => World.Current.Get<DynamicLinkCreator>();
 
-    /// <summary>As in ".../Invite=Anna_Berg-4321".</summary>
+    /// <summary>As in ".../Invite=4321", or ".../Invite=Anna_Berg-4321" from older games: a name may change, an id never does.</summary>
     public static Uri DeepLink(DynamicLinkTypes type, string data) =>
         new($"{MorlenConnector.ShortLinks.BaseLink}{type}={Uri.EscapeDataString(data.Replace('#', '-').Replace(' ', '_'))}");
 
@@ -14,7 +14,7 @@ public sealed class DynamicLinkCreator
     {
         var (spinner, makesFriends) = (SpinnerCanvasScript.Instance!, MatchController.IsUnlocked());
         var link = makesFriends
-            ? DeepLink(DynamicLinkTypes.Invite, LocalProfileManager.Instance.GetLocalDisplayUser().Username)
+            ? DeepLink(DynamicLinkTypes.Invite, $"{LocalProfileManager.Instance.GetLocalDisplayUser().ID}")
             : DeepLink(DynamicLinkTypes.InstantsOnlyBlockInvite, "-");
         Log.Info($"Created link: {link}");
         spinner.ShowSpinner();

@@ -14,9 +14,7 @@ public sealed class ProfileView : SceneComponent
     public void Refresh()
     {
         var me = LocalProfileManager.Instance.GetLocalDisplayUser();
-
-        // The name as it is stored, also a guest's: that is what friends have to look for.
-        var name = Text.AsTyped(me.Tag == null ? me.DisplayName : me.Username.Split('#')[0]);
+        var name = Text.AsTyped(me.NameBeforeTag);
         PlayerNameText.Content = me.Tag == null ? name : $"{name} <color={Colours.TextSoft}>#{me.Tag}</color>";
         MyAvatar.Refresh();
     }

@@ -35,7 +35,7 @@ public sealed class PlayerHead : SceneComponent
         level = user.PublicWriteData?.PublicLevel ?? 0;
         Ground.Name = isOwn ? "own/statistics-head" : "own/statistics-head-other";
         Portrait.Show(user);
-        (Name.Content, Tag.Content) = (user.DisplayName, string.IsNullOrEmpty(user.Tag) ? "" : "#" + user.Tag);
+        (Name.Content, Tag.Content) = (user.NameBeforeTag, string.IsNullOrEmpty(user.Tag) ? "" : "#" + user.Tag);
         SectionTitle.Translate("stats_player_section_title", user.DisplayName);
     }
 

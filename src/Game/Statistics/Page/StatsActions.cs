@@ -63,11 +63,8 @@ public sealed class StatsActions : SceneComponent
             : ("friends_add", "signs/user-plus-fill");
     }
 
-    private void AddFriend() => Friends.SendFavouriteRequest(
-        FriendsListController.CreateUserNameFromBits(user.DisplayName, user.Tag),
-        "StatsPageAdd",
-        silent: false,
-        Answered(isFriend: true, "AddFriend"));
+    private void AddFriend() =>
+        Friends.SendFavouriteRequestUsingDisplayUser(user, "StatsPageAdd", Answered(isFriend: true, "AddFriend"));
 
     private void RemoveFriend()
     {
