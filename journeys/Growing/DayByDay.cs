@@ -37,6 +37,8 @@ public sealed class DayByDay : Journey
         robin.WatchAdvert();
         robin.Tap("DailyRewardPopup/Claim");
         robin.Until("the second day's ticket is in, twice", () => !PopupManager.IsPopupOpen && Purse.Tickets.Amount == 5);
+        robin.Tap(TutorialTerms.TAG_AREA_REWARDS_TAB);
+        robin.Until("the rewards tell of both tickets", () => Find.First<RewardsView>() is { } tab && tab.DayItems[1].Card.Amount.Content == "2");
         robin.Expect("the tasks begin anew", Data.DailyTasksUserstate is { TaskTokensCollected: 0, DailyRewardClaimed: false } && Waiting == 1);
     }
 

@@ -22,9 +22,23 @@ internal static class WayInSamples
         return Loading();
     }
 
+    [Sample("TermsWithoutBrowser")]
+    public static SceneObject TermsAddress(Player robin)
+    {
+        World.Current.Set<Links>(new NoBrowser());
+        var screen = Terms();
+        robin.Tap("ReadTerms");
+        return screen;
+    }
+
     [Sample("ForcedUpdate")]
     public static void ForcedUpdate() => Find.First<ForceUpdateController>()!.OnForceUpgradeReceived();
 
     [Sample("DeviceCode", Scene = SceneNames.Home, Ready = 2)]
     public static void DeviceCode() => SlidesScript.getInstance()!.ShowLinkDeviceCodeDisplay();
+
+    private sealed class NoBrowser : Links
+    {
+        protected override bool Show(string address) => false;
+    }
 }

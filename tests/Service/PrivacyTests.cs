@@ -24,10 +24,9 @@ public sealed class PrivacyTests : IAsyncLifetime
     public async Task ACopyOfEverythingComesByMailButNotAgainAndAgain()
     {
         Assert.Null((await client.Ask(new GetPrivacyRequestStatusRequest())).dataRequestStatus);
-        var answer = await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" });
-        Assert.Equal(("PENDING", null), (answer.dataRequestStatus!.state, answer.dataRequestStatus.password));
         var ready = (await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" })).dataRequestStatus!;
-        Assert.Equal("READY", ready.state);
+        var again = (await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" })).dataRequestStatus!;
+        Assert.Equal(("READY", ready.password), (ready.state, again.password));
 
         using var archive = new ZipFile(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"), "*.zip")));
         Assert.Throws<ZipException>(() => archive.GetInputStream(0));

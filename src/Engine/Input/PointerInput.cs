@@ -80,6 +80,9 @@ public sealed class PointerInput
     /// <summary>Everything under a point of the canvas that takes hits, the topmost first.</summary>
     public IEnumerable<SceneObject> Under(Vector2 point) => stage.DrawList.Hits(new SKPoint(point.X, -point.Y));
 
+    /// <summary>Whether the pointer rests on it or on something in it.</summary>
+    public bool IsOver(SceneObject thing) => Top()?.IsWithin(thing) == true;
+
     /// <summary>Whether a press on its middle would meet something else before it. It may be flying, when it takes no press itself.</summary>
     public bool IsCovered(SceneObject thing) => stage.DrawList.IsCovered(thing);
 

@@ -75,12 +75,11 @@ public sealed class Controller : SceneComponent
         }
 
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_START_CLICKED);
-        var isNew = Data.TotalInstantGamesPlayed < Shared.OnboardingSettings.InstantFirstGamesScoreTargets.Length;
         if (!ConnectionManager.HasConnection)
         {
             MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
         }
-        else if (isNew)
+        else if (MatchController.IsNewcomer())
         {
             MatchController.getInstance().StartRandomInstantMatch(StartLocation.HomeScreen, StartState.Random);
         }

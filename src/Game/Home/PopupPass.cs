@@ -27,7 +27,7 @@ internal sealed class PopupPass(SceneComponent home)
         Log.Info("WELCOME TO NEW PROGRESSION!");
         Data.ProgressionRoadStatus = QvPrivateUserStateData.OnTheRoad;
         Data.CompletedProgressionRoadTutorial = true;
-        Data.ProgressionMigrationUserstate.EndDate = Clock.Current.LocalNow.AddDays(7);
+        Data.ProgressionMigrationUserstate.EndDate = ServerTimeUtil.GetServerTime().AddDays(7);
         Data.ProgressionMigrationUserstate.TourStatus = ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE;
         UserStateUtil.WriteDataToDisk(Data);
         ToastsContainer.Instance?.GetManager<ProgressionMigrationToastsManager>()?.GetOrCreateToast();

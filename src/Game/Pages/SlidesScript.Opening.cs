@@ -22,7 +22,11 @@ public sealed partial class SlidesScript
     /// <summary>Closes all pages and opens one of those that links can lead to.</summary>
     public void DisplaySlideFromType(SlideType slideType)
     {
-        if (slideType is SlideType.CreateGame or SlideType.Settings or SlideType.UnblockPlayers
+        if (slideType == SlideType.CreateGame && (MatchController.IsNewcomer() || !MatchController.IsUnlocked()))
+        {
+            Log.Info("[SlidesScript] The player hasn't reached the choice of matches yet.");
+        }
+        else if (slideType is SlideType.CreateGame or SlideType.Settings or SlideType.UnblockPlayers
             or (>= SlideType.LinkDeviceMain and <= SlideType.LinkDeviceRecoverFromEmail))
         {
             CloseAllSlides();

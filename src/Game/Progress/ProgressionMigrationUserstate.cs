@@ -5,7 +5,7 @@ public sealed class ProgressionMigrationUserstate
     public const int TOUR_TOAST_ACTIVE = 0;
     public const int TOUR_COMPLETED = 1;
 
-    /// <summary>When the tour is no longer offered.</summary>
+    /// <summary>When the tour is no longer offered, by the service's clock.</summary>
     public DateTime EndDate { get; set; }
 
     public int TourStatus { get; set; } = TOUR_TOAST_NOT_ACTIVATED;

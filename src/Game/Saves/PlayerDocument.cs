@@ -78,7 +78,7 @@ public sealed class QvPrivateUserStatePersistedData(IPersistence files)
     {
         if (serverData != null && QvUserStateValidation.IsFromNewerGame(serverData))
         {
-            PopupManager.Instance?.ShowForceUpdate(Texts.Get("recommended_update_desc"), dismissable: true);
+            PopupManager.Instance?.ShowForceUpdate("recommended_update_desc", dismissable: true);
         }
 
         return base.UpdateFromServerData(serverData);

@@ -13,6 +13,10 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_dailyRewardStreak")]
     public int DailyRewardStreak { get; set; }
 
+    /// <summary>A video has doubled today's.</summary>
+    [JsonPropertyName("_dailyRewardDoubled")]
+    public bool DailyRewardDoubled { get; set; }
+
     [JsonPropertyName("_dailyChallengeStreak")]
     public int DailyChallengeStreak { get; set; }
 

@@ -71,6 +71,9 @@ public sealed class Model
     /// <summary>The tags of the banners that may stand on the home screen, in their order.</summary>
     public List<string> CarouselSortOrderList { get; private set; } = [];
 
+    /// <summary>The level from which on a banner stands there, by its tag. Others are for everybody.</summary>
+    public Dictionary<string, int> CarouselBannerLevels { get; private set; } = [];
+
     public CarouselAutoScroll CarouselAutoScroll { get; private set; } = new();
 
     public HomeViewLayout HomeViewLayout { get; private set; } = new();
@@ -92,6 +95,7 @@ public sealed class Model
     {
         GuessTheWordSettings = ClientProperties.Get("GuessTheWordSettings", new GuessTheWordSettings());
         CarouselSortOrderList = ClientProperties.Get("CarouselBannerOrder", CarouselSortOrderList);
+        CarouselBannerLevels = ClientProperties.Get("CarouselBannerLevels", CarouselBannerLevels);
         CarouselAutoScroll = ClientProperties.Get("CarouselAutoScroll", CarouselAutoScroll);
         HomeViewLayout = ClientProperties.Get("HomeViewLayout", HomeViewLayout);
         StartupSettings = ClientProperties.Get("StartupSettings", StartupSettings);

@@ -72,11 +72,11 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
     private WordCaches CreateWordCaches(WordDictionary? botWordList, WordDictionary? dailyChallengeWordList)
     {
         var primary = CreatePrimaryCache();
-        var dailyChallenge = CreateListCache(dailyChallengeWordList, WordListType.dailyChallenge, " is in dc excludes ");
+        var dailyChallenge = CreateListCache(dailyChallengeWordList, WordListType.dailyChallenge);
         return new WordCaches
         {
             PrimaryCache = primary,
-            BotCache = CreateListCache(botWordList, WordListType.bot, " is in bot excludes "),
+            BotCache = CreateListCache(botWordList, WordListType.bot),
             DCCache = dailyChallenge,
             DCCacheSeven = dailyChallenge.FindAll(word => word.Length == 7),
         };
@@ -128,7 +128,7 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
     }
 
     /// <summary>The list's words that are valid and not excluded, in the list's order.</summary>
-    private List<WordCandidate> CreateListCache(WordDictionary? list, WordListType type, string excludedMessage)
+    private List<WordCandidate> CreateListCache(WordDictionary? list, WordListType type)
     {
         var excluded = Excluded(type);
         var excludedEverywhere = Excluded(WordListType.primary);
@@ -137,11 +137,7 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
         {
             abort.Token.ThrowIfCancellationRequested();
             var upper = word.ToUpperInvariant();
-            if (excluded.Contains(word))
-            {
-                Log.Error(upper + excludedMessage);
-            }
-            else if (!excludedEverywhere.Contains(word) && _dawgDictionary.ContainsWord(upper))
+            if (!excluded.Contains(word) && !excludedEverywhere.Contains(word) && _dawgDictionary.ContainsWord(upper))
             {
                 words.Add(new WordCandidate(upper));
             }

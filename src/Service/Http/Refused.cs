@@ -6,7 +6,7 @@ namespace Service.Http;
 public sealed class Refused(string message, string description = "") : Exception(message)
 {
     public const string Overdraft = "overdraft";
-    public const string TooManyRequests = "too many requests";
+    public const string TooManyRequests = ServerError.TOO_MANY_REQUESTS;
     public const string Blocked = "blocked";
     public const string NotOffered = "not offered";
     public const string BadRequest = "bad request";

@@ -91,17 +91,15 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
     private async Task<PrivacyResponse> AskForCopy(RequestDataDumpRequest request, Caller caller)
     {
         var (email, now) = (Email.Check(request.email), Utils.GetEpochTimestamp());
-        var status = await database.Change(tables =>
+        await database.Change(tables =>
         {
             if (!(tables.Privacy.Find(caller.Id, Dump)?.Time > now - Limits.BetweenDataCopies.TotalMilliseconds))
             {
                 tables.Privacy.Set(caller.Id, Dump, email, Pending, now);
             }
-
-            return Status(tables, caller);
         });
         await SendCopies();
-        return status;
+        return database.Read(tables => Status(tables, caller));
     }
 
     private PrivacyResponse TellStatus(GetPrivacyRequestStatusRequest request, Caller caller) => database.Read(tables => Status(tables, caller));

@@ -23,6 +23,7 @@ public sealed class ServerError(string? message, string? description)
     public const string INVALID_ACCOUNT_TOKEN = "invalid account token";
     public const string INVALID_SESSION = "invalid session";
     public const string INVALID_TICKET = "invalid ticket";
+    public const string TOO_MANY_REQUESTS = "too many requests";
     public const string PLAYER_BANNED = "Player banned";
 
     public ServerError(ServerErrorResponse response) : this(response.message, response.description)

@@ -58,6 +58,35 @@ public sealed class HelpCentreTests
     }
 
     [Fact]
+    public void Where_no_browser_opens_the_terms_tell_their_address()
+    {
+        using var game = new TestGame();
+        World.Current.Set<Engine.Links>(new NoBrowser());
+        KovCenter.TermsOfService.Open(Language.EN_US);
+        game.Wait(1);
+        game.Player.Tap("ReadTerms");
+
+        var address = Engine.Clipboard.Current.Text;
+        Assert.Contains("/pages/terms", address);
+        Assert.True(game.Player.Reads(address));
+    }
+
+    [Fact]
+    public void Who_writes_to_support_too_often_learns_when_to_go_on()
+    {
+        using var game = new TestGame();
+        game.GoTo(Global.SceneNames.Home);
+        var thread = new SupportThread();
+        for (var i = 0; i < 31; i++)
+        {
+            thread.Write(new() { text = "Hello?" });
+        }
+
+        game.Player.Until("all have an answer", () => thread.Drafts.All(draft => draft.IsUnsent));
+        Assert.True(Assert.Single(thread.Drafts).IsOneTooMany);
+    }
+
+    [Fact]
     public void The_overlay_stays_until_its_last_screen_is_closed()
     {
         using var game = new TestGame();
@@ -106,6 +135,11 @@ public sealed class HelpCentreTests
         game.Player.Until("the game says so", () => game.Player.Reads("has expired"));
         game.Player.Tap("Continue");
         game.Player.Until("a new code", () => page.GetRemainingTimeSpan() > TimeSpan.FromMinutes(1));
+    }
+
+    private sealed class NoBrowser : Engine.Links
+    {
+        protected override bool Show(string address) => false;
     }
 
     private sealed class Refusing : IPrivacyManager

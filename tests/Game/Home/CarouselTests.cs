@@ -33,7 +33,7 @@ public sealed class CarouselTests : IDisposable
     }
 
     [Fact]
-    public void A_short_swipe_brings_the_next_banner_and_the_timer_the_one_after()
+    public void A_short_swipe_brings_the_next_banner_and_the_timer_the_one_after_when_the_hand_has_gone()
     {
         var selected = new List<string>();
         carousel.BannerSelected += banner => selected.Add(banner.Banner.SortOrderTag);
@@ -42,8 +42,14 @@ public sealed class CarouselTests : IDisposable
         Assert.Empty(selected);
         game.Wait(3);
         Assert.Equal(["C"], selected);
+        game.Wait(6);
         Assert.False(carousel.IsAutoScrollInProgress);
-        game.Wait(1.2f);
+        carousel.RemoveBanner(banners[0]);
+        Assert.Equal("C", Middle);
+        Assert.Equal(["C"], selected);
+
+        game.Stage.Input.Leave();
+        game.Wait(7.2f);
         Assert.Equal(["C", "D"], selected);
     }
 

@@ -32,6 +32,21 @@ public sealed class LinkTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 9, SlideType.None)]
+    [InlineData(9, 0, SlideType.None)]
+    [InlineData(9, 9, SlideType.CreateGame)]
+    public void A_link_to_the_choice_of_matches_is_for_who_has_it(int level, int played, SlideType opened)
+    {
+        var prepared = new Prepared { Level = level, Document = data => data.TotalInstantGamesPlayed = played };
+        var robin = Duellist.Join(table, "Robin", prepared).Player;
+
+        IncomingLinks.Receive("quintle://slide/creategame?");
+        robin.Wait(1);
+
+        Assert.Equal(opened, SlidesScript.getInstance().CurrentSlideType);
+    }
+
+    [Theory]
     [InlineData("quintle://tile/Mint?", "Mint")]
     [InlineData("quintle://tilefamily/Ocean?", "Deep Blue")]
     public void A_link_shows_tiles(string link, string words)

@@ -16,6 +16,7 @@ public sealed class BonusCardOffer : SceneComponent
 
     public required Text Title { get; init; }
 
+    /// <summary>One on each card of the picture.</summary>
     public required IReadOnlyList<Picture> Stickers { get; init; }
 
     public required Button VideoButton { get; init; }
@@ -46,9 +47,10 @@ public sealed class BonusCardOffer : SceneComponent
         Title.Translate("cardpack_bonus_title", LootBox.BonusCardAmount);
         GemButton.Label = $"{LootBox.BonusCardGemCost}";
         Gems.Amount = Purse.Gems.Amount;
-        foreach (var sticker in Stickers)
+        foreach (var (i, sticker) in Stickers.Index())
         {
             sticker.Name = pack.ThemedSet?.CardPackStickerSprite ?? "";
+            sticker.Object.Parent!.Active = i < LootBox.BonusCardAmount;
         }
         Object.Active = true;
         Card.PopIn();

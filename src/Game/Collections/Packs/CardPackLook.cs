@@ -46,7 +46,7 @@ internal static class CardPackLook
         {
             Card = new("Card", Box.At(24, 828, 702, 298)) { House.Card() },
             Title = new Text { Font = Fonts.PopupTitle, ShrinkTo = 0.6f },
-            Stickers = [new(), new()],
+            Stickers = [new(), new(), new()],
             VideoButton = Buttons.Video("cardpack_bonus_video"),
             GemButton = Buttons.Gems(),
             DeclineButton = CardTableLook.Lesser("NoThanks", "button_continue", 340),
@@ -60,8 +60,10 @@ internal static class CardPackLook
                 new Mask { Radius = Radii.ActionButton },
                 new Panel { Fill = Colours.Glow },
                 PrizeClips.TurningRays(Box.Sized(400, 400)),
-                new SceneObject("Backs") { Back("common", offer.Stickers[0], -34, 12), Back("rare", offer.Stickers[1], 34, -10) }
-                    .Playing(PrizeClips.Hop),
+                new SceneObject("Backs")
+                {
+                    Back(offer.Stickers[0], -34, 12), Back(offer.Stickers[2], 0, 1), Back(offer.Stickers[1], 34, -10),
+                }.Playing(PrizeClips.Hop),
             },
             new SceneObject("Title", Box.At(276, 20, 406, 60)) { offer.Title },
             new SceneObject("BonusVideo", Box.At(296, 96, 366, 74)) { offer.VideoButton },
@@ -77,9 +79,9 @@ internal static class CardPackLook
         return offer;
     }
 
-    private static SceneObject Back(string rarity, Picture sticker, float x, float angle)
+    private static SceneObject Back(Picture sticker, float x, float angle)
     {
-        var back = House.Picture("own/tile-card-back-" + rarity, Box.Sized(112, 158, x));
+        var back = House.Picture(RewardPictures.NameOf(EventCurrencies.Shard), Box.Sized(112, 158, x));
         back.Box.Angle = angle;
         back.Add(new SceneObject("Sticker", Box.Sized(70, 70, 0, 2)) { sticker });
         return back;

@@ -45,10 +45,16 @@ public sealed class TermsWrapper : AbstractViewWrapper
 
     protected override void Enable() => UpdateUi();
 
-    private static void OpenTermsPage()
+    /// <summary>Where no browser opens, the player gets the address.</summary>
+    private void OpenTermsPage()
     {
         KovCenter.Report("terms_browser_page_from_popup");
-        Links.Current.Open(KovCenterSettings.TermsPageUrl);
+        var address = KovCenterSettings.TermsPageUrl;
+        if (!Links.Current.Open(address))
+        {
+            Clipboard.Current.Text = address;
+            Description.Text = string.Format(Localisation.GetString("terms_address"), address);
+        }
     }
 
     private void Accept()

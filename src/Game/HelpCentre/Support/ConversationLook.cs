@@ -66,9 +66,9 @@ internal static class ConversationLook
     public static SceneObject Stored(string text, DateTime time) =>
         Note(OnItsWay(text), Place.End, Words(Hour(time), Colours.Text), Sign("check-bold", Colours.Text));
 
-    public static SceneObject Unsent(string text, ButtonArea retry)
+    public static SceneObject Unsent(string text, string reason, ButtonArea retry)
     {
-        var row = Note(OnItsWay(text), Place.End, Sign("warning-circle-fill", Failed), Words(Texts.Get("support_unsent"), Failed));
+        var row = Note(OnItsWay(text), Place.End, Sign("warning-circle-fill", Failed), Words(Texts.Get(reason), Failed));
         row.Add(new SceneObject("Retry") { retry });
         return row;
     }

@@ -136,7 +136,7 @@ public sealed class SupportConversation : AbstractViewWrapper, ITakesEscape
             var retry = new ButtonArea();
             retry.Clicked += () => thread.Send(draft);
             yield return draft.IsUnsent
-                ? ConversationLook.Unsent(draft.Request.text!, retry)
+                ? ConversationLook.Unsent(draft.Request.text!, draft.IsOneTooMany ? "support_enough" : "support_unsent", retry)
                 : ConversationLook.OnItsWay(draft.Request.text!);
         }
     }

@@ -16,7 +16,7 @@ public sealed class SupportThread
 
     private static IQueueExecutor Line => Brastel.Instance!.QueueExecutor;
 
-    public void Refresh() => Ask(new SupportConversationRequest(), _ => { });
+    public void Refresh() => Ask(new SupportConversationRequest(), (_, _) => { });
 
     public void Write(SupportMessageRequest request)
     {
@@ -28,10 +28,14 @@ public sealed class SupportThread
     /// <summary>However often a draft is sent, the service keeps it once.</summary>
     public void Send(Draft draft)
     {
-        draft.IsUnsent = !ConnectionManager.HasConnection;
+        (draft.IsUnsent, draft.IsOneTooMany) = (!ConnectionManager.HasConnection, false);
         if (!draft.IsUnsent)
         {
-            Ask(draft.Request, isStored => draft.IsUnsent = !(isStored && drafts.Remove(draft)));
+            Ask(draft.Request, (isStored, error) =>
+            {
+                draft.IsUnsent = !(isStored && drafts.Remove(draft));
+                draft.IsOneTooMany = MorlenConnector.Utils.IsServerError(error, ServerError.TOO_MANY_REQUESTS);
+            });
         }
 
         Changed?.Invoke();
@@ -47,12 +51,12 @@ public sealed class SupportThread
         }
     }
 
-    private void Ask(Request<SupportConversationResponse> request, Action<bool> answered) => Line.QueueRequest(
+    private void Ask(Request<SupportConversationResponse> request, Action<bool, Error?> answered) => Line.QueueRequest(
         request,
-        (reply, _) =>
+        (reply, error) =>
         {
             Messages = reply?.messages ?? Messages;
-            answered(reply != null);
+            answered(reply != null, error);
             Changed?.Invoke();
         },
         limitedRetries: true,
@@ -63,5 +67,8 @@ public sealed class SupportThread
         public SupportMessageRequest Request => request;
 
         public bool IsUnsent { get; set; }
+
+        /// <summary>The service takes no more of them today.</summary>
+        public bool IsOneTooMany { get; set; }
     }
 }

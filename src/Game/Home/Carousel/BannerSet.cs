@@ -9,7 +9,10 @@ internal sealed class BannerSet(ScrollSnapNew carousel)
 
     private static List<string> Order => GameModel.getInstance().CarouselSortOrderList;
 
-    public static bool IsWanted(string? tag) => tag != null && Order.Contains(tag);
+    private static bool IsWanted(string? tag) =>
+        tag != null
+        && Order.Contains(tag)
+        && UserStateUtil.Data.CurrentLevel >= GameModel.getInstance().CarouselBannerLevels.GetValueOrDefault(tag);
 
     public bool Has(string tag) => shown.ContainsKey(tag);
 

@@ -55,19 +55,23 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag, ITakesWheel
 
     public bool IsAutoScrollInProgress { get; private set; }
 
+    private bool IsPointedAt => Stage.Input.IsOver(Object);
+
     /// <param name="sortOrder">The banners' tags in their order; without it they stand as they come.</param>
     public void AddBanners(IEnumerable<BaseBanner> banners, IList<string>? sortOrder = null)
     {
         var added = banners.Select((banner, i) =>
             new BannerData(banner, banner.Box.Width * OverallScaling, sortOrder?.IndexOf(banner.SortOrderTag) ?? i));
+        var held = IsPointedAt ? GetClosestBannerToCenter() : null;
         ring.Banners = [.. ring.Banners.Concat(added).OrderBy(banner => banner.SortOrderPosition)];
-        BeginAnew();
+        BeginAnew(held);
     }
 
     public void RemoveBanner(BaseBanner banner) => RemoveBanners([banner]);
 
     public void RemoveBanners(IEnumerable<BaseBanner> banners)
     {
+        var held = IsPointedAt ? GetClosestBannerToCenter() : null;
         foreach (var banner in banners)
         {
             if (ring.Banners.RemoveAll(known => known.Banner == banner) > 0)
@@ -76,7 +80,7 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag, ITakesWheel
             }
         }
 
-        BeginAnew();
+        BeginAnew(held);
     }
 
     public void SetRemoteAutoScrollSettings(bool initial, bool automatic, float frequencyTime, float startDelayTime) =>
@@ -156,10 +160,11 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag, ITakesWheel
         }
     }
 
-    private void BeginAnew()
+    /// <param name="held">Stays in the middle if it is still there.</param>
+    private void BeginAnew(BannerData? held)
     {
         StopAnims();
-        ring.LayOut(initialScroll ? 0 : 1);
+        ring.LayOut(held != null && ring.Banners.IndexOf(held) is >= 0 and var place ? place : initialScroll ? 0 : 1);
         if (initialScroll)
         {
             ScrollToNextBanner(ScrollSeconds);
@@ -178,8 +183,8 @@ public sealed class ScrollSnapNew : Drawable, ITakesDrag, ITakesWheel
 
         void Scroll()
         {
-            // Behind a page nobody would see it move.
-            if (!SlidesScript.IsSlideOpen)
+            // Behind a page nobody would see it move, and below a hand it would change what is clicked.
+            if (!SlidesScript.IsSlideOpen && !IsPointedAt)
             {
                 ScrollToNextBanner(ScrollSeconds);
             }

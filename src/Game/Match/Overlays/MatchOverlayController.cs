@@ -58,7 +58,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         }
     }
 
-    /// <summary>Tells of a goal that was reached. Several are told one after the other.</summary>
+    /// <summary>Tells of a goal that was reached. Several are told one after the other, and none over how a match ended.</summary>
     public void ShowTrackedStatNotification(string statName, float fromValue, float toValue)
     {
         if (!GameData.Instance.TrackedStatsTable.CompletedNotificationsEnabled
@@ -85,8 +85,11 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 
     private IEnumerable<Wait?> ShowNotifications()
     {
+        // A match counts for them just before its result is shown.
+        yield return null;
         while (statNotifications.TryPeek(out var first))
         {
+            yield return Wait.While(() => IsOutroActive && CurrentMatch.Report is { UnseenResult: not null });
             first.Activate();
             yield return Wait.While(() => first.Alive());
             statNotifications.Dequeue();

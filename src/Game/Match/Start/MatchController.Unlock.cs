@@ -9,6 +9,10 @@ public sealed partial class MatchController
 
     public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 
+    /// <summary>The first matches are against whom the game picks, whatever the level.</summary>
+    public static bool IsNewcomer() =>
+        UserStateUtil.Data.TotalInstantGamesPlayed < GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
+
     public static FeaturePanelPair GetFeatureUnlockInfo() => new()
     {
         UnlockPopupTitleKey = "feature_level_unlocked_title_classic_pvp",

@@ -135,10 +135,6 @@ public sealed class ProgressionRoadSlide : SlideBase
         if (isFromLevelUp && !IsTutorial)
         {
             StartLevelUpSequence();
-            if (HomeModel.getInstance().currentView != HomeTab.home)
-            {
-                Default.TabsScript.getInstance()?.HomeTabClick();
-            }
         }
         else if (!IsTutorial || Data.ProgressionMigrationUserstate.TourStatus == ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE)
         {

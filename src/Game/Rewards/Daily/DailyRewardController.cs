@@ -109,6 +109,7 @@ public sealed class DailyRewardController
         var next = now.Date.AddDays(1);
         data.DailyRewardLastClaimDate = new() { Date = now };
         data.DailyRewardNextClaimDate = new() { Date = next };
+        data.DailyRewardDoubled = false;
         Tell($"New LastClaimDate: {now} NextClaimDate: {next}");
         UserStateUtil.WriteDataToDiskAndServer(data);
     }

@@ -73,7 +73,7 @@ public sealed class DailyRewardPopup : PopUp
         ClaimButton.Interactable = !isClaimed;
         if (finishedVideo && !isDoubled && prize.IsWaiting)
         {
-            isDoubled = true;
+            isDoubled = UserStateUtil.Data.DailyRewardDoubled = true;
             prize.Double();
             DoubleRewardButton.Object.Active = false;
             After(TimeBeforeDoubledBannerShow, DayItems[today].DoubleRewardUI);

@@ -44,9 +44,9 @@ public sealed class RewardsView : View
         var today = Math.Min(Data.DailyRewardStreak, DailyRewardTable.Days - 1);
         foreach (var (i, day) in DayItems.Index())
         {
-            day.Initialize(
-                GameData.Instance.DailyRewardTable.GetRewardForStreak(i), i <= today, i == today, i == today + 1,
-                awardMode: true);
+            var reward = GameData.Instance.DailyRewardTable.GetRewardForStreak(i);
+            reward.Amount *= i == today && Data.DailyRewardDoubled ? 2 : 1;
+            day.Initialize(reward, i <= today, i == today, i == today + 1, awardMode: true);
         }
     }
 

@@ -59,6 +59,22 @@ public sealed class OutroTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_that_the_match_reached_is_told_when_its_end_was_seen()
+    {
+        var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard };
+        var report = Report(rules, OpponentType.Bot);
+        MatchOverlayController.Instance!.ShowTrackedStatNotification("achievement_matchesplayed", 4, 5);
+        End<NewOutroScreenMultiplayer>(report, rules);
+        var goal = Find.First<TrackedStatNotification>()!;
+        table.Game.Wait(4);
+        Assert.False(goal.Root.Active);
+
+        MatchController.getInstance().CloseMatch(report);
+        table.Game.Steps(2);
+        Assert.True(goal.Root.Active);
+    }
+
+    [Fact]
     public void What_is_left_in_the_middle_of_its_arrival_has_arrived_when_it_comes_back()
     {
         var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard };

@@ -39,6 +39,7 @@ public sealed class OverlayTests : IDisposable
         }
 
         var told = Find.All<TrackedStatNotification>().ToList();
+        game.Steps(3);
         Assert.Equal([true, false, false], told.Select(goal => goal.Root.Active));
         game.Wait(3);
         Assert.Equal([false, true, true], told.Select(goal => goal.Alive()));

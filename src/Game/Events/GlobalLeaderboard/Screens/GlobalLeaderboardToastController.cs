@@ -13,9 +13,8 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
 
     private static GlobalLeaderboardEventMethods League => GlobalLeaderboardEventMethods.Get();
 
-    public static string PlacementText(int? rank) => rank switch
+    public static string PlacementText(int rank) => rank switch
     {
-        null or < 0 => "#~",
         < 1_000 => $"#{rank}",
         < 1_000_000 => $"#{rank / 1_000}k+",
         _ => $"#{rank / 1_000_000}m+",
@@ -30,8 +29,14 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
         League.OnInitialised += WhileAlive(SetupPlacementText);
     }
 
-    public void SetupPlacementText() =>
-        Place.Show(PlacementText(League.GetCachedHandler(happening, GlobalLeaderboardHandler.Size.Global).Rank));
+    /// <summary>Who hasn't played for the league yet has no place in it.</summary>
+    public void SetupPlacementText()
+    {
+        if (League.GetCachedHandler(happening, GlobalLeaderboardHandler.Size.Global).Rank is >= 0 and var rank)
+        {
+            Place.Show(PlacementText(rank));
+        }
+    }
 
     public void UpdateCounter(int points)
     {
