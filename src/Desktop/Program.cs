@@ -4,6 +4,7 @@ using Desktop;
 using Engine;
 using Game;
 using Game.Social;
+using MorlenConnector;
 
 try
 {
@@ -20,7 +21,7 @@ try
     }
 
     var options = StartOptions.Read(args);
-    using var claim = Claim(options.GameFolder, options.Link);
+    using var claim = Claim(options);
     if (claim == null)
     {
         return 0;
@@ -94,16 +95,23 @@ catch (TypeInitializationException error) when (error.InnerException is DllNotFo
 }
 
 // Null when the game runs on this folder already; its window then comes forward, and it gets the link.
-static FolderClaim? Claim(string folder, string? link)
+static FolderClaim? Claim(StartOptions options)
 {
     try
     {
-        if (link != null)
+        if (options.Link is { } link)
         {
-            FolderClaim.LeaveNote(folder, link);
+            // A link alone is for the game that runs, whichever service it plays on.
+            var running = options.Secrets == null ? ServiceFolder.All(options.DataFolder).FirstOrDefault(FolderClaim.IsTaken) : null;
+            FolderClaim.LeaveNote(running ?? options.GameFolder, link);
+            if (running != null)
+            {
+                FolderClaim.CallOwner(running);
+                return null;
+            }
         }
 
-        return FolderClaim.TakeOrCallOwner(folder);
+        return FolderClaim.TakeOrCallOwner(options.GameFolder);
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)
     {

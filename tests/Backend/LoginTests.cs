@@ -157,4 +157,15 @@ public class LoginTests : BackendTest
     {
         public override Base.Promise OnWillLogout() => new();
     }
+
+    [Fact]
+    public void ANameThatWasOnItsWayWhenTheGameEndedIsTheirsAfterTheNextStart()
+    {
+        LogIn(User);
+        User.RequestUpdateUsername("Mia");
+        Run();
+        Answers["user/updateUsername"] = new SessionUser { userId = 7, username = "Mia#1", userNameForTag = "Mia", userNameDigitTag = "1" };
+        LogIn(User);
+        Assert.Equal(("Mia#1", "Mia"), (User.CorePlayerData.GetUsername(), User.CorePlayerData.GetUsernameForTag()));
+    }
 }

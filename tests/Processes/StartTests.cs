@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using MorlenConnector;
 
 namespace Processes.Tests;
@@ -43,6 +44,24 @@ public sealed class StartTests
         await game.WaitForExitAsync();
         Assert.True(Directory.Exists(ServiceFolder.Of(folder, secrets)));
         Assert.Equal([secretsPath], Directory.GetFiles(folder));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task A_link_alone_reaches_the_game_that_plays_on_another_service()
+    {
+        var folder = Directory.CreateTempSubdirectory("start-").FullName;
+        var secrets = WireSecrets.LoadOrCreate(Path.Combine(folder, "secrets.json"));
+        using (var running = FolderClaim.Take(ServiceFolder.Of(folder, secrets))!)
+        {
+            var start = new ProcessStartInfo(Game, ["--data", folder, "https://192.0.2.1/api/l/ABC"]) { Environment = { ["SDL_VIDEO_DRIVER"] = "none" } };
+            using var game = Process.Start(start)!;
+            await game.WaitForExitAsync();
+            Assert.Equal(0, game.ExitCode);
+            Assert.True(running.WasCalled());
+            Assert.Equal(["https://192.0.2.1/api/l/ABC"], running.TakeNotes());
+        }
+
         Directory.Delete(folder, recursive: true);
     }
 

@@ -11,12 +11,6 @@ public sealed partial class UserMethods
     private readonly LoginRetry retry = new();
     private int recoveries;
 
-    public override void Init(BrastelMethodsParams services)
-    {
-        base.Init(services);
-        QueueExecutor.SessionLost += () => retry.Plan(LoginOrRegister);
-    }
-
     public override void Update() => retry.Update();
 
     private static Error? ReasonOf(Exception error) => (error as BrastelRequestException)?.Error;

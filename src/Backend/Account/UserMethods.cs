@@ -58,6 +58,14 @@ public sealed partial class UserMethods(
 
     public bool HasLocalUserData => GetUserId() != 0;
 
+    public override void Init(BrastelMethodsParams services)
+    {
+        base.Init(services);
+        QueueExecutor.TakeLateAnswers<RequestUpdateUsername, SessionUser>(UpdateLocalPlayerData);
+        QueueExecutor.TakeLateAnswers<RequestUpdateUserDict, SessionUser>(UpdateLocalPlayerData);
+        QueueExecutor.SessionLost += () => retry.Plan(LoginOrRegister);
+    }
+
     public long GetUserId() => corePlayerData.GetUserId();
 
     public bool HasLocalCredentials() =>

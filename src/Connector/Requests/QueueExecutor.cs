@@ -14,6 +14,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     private readonly List<(RawRequest Request, InternalRequestReceiver? Receiver)> waitingForLogin = [];
     private readonly Replies replies = new();
+    private readonly Dictionary<string, Func<RawRequest, InternalRequestReceiver>> lateReceivers = [];
     private List<Queue> queues = [];
 
     /// <summary>The service demands a newer version of the game; nothing more is sent.</summary>
@@ -81,6 +82,16 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     public void ListenToRequests(ResponseListener listener, params Type[] requestClasses) => replies.Listen(listener, requestClasses);
 
+    /// <summary>Takes the answers to such requests that an earlier run left unsent: whoever made them is gone.</summary>
+    public void TakeLateAnswers<TRequest, T>(Action<T> take) where TRequest : Request<T>, new() where T : class, new() =>
+        lateReceivers[new TRequest().GetAttribute().uri] = request => (transfer, error) => replies.Receive<T>(request, transfer, error, (reply, _) =>
+        {
+            if (reply != null)
+            {
+                take(reply);
+            }
+        });
+
     public void UpdateApplicationActivity(ApplicationActivityStatus newApplicationActivityStatus, bool sendRequestChange)
     {
         ApplicationActivityStatus = newApplicationActivityStatus;
@@ -121,7 +132,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         persistence?.Remove($"persisted_requests_{UserId}");
         foreach (var request in Outbox.Requests.Reverse().Where(request => !IsOnItsWay(request)).ToArray())
         {
-            if (!Place(request, null, addFirstInQueue: true))
+            if (!Place(request, lateReceivers.GetValueOrDefault(request.URI)?.Invoke(request), addFirstInQueue: true))
             {
                 Forget(request);
             }

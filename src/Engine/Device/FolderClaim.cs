@@ -33,6 +33,12 @@ public sealed class FolderClaim : IDisposable
         }
     }
 
+    public static bool IsTaken(string folder)
+    {
+        using var claim = Take(folder);
+        return claim == null;
+    }
+
     /// <summary>
     /// Takes the claim, or brings its owner's window forward and returns null. An owner whose window is closing doesn't
     /// hear the call any more, but soon leaves the folder.

@@ -15,7 +15,11 @@ internal static class FeatureUnlocks
         {
             Announce = SuggestName,
         },
-        new(StatsManager.GetUnlockKey(), StatsManager.GetUnlockLevel(), StatsManager.GetFeatureUnlockInfo) { NeedsRoad = true },
+        new(StatsManager.GetUnlockKey(), StatsManager.GetUnlockLevel(), StatsManager.GetFeatureUnlockInfo)
+        {
+            NeedsRoad = true,
+            Open = StatsManager.Instance.CatchUp,
+        },
         new(DailyRewardController.GetUnlockKey(), DailyRewardController.GetUnlockLevel(), DailyRewardController.GetFeatureUnlockInfo)
         {
             NeedsRoad = true,

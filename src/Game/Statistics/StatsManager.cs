@@ -3,8 +3,6 @@ using static TrackedStatType;
 /// <summary>Counts what the player does towards achievements and the goals of the day. Callers write the document.</summary>
 public sealed partial class StatsManager
 {
-    private const string TileBacksStat = "achievement_collectedtilebacks";
-
     private static readonly string[] WithOtherPeople =
     [
         "achievement_wonpvpmatches", "achievement_makefriends", "achievement_playfriendmatches", "social_invitefriend",
@@ -60,10 +58,17 @@ public sealed partial class StatsManager
             SetNewTimedGoal(type, data);
         }
 
-        CatchUpOnTileBacks(data);
+        CatchUp();
         UserStateUtil.WriteDataToDisk(data);
         RewardManager.Instance.SetTotalRewardBadgeLevel();
         Log.Info("[StatsManager]:<color=green> Validated tracked stats in UserStateData.</color>");
+    }
+
+    /// <summary>What the player has gathered counts, also what came before anything was counted.</summary>
+    public void CatchUp()
+    {
+        RaiseTo("achievement_collectedtilebacks", RewardUtil.GetAllAcquiredUnlockables(Data).Count(id => !id.Contains("Classic", StringComparison.Ordinal)));
+        RaiseTo("achievement_makefriends", Data.UniqueFriendsMade.Count);
     }
 
     public void TrackLoginStat()
@@ -204,13 +209,12 @@ public sealed partial class StatsManager
     }
 
     /// <summary>Tile backs that came before anything was counted count too.</summary>
-    private void CatchUpOnTileBacks(QvPrivateUserStateData data)
+    private void RaiseTo(string statName, int value)
     {
-        var owned = RewardUtil.GetAllAcquiredUnlockables(data).Count(id => !id.Contains("Classic", StringComparison.Ordinal));
-        if (data.TrackedStatsUserstates.TryGetValue(TileBacksStat, out var stat) && stat.CurrentValue < owned)
+        if (Data.TrackedStatsUserstates.TryGetValue(statName, out var stat) && stat.CurrentValue < value)
         {
-            UpdateTrackedStat(TileBacksStat, owned - stat.CurrentValue, data);
-            Log.Info("<color=yellow>[StatsManager](VALIDATION): Updated 'collectedtilebacks' tracked stat!</color>");
+            UpdateTrackedStat(statName, value - stat.CurrentValue, Data);
+            Log.Info($"<color=yellow>[StatsManager](VALIDATION): Updated '{statName}' tracked stat!</color>");
         }
     }
 }

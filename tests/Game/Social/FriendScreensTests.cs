@@ -42,6 +42,37 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void AChallengeThatIsTakenBackWhileItsLanguageIsInQuestionOpensNoMatch()
+    {
+        var kim = Duellist.Join(table, "Kim", Duellist.Prepared with { Language = LocaleUtil.LOCALE.de });
+        kim.Challenge(me.Id);
+        me.TapCard("ChallengeCard", "Accept");
+        robin.Until("the language is in question", () => robin.Reads("German"));
+        kim.AwaitTurn();
+        kim.GiveUp();
+        robin.Until("the challenge is gone", () => me.Rooms.GetAllReceivedInvites().Count == 0);
+
+        robin.Tap(robin.Stage.Root.Find<GameInDifferentLanguagePopup>()!.ContinueButton.Object);
+
+        robin.Until("the reason is told", () => robin.Reads("Kim can’t play this time."));
+        Assert.Equal(SceneNames.Home, robin.Stage.Scenes.Active);
+    }
+
+    [Fact]
+    public void ADeclinedChallengeLeadsHomeWithItsReasonAndWithoutTheTipsOfTheMatch()
+    {
+        var kim = Duellist.Join(table, "Kim", Duellist.Prepared with { KnowsAllTips = false });
+        kim.Challenge(me.Id);
+        kim.Player.Until("an idle player gets a tip", () => kim.Player.Reads("Make a word"), 120);
+        robin.Tap("ChallengeCard/Reject");
+        robin.Tap("Decline");
+
+        kim.Player.Until("the reason is told", () => kim.Player.Reads("Robin can’t play this time."));
+        kim.Player.Wait(0.5f);
+        Assert.False(kim.Player.Reads("Make a word"));
+    }
+
+    [Fact]
     public void ABadgeFollowsWhoeverLeavesTheResultAtOnce()
     {
         var kim = Duellist.Join(table, "Kim");

@@ -51,8 +51,7 @@ public sealed class SuggestionTests
         Assert.True(Suggestions.IsOKToDisplay());
 
         kim.Player.Enter();
-        JustForYouController.UpdateJFYPreferences(false, new() { Date = ServerTimeUtil.GetServerTime().AddDays(1) });
-        Suggestions.OptInStatusChanged();
+        GameShell.getInstance().JFYChallengeSnooze();
         Assert.Equal(LoadStatus.Empty, Refreshed()[0].LoadState);
 
         game.Table.Skip(TimeSpan.FromDays(1.1));

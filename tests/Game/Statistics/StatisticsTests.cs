@@ -56,6 +56,19 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
+    public void Friends_who_were_made_before_achievements_open_count_from_then_on()
+    {
+        Data.CurrentLevel = StatsManager.GetUnlockLevel() - 1;
+        Data.UniqueFriendsMade.Add("Kim#0001");
+        Stats.CatchUp();
+        Assert.False(Stats.IsStatClaimable("achievement_makefriends", Data));
+
+        FeatureUnlocks.OpenUpTo(++Data.CurrentLevel);
+        FeatureUnlocks.OpenUpTo(Data.CurrentLevel);
+        Assert.Equal(1, Data.TrackedStatsUserstates["achievement_makefriends"].CurrentValue);
+    }
+
+    [Fact]
     public void The_older_form_is_taken_over_and_what_the_table_lacks_is_dropped()
     {
         Data.TrackedStatsUserstates.Clear();

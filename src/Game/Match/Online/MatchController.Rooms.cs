@@ -151,6 +151,13 @@ public sealed partial class MatchController
     public void AcceptRoomInvite(QvRoom room, StartLocation startLocation, StartState startState)
     {
         Log.Info($"Accepting room {room.Id}");
+        if (!Duels.Invites.Exists(invite => invite.Id == room.Id))
+        {
+            // It was taken back while something stood before the match, as a question about its language.
+            Tell(Texts.Get("match_declined", LocalProfileManager.Instance.GetDisplayUserFromOpponentInRoom(room).DisplayName));
+            return;
+        }
+
         var report = MakePvpReport(startState, 0, RoomReports.LanguageOf(room));
         if (!RoomReports.TakeOver(report, room))
         {

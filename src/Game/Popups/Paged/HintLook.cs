@@ -27,11 +27,11 @@ internal static class HintLook
     ])));
 
     [Template("Prefabs/Popups/HintMakeSwaps")]
-    public static SceneObject MakeSwaps() => PagedLook.Make(Height, PagedLook.Page(
+    public static SceneObject MakeSwaps() => OfTheMatch(PagedLook.Make(Height, PagedLook.Page(
         "hint_make_swaps",
         Tile('Q', 130, 58, 96, -7),
         House.Picture("signs/arrows-clockwise-bold", Box.At(258, 58, 100, 100)),
-        Tile('E', 390, 58, 96, 6)));
+        Tile('E', 390, 58, 96, 6))));
 
     [Template("Prefabs/Popups/HintFindFriend")]
     public static SceneObject FindFriend() => PagedLook.Make(
@@ -53,7 +53,7 @@ internal static class HintLook
         var (text, ok) = (new Text(), Buttons.Primary("popup_got_it"));
         var bonus = MatchModel.getInstance().roldeeBonus;
         text.Translate("hint_quintle_desc", bonus);
-        return new PopupBuilder()
+        return OfTheMatch(new PopupBuilder()
             .Art("own/head-quintle", 300, new SceneObject("Bonus", Box.Around(new(308, 150), 96))
             {
                 new Text { Content = $"+{bonus}", Font = Fonts.Heading with { Size = 38 } },
@@ -61,7 +61,7 @@ internal static class HintLook
             .Title("hint_quintle")
             .Body(text)
             .Button(ok)
-            .Build(new NoticePopup { ContinueButton = ok });
+            .Build(new NoticePopup { ContinueButton = ok }));
     }
 
     /// <summary>For tips that come while the player thinks: rack and tray stay in view and in reach.</summary>
@@ -70,6 +70,12 @@ internal static class HintLook
         popup.Box.CopyFrom(Box.At(0, 126, Stage.Width, 560));
         popup.Find("Dim")!.Active = false;
         popup.Add(new YieldsToHand { Sheet = popup.Find("Sheet")! });
+        return OfTheMatch(popup);
+    }
+
+    private static SceneObject OfTheMatch(SceneObject popup)
+    {
+        popup.Add(new StaysInScene());
         return popup;
     }
 
