@@ -1,4 +1,5 @@
 using Base;
+using Global;
 
 namespace Journeys;
 
@@ -29,7 +30,9 @@ public sealed class Outage : Journey
         robin.Until("the swap was paid", () => robin.Account.Gems < gems);
         new WordRobot(robin).PlayMatch();
         robin.Tap("OutroHome");
-        robin.Until("the coins are there", () => robin.Account.Coins > coins);
+        robin.CloseAllUntil(
+            "all that was won is there",
+            () => robin.Account.Coins > coins && UserStateUtil.Data.UnclaimedMatchRewards.Count == 0 && !PopupManager.IsPopupOpen);
         robin.Wait(5);
         (gems, coins) = (robin.Account.Gems, robin.Account.Coins);
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);
@@ -37,7 +40,7 @@ public sealed class Outage : Journey
         table.StartService();
         robin.UntilConnected();
         robin.Wait(5);
-        robin.Expect($"it agrees about {gems} gems and {coins} coins", robin.Account.Gems == gems && robin.Account.Coins == coins);
+        robin.Expect($"it agrees about {gems} gems and {coins} coins, not {robin.Account.Gems} and {robin.Account.Coins}", robin.Account.Gems == gems && robin.Account.Coins == coins);
 
         table.Leave(robin);
         robin = table.Join(dataFolder: robin.DataFolder);
