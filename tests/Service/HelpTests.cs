@@ -29,7 +29,7 @@ public sealed class HelpTests : IAsyncLifetime
     [Theory]
     [InlineData("en-us", "How do I swap?", "How do swaps and wildcards work?")]
     [InlineData("de", "LOSCHEN", "Wie sehe oder lösche ich meine Daten?")]
-    [InlineData("fr", "joker", "How do swaps and wildcards work?")]
+    [InlineData("pt", "joker", "How do swaps and wildcards work?")]
     [InlineData("en-us", "xylophone", null)]
     [InlineData("../rooms", " ", null)]
     public async Task ASearchPutsTheBestArticleFirst(string locale, string query, string? title)
