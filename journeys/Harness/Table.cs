@@ -94,9 +94,13 @@ public abstract class Table(Clock time) : IDisposable
     }
 
     /// <summary>Brings back the service that was stopped; it runs anyway once somebody has joined.</summary>
-    public ServiceHost StartService()
+    /// <param name="oldestProtocol">What it understands, after an update perhaps less than before.</param>
+    public ServiceHost StartService(int oldestProtocol = Envelope.OldestProtocol)
     {
-        var options = new ServiceOptions(Path.Combine(Folder, "service")) { Clock = time, KeepsBudgets = KeepsBudgets };
+        var options = new ServiceOptions(Path.Combine(Folder, "service"))
+        {
+            Clock = time, KeepsBudgets = KeepsBudgets, OldestProtocol = oldestProtocol,
+        };
         return service ??= Task.Run(() =>
             ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, Luck = NewLuck() })).Result;
     }

@@ -32,5 +32,12 @@ public sealed class Invitation : Journey
         kim.Wait(0.5f);
         Default.TabsScript.getInstance()!.Open(HomeTab.friends);
         kim.Until("she is his friend", () => FriendsListController.Instance.IsFriend(anna.Account.PlayerName!) && kim.Reads("Änna Berg"));
+
+        var friends = FriendsListController.Instance;
+        friends.RemoveFriend(friends.FriendUserIds.Single(), null, null);
+        kim.Until("he has none again", () => friends.FriendUserIds.Count == 0);
+        IncomingLinks.Receive(link);
+        kim.Wait(2);
+        kim.Expect("the old link doesn't bring her back", friends.FriendUserIds.Count == 0);
     }
 }

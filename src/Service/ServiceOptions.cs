@@ -1,4 +1,5 @@
 using Base;
+using MorlenConnector;
 
 namespace Service;
 
@@ -19,6 +20,9 @@ public sealed record ServiceOptions(string DataFolder)
 
     /// <summary>Ends the service when no client has said anything for that long.</summary>
     public TimeSpan? EndsWhenAlone { get; init; }
+
+    /// <summary>Other than usual only where a test plays an update.</summary>
+    public int OldestProtocol { get; init; } = Envelope.OldestProtocol;
 
     /// <summary>Off only where the service itself is measured or tried with a flood.</summary>
     public bool KeepsBudgets { get; init; } = true;

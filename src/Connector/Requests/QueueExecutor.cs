@@ -240,6 +240,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     {
         request.userId = UserId;
         request.session = Session;
+        request.protocol = Envelope.Protocol;
         request.localTimestamp = Utils.GetLocalEpochTimestamp().ToString();
         request.localTimeZone = TimeZoneId ?? Clock.Current.Zone.Id;
         Morlen.SignRequest(request, secrets.SigningConstant);

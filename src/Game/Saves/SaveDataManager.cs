@@ -19,6 +19,7 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<RateGameData> rateGameData = new("RateGameData");
     private readonly SavedJson<SerializableDateTime> birthdayPopupDate = new("KovBirthdaySocialPopupAvailableDate");
     private readonly SavedJson<List<string>> appLinks = new("AppLinks");
+    private readonly SavedJson<List<string>> followedInvites = new("FollowedInvites");
     private readonly SavedJson<List<FinishedDuel>> unbookedDuels = new("UnbookedDuels");
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
@@ -51,6 +52,9 @@ public sealed partial class SaveDataManager
     public SerializableDateTime NextKovBirthdaySocialPopupAvailableDate => birthdayPopupDate.Value;
 
     public List<string> AppLinks => appLinks.Value;
+
+    /// <summary>The senders of invitations by link that have made a friend.</summary>
+    public List<string> FollowedInvites => followedInvites.Value;
 
     public List<string> JoinedEvents => joinedEvents.Value;
 
@@ -86,6 +90,8 @@ public sealed partial class SaveDataManager
 
     public void SaveAppLinks(List<string> links) => appLinks.Save(links);
 
+    public void SaveFollowedInvite(string sender) => followedInvites.Save([.. FollowedInvites, sender]);
+
     public void SaveJoinedEvent(string eventId)
     {
         JoinedEvents.Add(eventId);
@@ -110,6 +116,7 @@ public sealed partial class SaveDataManager
         oldUserVersusInfos.Save([]);
         messageCountCache.Save([]);
         unbookedDuels.Save([]);
+        followedInvites.Save([]);
         scheduledNotifications.Save([]);
     }
 }

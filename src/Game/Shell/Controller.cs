@@ -39,6 +39,7 @@ public sealed class Controller
 
         events.Started += TestPlayableState;
         events.SettingsChanged += TestPlayableState;
+        events.SettingsChanged += TakeOverWordFilters;
         events.DocumentsMerged += TakeOverDocuments;
         Stage.Current.Scenes.Loaded += OnSceneLoaded;
         DictionaryManager.getInstance().ReadFilters = () => ClientProperties.Get("DictionaryFilters", new DictionaryFilters());
@@ -219,12 +220,7 @@ public sealed class Controller
             return;
         }
 
-        var code = UserStateUtil.WordLanguage;
-        var dictionary = DictionaryManager.getInstance();
-        if (dictionary.CurrentBoardLanguageSetting?.GetDictionaryCode() != code)
-        {
-            dictionary.InitializeDictionary(code);
-        }
+        DictionaryManager.getInstance().InitializeDictionary(UserStateUtil.WordLanguage);
     }
 
     private static void SettingsArrivedFromServer(SettingsData settings)
@@ -243,6 +239,14 @@ public sealed class Controller
         Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(
             isKnown ? stored : LocaleUtil.GetSuggestedFirstRunLocale(DeviceLocale));
         if (isKnown)
+        {
+            LoadDictionary();
+        }
+    }
+
+    private void TakeOverWordFilters()
+    {
+        if (UserStateUtil.Data.Preferences.PlayerLocale != LocaleUtil.LOCALE.none)
         {
             LoadDictionary();
         }

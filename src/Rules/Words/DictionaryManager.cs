@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using Base;
 
 namespace Global;
@@ -13,6 +14,7 @@ public sealed class DictionaryManager : IDisposable
     private DailyChallengeThreadManager? search;
     private PrimaryWords? words;
     private WordCaches _wordCaches = new();
+    private string filtersInUse = "";
 
     /// <summary>Gives the shipped word data by name, or null.</summary>
     public Func<string, byte[]?> ReadAsset { get; set; } = name => Content.Read("words/" + name);
@@ -20,7 +22,7 @@ public sealed class DictionaryManager : IDisposable
     /// <summary>Where loaded languages are shared with the other games of this program.</summary>
     public WordShelf? Shelf { get; set; }
 
-    /// <summary>The words taken out or let in from afar; asked for at every load.</summary>
+    /// <summary>The words taken out or let in from afar; asked for whenever a language is.</summary>
     public Func<DictionaryFilters?> ReadFilters { get; set; } = () => null;
 
     /// <summary>When the player's daily challenge ends, which decides the day's word.</summary>
@@ -45,19 +47,23 @@ public sealed class DictionaryManager : IDisposable
 
     public static DictionaryManager getInstance() => World.Current.Get<DictionaryManager>();
 
+    /// <summary>Loads a language, unless it is there already with the words that count now.</summary>
     public void InitializeDictionary(DictionaryCode dictionaryCode)
     {
         var code = LocaleUtil.GetDictionaryCodeAsString(dictionaryCode);
         Log.Info($"InitializeDictionary(). dictionaryCode: {dictionaryCode}   {code}");
-        if (CurrentBoardLanguageSetting?.GetDictionaryCode() == dictionaryCode)
+        var filters = ReadFilters() ?? new DictionaryFilters();
+        var filtersNow = JsonSerializer.Serialize(filters);
+        if (CurrentBoardLanguageSetting?.GetDictionaryCode() == dictionaryCode && filtersNow == filtersInUse)
         {
             Log.Info("Dictionary cache already loaded for " + code);
             return;
         }
 
+        filtersInUse = filtersNow;
         build?.AbortCreation();
         build = null;
-        DictionaryFailed = !Load(dictionaryCode);
+        DictionaryFailed = !Load(dictionaryCode, filters);
         if (DictionaryFailed)
         {
             CurrentBoardLanguageSetting = null;
@@ -131,7 +137,7 @@ public sealed class DictionaryManager : IDisposable
         search?.AbortCreation();
     }
 
-    private bool Load(DictionaryCode dictionaryCode)
+    private bool Load(DictionaryCode dictionaryCode, DictionaryFilters filters)
     {
         CurrentBoardLanguageSetting = LettersOf(dictionaryCode);
         if (CurrentBoardLanguageSetting is not { } language)
@@ -140,7 +146,6 @@ public sealed class DictionaryManager : IDisposable
             return false;
         }
 
-        var filters = ReadFilters() ?? new DictionaryFilters();
         var includes = filters.Include.GetFilter(WordListType.primary, dictionaryCode).Words;
         var excludes = filters.Exclude.GetFilter(WordListType.primary, dictionaryCode).Words;
         void Take(DAWGDictionary graph, WordCaches caches)

@@ -4,6 +4,8 @@ using Global;
 /// <summary>Loads one language: its graph at once, its word caches in the background.</summary>
 public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
 {
+    private const string FileEnding = "_cache.bytes";
+
     private readonly CancellationTokenSource abort = new();
 
     private DAWGDictionary _dawgDictionary = new();
@@ -33,7 +35,7 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
         _dawgDictionary = graph;
         _filters = filters;
         _dictionaryCode = language.GetDictionaryCode();
-        _filePath = Path.Combine(App.Current.DataFolder, name + "_cache.bytes");
+        _filePath = Path.Combine(App.Current.DataFolder, name + FileEnding);
         worker = Task.Run(() => CreateWordCaches(botWordList, dailyChallengeWordList));
         return true;
     }
@@ -116,6 +118,7 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
             Directory.CreateDirectory(Path.GetDirectoryName(_filePath)!);
             File.WriteAllBytes(draft, file);
             File.Move(draft, _filePath, overwrite: true);
+            RemoveOldFiles();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -124,6 +127,16 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
             {
                 File.Delete(draft);
             }
+        }
+    }
+
+    /// <summary>The language's words of before had files of other names.</summary>
+    private void RemoveOldFiles()
+    {
+        var language = LocaleUtil.GetDictionaryCodeAsString(_dictionaryCode);
+        foreach (var old in Directory.GetFiles(Path.GetDirectoryName(_filePath)!, $"{language}-*{FileEnding}").Where(file => file != _filePath))
+        {
+            File.Delete(old);
         }
     }
 

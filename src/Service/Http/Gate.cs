@@ -13,7 +13,8 @@ namespace Service.Http;
 /// The way in and out of every request: opens the envelope, checks signature and session, lets the route answer in its
 /// turn and seals what it says. Bodies and tokens never reach the log.
 /// </summary>
-public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessions sessions, Presence presence, Budgets budgets)
+public sealed class Gate(
+    World world, WireSecrets secrets, int oldestProtocol, Routes routes, Sessions sessions, Presence presence, Budgets budgets)
 {
     public const string Root = "/api/";
 
@@ -145,6 +146,11 @@ public sealed class Gate(World world, WireSecrets secrets, Routes routes, Sessio
     /// <summary>0 where the route needs no login.</summary>
     private long WhoAsks(Signature signature, string path, Route route)
     {
+        if (signature.protocol < oldestProtocol)
+        {
+            throw new Refused(ServerError.FORCE_UPGRADE);
+        }
+
         if (!Envelope.IsSigned(signature, path, secrets.SigningConstant))
         {
             throw new Refused(ServerError.INVALID_TICKET);

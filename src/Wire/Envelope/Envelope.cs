@@ -10,6 +10,12 @@ namespace MorlenConnector;
 /// </summary>
 public static class Envelope
 {
+    /// <summary>What this build speaks. It grows with each change that games or services of before would misunderstand.</summary>
+    public const int Protocol = 1;
+
+    /// <summary>What the service still understands. Games that speak an older one are asked to update; the first ones say 0.</summary>
+    public const int OldestProtocol = 0;
+
     /// <summary>The header that carries the vector as hex digits.</summary>
     public const string VectorHeader = "payload-session";
 

@@ -67,6 +67,13 @@ public sealed class RawRequest
         set => Write("version", value);
     }
 
+    /// <summary>Of the game that sends it. Another may have written it, before an update.</summary>
+    [JsonIgnore]
+    public int protocol
+    {
+        set => Write("protocol", value);
+    }
+
     [JsonIgnore]
     public string? ticket
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using Base;
 using BrastelApi;
 using Engine;
@@ -53,6 +54,18 @@ public sealed class WayInTests : IDisposable
         robin.Until("the refusal", () => robin.Game.World.Get<Log>().Errors.Any(line => line.Contains("no name yet")));
         lenient.ChangeStore("drop trigger nameless");
         robin.UntilScene(SceneNames.FirstLanguageSelect);
+    }
+
+    [Fact]
+    public void A_word_that_is_taken_out_stops_counting_as_soon_as_the_game_hears_of_it()
+    {
+        var robin = table.Join(prepared: Plain);
+        Assert.True(DictionaryManager.getInstance().InPrimaryDictionary("HOUSE"));
+        table.EditContent("settings/match.json", settings => settings["DictionaryFilters"] = JsonNode.Parse(
+            """{ "Exclude": { "Primary": [{ "DictionaryCode": "en", "Words": ["house"] }] } }"""));
+        robin.UntilConnected();
+        robin.Account.Root.Get<CommonMethods>()!.RequestGetSettings();
+        robin.Until("it is gone", () => !DictionaryManager.getInstance().InPrimaryDictionary("HOUSE"));
     }
 
     [Fact]

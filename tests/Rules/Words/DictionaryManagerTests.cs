@@ -31,6 +31,17 @@ public class DictionaryManagerTests
     }
 
     [Fact]
+    public void Filters_that_come_later_count_when_the_language_is_asked_for_again()
+    {
+        using var game = GameWords.Loaded(DictionaryCode.en);
+        var house = new LanguageOverride { DictionaryCode = "en", Words = ["house"] };
+        game.Dictionary.ReadFilters = () => new DictionaryFilters { Exclude = new() { Primary = [house] } };
+        game.Load(DictionaryCode.en);
+        Assert.False(game.Dictionary.InPrimaryDictionary("HOUSE"));
+        Assert.DoesNotContain("HOUSE", game.Dictionary.FindDisplayAllMatchingWords("HOUSE", WordListType.bot));
+    }
+
+    [Fact]
     public void A_missing_language_is_told_and_can_be_asked_for_again()
     {
         using var game = GameWords.Loaded(DictionaryCode.en);
@@ -66,10 +77,13 @@ public class DictionaryManagerTests
         var file = Assert.Single(Directory.GetFiles(App.Current.DataFolder));
         var whole = File.ReadAllBytes(file);
         File.WriteAllBytes(file, whole[..length]);
+        var old = Path.Combine(App.Current.DataFolder, "en-0123abcd_cache.bytes");
+        File.Copy(file, old);
 
         game.Load(DictionaryCode.sv);
         game.Load(DictionaryCode.en);
         Assert.Equal(whole, File.ReadAllBytes(file));
+        Assert.False(File.Exists(old));
         Assert.Equal(["A"], game.Dictionary.FindNiceSwap("ZEBR", 1, [5], WordListType.primary, false));
     }
 }

@@ -54,15 +54,29 @@ public static class DynamicLinkReceiver
         }
     }
 
-    private static void AddFromDynamicLink(long? id, string username)
+    /// <summary>Each sender once: some start the game with the same link every day, and have parted from that friend since.</summary>
+    private static void AddFromDynamicLink(long? id, string sender)
     {
-        if (id is { } userId)
+        var saves = SaveDataManager.Instance;
+        if (saves.FollowedInvites.Contains(sender))
         {
-            FriendsListController.Instance.SendFavouriteRequestDynamicLink(userId, AddMethod);
+            Log.Info("That invitation has been followed before");
+        }
+        else if (id is { } userId)
+        {
+            FriendsListController.Instance.SendFavouriteRequestDynamicLink(userId, AddMethod, Note);
         }
         else
         {
-            FriendsListController.Instance.SendFavouriteRequest(username, AddMethod, silent: true);
+            FriendsListController.Instance.SendFavouriteRequest(sender, AddMethod, silent: true, Note);
+        }
+
+        void Note(bool isFriend)
+        {
+            if (isFriend)
+            {
+                saves.SaveFollowedInvite(sender);
+            }
         }
     }
 }
