@@ -52,18 +52,18 @@ public sealed record LocalService(string Address, string SecretsPath)
     private static async Task<LocalService?> Find(string folder)
     {
         var addressFile = Path.Combine(folder, AddressFile);
-        if (!File.Exists(addressFile) || !Uri.TryCreate(await File.ReadAllTextAsync(addressFile), UriKind.Absolute, out var address))
-        {
-            return null;
-        }
-
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(5) };
         try
         {
+            if (!File.Exists(addressFile) || !Uri.TryCreate(await File.ReadAllTextAsync(addressFile), UriKind.Absolute, out var address))
+            {
+                return null;
+            }
+
             using var answer = await http.GetAsync(address);
             return answer.IsSuccessStatusCode ? new LocalService(address.AbsoluteUri, Path.Combine(folder, SecretsFile)) : null;
         }
-        catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException)
+        catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException or IOException)
         {
             return null;
         }
