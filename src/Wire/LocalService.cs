@@ -21,7 +21,8 @@ public sealed record LocalService(string Address, string SecretsPath)
 
     public const string SecretsFile = "secrets.json";
 
-    private const double MinutesAlone = 5;
+    // Windows lets nobody build or update a program that runs.
+    private static readonly double MinutesAlone = OperatingSystem.IsWindows() ? 0.15 : 5;
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
@@ -35,12 +36,12 @@ public sealed record LocalService(string Address, string SecretsPath)
     /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
     /// they start, the data folder lets only one run.
     /// </summary>
-    public static async Task<LocalService> FindOrStart(string folder, double minutesAlone = MinutesAlone)
+    public static async Task<LocalService> FindOrStart(string folder, double? minutesAlone = null)
     {
         var waited = Stopwatch.StartNew();
         while (waited.Elapsed < Patience)
         {
-            if ((await Find(folder) ?? await Start(folder, minutesAlone)) is { } running)
+            if ((await Find(folder) ?? await Start(folder, minutesAlone ?? MinutesAlone)) is { } running)
             {
                 return running;
             }
@@ -84,6 +85,7 @@ public sealed record LocalService(string Address, string SecretsPath)
             CreateNoWindow = true,
             WorkingDirectory = AppContext.BaseDirectory,
         };
+        OwnStreams.KeepFromOthers();
         using var service = Process.Start(start)!;
         if (await service.StandardOutput.ReadLineAsync() is { } address)
         {
