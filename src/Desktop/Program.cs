@@ -80,17 +80,17 @@ try
 }
 catch (StartException error)
 {
-    Console.Error.WriteLine(error.Message);
+    StartProblem.Tell(error.Message);
     return 2;
 }
 catch (NoDisplayException error)
 {
-    Console.Error.WriteLine(error.Message);
+    StartProblem.Tell(error.Message);
     return 1;
 }
 catch (TypeInitializationException error) when (error.InnerException is DllNotFoundException)
 {
-    Console.Error.WriteLine("The game can't draw here: a library of the system is missing. On Linux, install libfontconfig1.");
+    StartProblem.Tell("The game can't draw here: a library of the system is missing. On Linux, install libfontconfig1.");
     return 1;
 }
 

@@ -21,7 +21,8 @@ public sealed record LocalService(string Address, string SecretsPath)
 
     public const string SecretsFile = "secrets.json";
 
-    private const double MinutesAlone = 5;
+    // Windows lets nobody build or update a program that runs.
+    private static readonly double MinutesAlone = OperatingSystem.IsWindows() ? 0.15 : 5;
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
@@ -35,12 +36,12 @@ public sealed record LocalService(string Address, string SecretsPath)
     /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
     /// they start, the data folder lets only one run.
     /// </summary>
-    public static async Task<LocalService> FindOrStart(string folder, double minutesAlone = MinutesAlone)
+    public static async Task<LocalService> FindOrStart(string folder, double? minutesAlone = null)
     {
         var waited = Stopwatch.StartNew();
         while (waited.Elapsed < Patience)
         {
-            if ((await Find(folder) ?? await Start(folder, minutesAlone)) is { } running)
+            if ((await Find(folder) ?? await Start(folder, minutesAlone ?? MinutesAlone)) is { } running)
             {
                 return running;
             }
@@ -52,21 +53,21 @@ public sealed record LocalService(string Address, string SecretsPath)
     private static async Task<LocalService?> Find(string folder)
     {
         var addressFile = Path.Combine(folder, AddressFile);
-        if (!File.Exists(addressFile) || !Uri.TryCreate(await File.ReadAllTextAsync(addressFile), UriKind.Absolute, out var address))
-        {
-            return null;
-        }
-
         var secretsPath = Path.Combine(folder, SecretsFile);
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(5) };
         try
         {
+            if (!File.Exists(addressFile) || !Uri.TryCreate(await File.ReadAllTextAsync(addressFile), UriKind.Absolute, out var address))
+            {
+                return null;
+            }
+
             // Another program may have taken the port since.
             return await Greeting.IsReturned(http, address, WireSecrets.LoadOrCreate(secretsPath).Key)
                 ? new LocalService(address.AbsoluteUri, secretsPath)
                 : null;
         }
-        catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException)
+        catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException or IOException)
         {
             return null;
         }
@@ -87,6 +88,7 @@ public sealed record LocalService(string Address, string SecretsPath)
             CreateNoWindow = true,
             WorkingDirectory = AppContext.BaseDirectory,
         };
+        OwnStreams.KeepFromOthers();
         using var service = Process.Start(start)!;
         if (await service.StandardOutput.ReadLineAsync() is { } address)
         {

@@ -1,3 +1,5 @@
+using Base;
+
 namespace MorlenConnector;
 
 /// <summary>A file that only its user can read, written aside first so that nobody finds half of it.</summary>
@@ -21,7 +23,7 @@ public static class PrivateFile
             file.Flush(flushToDisk: true);
         }
 
-        File.Move(unfinished, path, overwrite: true);
+        BusyFile.Insist(() => File.Move(unfinished, path, overwrite: true));
     }
 
     /// <summary>Takes a file that something else has written from all others.</summary>

@@ -1,4 +1,5 @@
 using System.Text;
+using Base;
 
 namespace MorlenConnector;
 
@@ -45,7 +46,7 @@ internal sealed class EncryptedFolder
         try
         {
             File.WriteAllBytes(fresh, content);
-            File.Move(fresh, PathOf(name), overwrite: true);
+            BusyFile.Insist(() => File.Move(fresh, PathOf(name), overwrite: true));
         }
         catch
         {

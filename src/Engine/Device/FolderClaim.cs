@@ -1,3 +1,5 @@
+using Base;
+
 namespace Engine;
 
 /// <summary>
@@ -15,7 +17,7 @@ public sealed class FolderClaim : IDisposable
     {
         this.claim = claim;
         call = CallFile(folder);
-        File.Delete(call);
+        BusyFile.Insist(() => File.Delete(call));
     }
 
     /// <summary>Null when another program plays on the folder.</summary>
@@ -60,7 +62,7 @@ public sealed class FolderClaim : IDisposable
     }
 
     /// <summary>Asks the program that has the claim to show itself.</summary>
-    public static void CallOwner(string folder) => File.WriteAllBytes(CallFile(folder), []);
+    public static void CallOwner(string folder) => BusyFile.Insist(() => File.WriteAllBytes(CallFile(folder), []));
 
     /// <summary>Leaves a text for the program that has the claim, or for the next that takes it.</summary>
     public static void LeaveNote(string folder, string text)
@@ -88,7 +90,7 @@ public sealed class FolderClaim : IDisposable
             return false;
         }
 
-        File.Delete(call);
+        BusyFile.Insist(() => File.Delete(call));
         return true;
     }
 

@@ -80,7 +80,7 @@ public sealed class Preferences
                 file.Flush(flushToDisk: true);
             }
 
-            File.Move(path + ".new", path, overwrite: true);
+            BusyFile.Insist(() => File.Move(path + ".new", path, overwrite: true));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

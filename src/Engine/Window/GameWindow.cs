@@ -21,6 +21,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly Painting painting;
     private readonly WritingHelp writing;
+    private readonly HeldWindow held;
     private readonly StepTimer timer = new();
     private readonly SceneFade fade;
     private readonly PixelBudget pixels = World.Current.Get<PixelBudget>();
@@ -41,6 +42,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         painting = Painting.For(window, context);
         writing = new WritingHelp(stage, window);
+        held = new HeldWindow(window, MoveOn);
         fade = new SceneFade(stage);
         stage.Scenes.Leaving += _ => fade.Begin(Capture());
     }
@@ -74,7 +76,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         var (width, height) = size ?? WindowSize.Usual();
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        Painting.AskForOpenGl();
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
@@ -88,6 +90,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         SDL_SetWindowMinimumSize(window, WindowSize.LeastWidth, WindowSize.LeastHeight);
+        WindowSize.BringTitleOntoScreen(window);
         ShowIcon(window);
         World.Current.Set<Clipboard>(new SystemClipboard());
         World.Current.Set<Links>(new SystemLinks());
@@ -125,27 +128,7 @@ public sealed unsafe class GameWindow : IDisposable
             while (SDL_PollEvent(&happened));
         }
 
-        if (stage.IsPaused)
-        {
-            timer.Reset();
-            Stepping?.Invoke();
-            return;
-        }
-
-        for (var due = timer.Due(Clock.Current.RealTime); due > 0; due--)
-        {
-            Stepping?.Invoke();
-            stage.Step();
-        }
-
-        // What is held stays under the pointer, also between two steps.
-        if (stage.Input.IsDragging)
-        {
-            stage.Input.Step();
-        }
-
-        writing.Follow(Screen);
-        Draw();
+        MoveOn();
     }
 
     public void Close() => isOpen = false;
@@ -172,11 +155,37 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         WindowSize.Remember(window);
+        held.Dispose();
         writing.Dispose();
         fade.Dispose();
         painting.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private void MoveOn()
+    {
+        if (stage.IsPaused)
+        {
+            timer.Reset();
+            Stepping?.Invoke();
+            return;
+        }
+
+        for (var due = timer.Due(Clock.Current.RealTime); due > 0; due--)
+        {
+            Stepping?.Invoke();
+            stage.Step();
+        }
+
+        // What is held stays under the pointer, also between two steps.
+        if (stage.Input.IsDragging)
+        {
+            stage.Input.Step();
+        }
+
+        writing.Follow(Screen);
+        Draw();
     }
 
     private static void ShowIcon(SDL_Window* window)
@@ -242,7 +251,7 @@ public sealed unsafe class GameWindow : IDisposable
                 input.Wheel(new Vector2(happened.wheel.x, happened.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                stage.Keys.Press(Keyboard.KeyOf(happened.key.key), Keyboard.ModifiersOf(happened.key));
+                stage.Keys.Press(Keyboard.KeyOf(happened.key), Keyboard.ModifiersOf(happened.key));
                 if (!writing.IsWriting && Keyboard.LetterOf(happened.key) is { } letter)
                 {
                     stage.Keys.Type(letter);
@@ -250,7 +259,7 @@ public sealed unsafe class GameWindow : IDisposable
 
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                stage.Keys.Release(Keyboard.KeyOf(happened.key.key));
+                stage.Keys.Release(Keyboard.KeyOf(happened.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 stage.Keys.Type(happened.text.GetText() ?? "");

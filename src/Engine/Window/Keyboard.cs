@@ -4,8 +4,11 @@ namespace Engine;
 
 internal static class Keyboard
 {
-    public static Key KeyOf(SDL_Keycode code) => code switch
+    public static Key KeyOf(in SDL_KeyboardEvent key) => key.key switch
     {
+        // Macs have no keys of their own for these.
+        SDL_Keycode.SDLK_LEFT when (key.mod & SDL_Keymod.SDL_KMOD_GUI) != 0 => Key.Home,
+        SDL_Keycode.SDLK_RIGHT when (key.mod & SDL_Keymod.SDL_KMOD_GUI) != 0 => Key.End,
         SDL_Keycode.SDLK_ESCAPE => Key.Escape,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
         SDL_Keycode.SDLK_TAB => Key.Tab,
@@ -25,7 +28,7 @@ internal static class Keyboard
         SDL_Keycode.SDLK_V => Key.V,
         SDL_Keycode.SDLK_X => Key.X,
         SDL_Keycode.SDLK_Z => Key.Z,
-        >= SDL_Keycode.SDLK_1 and <= SDL_Keycode.SDLK_7 => Key.Digit1 + (int)(code - SDL_Keycode.SDLK_1),
+        >= SDL_Keycode.SDLK_1 and <= SDL_Keycode.SDLK_7 => Key.Digit1 + (int)(key.key - SDL_Keycode.SDLK_1),
         SDL_Keycode.SDLK_F1 => Key.F1,
         SDL_Keycode.SDLK_F12 => Key.F12,
         _ => Key.Other,
@@ -47,8 +50,8 @@ internal static class Keyboard
             modifiers |= KeyModifiers.Shift;
         }
 
-        // Command does on a Mac what Control does elsewhere.
-        if ((pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+        // Command does on a Mac what Control does elsewhere. Control with Alt is how Windows tells of AltGr, which writes letters.
+        if ((pressed.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && (pressed.mod & SDL_Keymod.SDL_KMOD_ALT) == 0)
         {
             modifiers |= KeyModifiers.Control;
         }

@@ -13,17 +13,31 @@ internal abstract unsafe class Painting : IDisposable
     private const string Choice = "QUINTLE_PAINTING";
 
     private const uint Renderer = 0x1F01;
+    private const uint Version = 0x1F02;
 
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic"];
+
+    /// <summary>Called before the window is made.</summary>
+    public static void AskForOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        if (OperatingSystem.IsMacOS())
+        {
+            // A Mac that isn't asked gives the OpenGL of 2006.
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        }
+    }
 
     /// <summary>OpenGL where the machine has a graphics card, else the processor.</summary>
     public static Painting For(SDL_Window* window, SDL_GLContextState* context)
     {
-        if (context != null && IsSoftware() && Environment.GetEnvironmentVariable(Choice) != "opengl")
+        if (context != null && (IsOld(Ask(Version)) || (IsSoftware(Ask(Renderer)) && Environment.GetEnvironmentVariable(Choice) != "opengl")))
         {
-            // Skia's own drawing takes a sixth of the time, and 200 MB less. Wayland alone needs OpenGL to show it.
+            // Skia's own drawing takes a sixth of the time, and 200 MB less. Only these two need a card's help to show it.
             SDL_GL_DestroyContext(context);
-            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, SDL_GetCurrentVideoDriver() == "wayland" ? "1" : "0");
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, SDL_GetCurrentVideoDriver() is "wayland" or "cocoa" ? "1" : "0");
         }
         else if (context != null)
         {
@@ -39,11 +53,15 @@ internal abstract unsafe class Painting : IDisposable
         return new ProcessorPainting(window);
     }
 
-    private static bool IsSoftware()
+    /// <summary>Before version 3, many of Skia's shapes don't appear.</summary>
+    internal static bool IsOld(string version) => version.FirstOrDefault(char.IsDigit) is '1' or '2';
+
+    private static bool IsSoftware(string renderer) => SoftwareRenderers.Any(renderer.Contains);
+
+    private static string Ask(uint name)
     {
         var ask = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
-        var name = ask == null ? null : Marshal.PtrToStringUTF8(ask(Renderer));
-        return name != null && SoftwareRenderers.Any(name.Contains);
+        return ask == null ? "" : Marshal.PtrToStringUTF8(ask(name)) ?? "";
     }
 
     /// <summary>X11 answers with something for every name, which Skia takes for the functions of EGL.</summary>

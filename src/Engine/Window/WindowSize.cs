@@ -32,6 +32,20 @@ internal static unsafe class WindowSize
         return ((int)(usual * Stage.Width / Stage.Height), (int)usual);
     }
 
+    /// <summary>Without its title on the screen nobody could move it. Some systems place the frame by themselves.</summary>
+    public static void BringTitleOntoScreen(SDL_Window* window)
+    {
+        int top, bottom, x, y, width, height;
+        SDL_Rect room;
+        if (SDL_GetWindowBordersSize(window, &top, null, &bottom, null)
+            && SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)
+            && SDL_GetWindowSize(window, &width, &height) && SDL_GetWindowPosition(window, &x, &y) && y - top < room.y)
+        {
+            SDL_SetWindowSize(window, width, Math.Min(height, room.h - top - bottom));
+            SDL_SetWindowPosition(window, x, room.y + top);
+        }
+    }
+
     public static void Remember(SDL_Window* window)
     {
         const SDL_WindowFlags notItsOwn =

@@ -117,7 +117,7 @@ public sealed class DictionaryThreadManager(Func<string, byte[]?> readAsset)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_filePath)!);
             File.WriteAllBytes(draft, file);
-            File.Move(draft, _filePath, overwrite: true);
+            BusyFile.Insist(() => File.Move(draft, _filePath, overwrite: true));
             RemoveOldFiles();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

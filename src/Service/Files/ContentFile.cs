@@ -102,7 +102,7 @@ public sealed class ContentFile<T>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(lastGoodPath)!);
             File.WriteAllText(lastGoodPath + ".new", text);
-            File.Move(lastGoodPath + ".new", lastGoodPath, overwrite: true);
+            BusyFile.Insist(() => File.Move(lastGoodPath + ".new", lastGoodPath, overwrite: true));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

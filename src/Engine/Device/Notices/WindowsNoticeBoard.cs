@@ -22,20 +22,26 @@ internal sealed class WindowsNoticeBoard : NoticeBoard
 
     private const string TakeBack = "$board.GetScheduledToastNotifications() | ForEach-Object { $board.RemoveFromSchedule($_) }";
 
-    public override void Show(Notice notice) => Run([Begin, Add(notice with { Utc = Clock.Current.UtcNow.AddSeconds(3) })]);
+    public override void Show(Notice notice) =>
+        Run([Begin, Write(notice), "$board.Show((New-Object Windows.UI.Notifications.ToastNotification $toast))"]);
 
-    public override void Leave(IReadOnlyList<Notice> notices) => Run([Begin, TakeBack, .. notices.Select(Add)]);
+    public override void Leave(IReadOnlyList<Notice> notices) =>
+        Run([Begin, TakeBack, .. notices.SelectMany(notice => new[] { Write(notice), Schedule(notice) })]);
 
-    private static string Add(Notice notice)
+    private static string Write(Notice notice)
     {
         XElement[] texts = [new("text", notice.Title), new("text", notice.Text)];
         var toast = new XElement("toast", new XElement("visual", new XElement("binding", new XAttribute("template", "ToastGeneric"), texts)));
-        var time = notice.Utc.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture);
         return $"""
             $toast = New-Object Windows.Data.Xml.Dom.XmlDocument
             $toast.LoadXml('{Plain(toast.ToString(SaveOptions.DisableFormatting))}')
-            $board.AddToSchedule((New-Object Windows.UI.Notifications.ScheduledToastNotification $toast, ([DateTimeOffset]'{time}')))
             """;
+    }
+
+    private static string Schedule(Notice notice)
+    {
+        var time = notice.Utc.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture);
+        return $"$board.AddToSchedule((New-Object Windows.UI.Notifications.ScheduledToastNotification $toast, ([DateTimeOffset]'{time}')))";
     }
 
     /// <summary>XML without any letter that a script's quotation or the console's code page could change.</summary>
