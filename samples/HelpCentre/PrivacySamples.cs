@@ -48,8 +48,8 @@ internal static class PrivacySamples
     [Sample("Licences")]
     public static void Licences() => KovCenter.Licenses.Open(QVKovCenter.PlayerLanguage);
 
-    [Sample("TrackingConsent")]
-    public static void Tracking() => KovCenter.Tracking.Open(QVKovCenter.PlayerLanguage, null);
+    [Sample("TrackingConsent", Scene = SceneNames.Home)]
+    public static void Tracking() => new TrackingPrompt().RequestTrackingPermission(null);
 
     [Sample("TrackingPlate")]
     public static void Plate()

@@ -54,6 +54,15 @@ public sealed class ProgressionManager
             .Where(reward => reward.Currency != EventCurrencies.MiniGameTicket || MiniGameEventMethods.Get().HasActiveHappening())];
     }
 
+    /// <summary>About how many matches lead to a level, won and lost by turns.</summary>
+    public static int MatchesUntil(int level)
+    {
+        var (data, match) = (UserStateUtil.Data, EventController.getInstance().StandardBotEventConfiguration);
+        var missing = Enumerable.Range(data.CurrentLevel, Math.Max(0, level - data.CurrentLevel)).Sum(Tables.GetRelativeLevelUnlockRequirement) - data.CurrentExp;
+        var each = (match.EventRewards.AmountOf(EventCurrencies.XP) + match.EventDefeatRewards.AmountOf(EventCurrencies.XP)) / 2f;
+        return each > 0 ? Math.Max(1, (int)MathF.Ceiling(missing / each)) : 1;
+    }
+
     public void Initialize() => ExpUpdated.Raise("[ProgressionManager] experience");
 
     /// <summary>Keeps a match's rewards until the player is home.</summary>

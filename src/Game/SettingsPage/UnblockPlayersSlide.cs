@@ -9,13 +9,16 @@ public sealed class UnblockPlayersSlide : SlideBase
 
     public required SceneObject LoadingPanel { get; init; }
 
+    /// <summary>Around the list.</summary>
+    public required SceneObject Somebody { get; init; }
+
     public required SceneObject Nobody { get; init; }
 
     protected override void Start()
     {
         var user = Brastel.Instance!.Get<UserMethods>()!;
         var blocked = user.CorePlayerData.GetBlockedUsers().ConvertAll(id => $"{id}");
-        Nobody.Active = blocked.Count == 0;
+        (Somebody.Active, Nobody.Active) = (blocked.Count > 0, blocked.Count == 0);
         LoadingPanel.Active = blocked.Count > 0 && ConnectionManager.HasConnectionElsePopup();
         if (LoadingPanel.Active)
         {

@@ -103,12 +103,16 @@ public sealed class HelpCentreTests
     }
 
     [Theory]
-    [InlineData(false, "Acknowledge")]
-    [InlineData(true, null)]
-    public void Where_the_system_asks_about_tracking_its_answer_ends_the_step(bool usesPlate, string? first)
+    [InlineData(IdfaPopupType.OnlyNative, null)]
+    [InlineData(IdfaPopupType.CustomPopup, "Acknowledge")]
+    [InlineData(IdfaPopupType.Plate, null)]
+    public void Where_the_system_asks_about_tracking_its_answer_ends_the_step(IdfaPopupType kind, string? first)
     {
         using var game = new TestGame(before: table => table.EditSetting(IdfaOptInConfig.Key, config =>
-            (config["enabled"], config["onlyEnableForNewUsers"], config["usePlate"]) = (true, false, usesPlate)));
+        {
+            (config["enabled"], config["onlyEnableForNewUsers"]) = (true, false);
+            (config["usePlate"], config["onlyOpenNativePopup"]) = (kind == IdfaPopupType.Plate, kind == IdfaPopupType.OnlyNative);
+        }));
         KovCenterSettings.AskForTracking = true;
         KovCenter.Init(game.Player.Account.Root.QueueExecutor, new(new MemoryPersistence()), new(new MemoryPersistence()));
         var consent = QVKovCenter.Instance!;

@@ -66,6 +66,6 @@ public sealed class StatisticsPageTests
         table.StartService();
         robin.UntilConnected();
         robin.Sees("Retry")?.Get<Game.Widgets.Button>()!.Click();
-        robin.Until("the page is there", () => robin.Reads("Robin’s statistics"), 60);
+        robin.Until("the page is there", () => robin.Reads("Your first win is waiting"), 60);
     }
 }

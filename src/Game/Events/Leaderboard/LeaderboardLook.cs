@@ -119,7 +119,8 @@ internal static class LeaderboardLook
         new SceneObject("PlayEvent", Box.At(165, 22, 420, 104)) { start },
     };
 
-    private static LeaderboardPodiumItem Step(int place, float x, float height, float portrait)
+    /// <param name="foot">Where it stands, in what holds it.</param>
+    public static LeaderboardPodiumItem Step(int place, float x, float height, float portrait, float foot = PodiumFoot)
     {
         var avatar = new Avatar { ForceBasic = true, Ring = 6, Shadow = Shadows.Pill };
         var (name, score) = (new Text { Font = Fonts.Label with { Size = 24 } }, new Text { Font = Fonts.Heading });
@@ -168,7 +169,7 @@ internal static class LeaderboardLook
                 prizes,
             },
         };
-        _ = new SceneObject($"Podium{place}", Box.At(x, PodiumFoot - height, 232, height)) { item.Step, item.Top, item };
+        _ = new SceneObject($"Podium{place}", Box.At(x, foot - height, 232, height)) { item.Step, item.Top, item };
         return item;
     }
 }

@@ -17,7 +17,7 @@ internal static class EventsLook
         list.Content.Add([active, upcoming, announced, finished]);
         var content = new SceneObject("Events", ViewLook.Room) { list }.Hidden();
         var waiting = ViewLook.Loading("Waiting", "objects/spiral-calendar", "events_tab_waiting");
-        var locked = ViewLook.Locked();
+        var locked = LockedTabLook.Events();
         return new SceneObject("EventsView")
         {
             content,

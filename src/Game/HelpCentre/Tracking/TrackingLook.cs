@@ -16,11 +16,22 @@ internal static class TrackingLook
         };
     }
 
-    public static SceneObject Prompt(string question, Button deny, Button allow) => new("TrackingPrompt")
+    /// <summary>Both answers look alike, so that the choice is free.</summary>
+    /// <param name="question">In place of the usual one.</param>
+    public static SceneObject Prompt(string? question, Button deny, Button allow)
     {
-        new Layer { Level = Levels.HelpCentre + 1 },
-        new OverlaySheet(new PopupBuilder().Body(new Text { Content = question, Font = Fonts.Heading }).Buttons(deny, allow)),
-    };
+        var body = question == null ? new Text { Key = "ad_question_desc" } : new Text { Content = question };
+        return new SceneObject("TrackingPrompt")
+        {
+            new Layer { Level = Levels.HelpCentre + 1 },
+            new SceneObject("Dim") { new Dim() },
+            new OverlaySheet(new PopupBuilder()
+                .Art("own/head-adverts-question", 300)
+                .Title("ad_question_title")
+                .Body(body)
+                .Buttons(deny, allow)),
+        };
+    }
 
     private static TrackingPopupContainer Popup()
     {

@@ -18,7 +18,7 @@ public sealed class TrackingPrompt : ITrackingUtils
         var english = Localisation.GetCurrentLanguage() == Language.EN_US ? KovCenterSettings.OverrideAttIosMessageEnglish : null;
         var (deny, allow) = (Buttons.Quiet(), Buttons.Quiet());
         (deny.Label, allow.Label) = (Localisation.GetNativeString("deny"), Localisation.GetNativeString("allow"));
-        var prompt = TrackingLook.Prompt(english ?? Localisation.GetNativeString("tracking"), deny, allow);
+        var prompt = TrackingLook.Prompt(english, deny, allow);
         Stage.Current.Scenes.Keep(prompt);
         deny.Clicked += () => Answer(AuthorizationStatus.Denied);
         allow.Clicked += () => Answer(AuthorizationStatus.Authorized);

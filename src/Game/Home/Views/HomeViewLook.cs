@@ -12,7 +12,7 @@ internal static class HomeViewLook
     public static SceneObject Make()
     {
         // The last row can be scrolled clear of the button.
-        var cards = new ScrollList(new Grid { Cell = new(182, 190), Spacing = 12, Padding = new Edges(90, 12, 90, 170) });
+        var cards = new ScrollList(new Grid { Cell = new(182, 190), Spacing = 12, Padding = new Edges(90, 12, 90, 170), CentresLastRow = true });
         cards.Content.Tag = TutorialTerms.TAG_AREA_HOME_MATCH_CARDS;
         var (daily, anybody) = (DailyChallengeLook.Make(), CardLook.RandomOpponent());
         var (noCards, island) = (NoCardsLook.Make(), NoCardsLook.Island());

@@ -5,9 +5,12 @@ public sealed class LockedTabOverlay : SceneComponent
 
     public required Picture Icon { get; init; }
 
+    /// <summary>Null where the panel only says the level.</summary>
+    public Game.Home.LevelWay? Way { get; init; }
+
     public void Init(int unlockLevel, HomeTab currentTab)
     {
-        LockText.Translate("locked_tab_dynamic_desc", unlockLevel);
+        LockText.Translate(Way == null ? "locked_tab_dynamic_desc" : "locked_opens_at", unlockLevel);
         Icon.Name = currentTab switch
         {
             HomeTab.rewards => "objects/trophy",
@@ -15,5 +18,6 @@ public sealed class LockedTabOverlay : SceneComponent
             HomeTab.friends => "objects/waving-hand",
             _ => "",
         };
+        Way?.Show(unlockLevel, Icon.Name);
     }
 }

@@ -29,21 +29,6 @@ public static class ViewLook
         };
     }
 
-    /// <summary>Says from which level on the tab is open; <see cref="LockedTabOverlay.Init"/> fills it in.</summary>
-    public static SceneObject Locked()
-    {
-        var text = new Text();
-        var icon = new Picture();
-        var art = new SceneObject("Locked")
-        {
-            new SceneObject("Icon", Box.Sized(170, 170, -24, 6)) { icon },
-            House.Picture("own/padlock", Box.Sized(110, 110, 66, -42)),
-        };
-        var panel = Notice("LockedTab", art, text);
-        panel.Add(new LockedTabOverlay { LockText = text, Icon = icon });
-        return panel;
-    }
-
     /// <summary>For as long as a tab's content isn't there.</summary>
     public static SceneObject Loading(string name, string picture, string term)
     {

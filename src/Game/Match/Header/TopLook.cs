@@ -88,7 +88,7 @@ internal static class TopLook
             clips,
             new MoreGamesScript { ShowButton = show, Suggestions = suggestions, Beside = beside, StartButton = start, Clips = clips },
         };
-        suggestions.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
+        show.Object.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
         return made;
     }
 }

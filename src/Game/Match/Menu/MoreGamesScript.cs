@@ -3,7 +3,7 @@ namespace MatchMain;
 /// <summary>Suggests another match while the opponent is awaited.</summary>
 public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 {
-    private const float BeforeOpening = 1;
+    private const float BeforeHint = 1;
     private const float Closing = 0.33f;
 
     private bool poppedUp;
@@ -20,13 +20,13 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
 
     public required ClipPlayer Clips { get; init; }
 
-    /// <summary>Waits a moment, then opens.</summary>
+    /// <summary>The panel opens with a click: the bag sleeps undisturbed.</summary>
     public void HideAndActivate()
     {
-        ShowButton.Object.Active = Suggestions.Active = false;
-        Wait(BeforeOpening, () =>
+        ShowButton.Object.Active = true;
+        Suggestions.Active = poppedUp = false;
+        Wait(BeforeHint, () =>
         {
-            ShowButtonClick();
             if (SlidesScript.getInstance() is { ChatIsVisible: false, isEmpty: true }
                 && !TopCanvasScript.getInstance().SettingsMenuOpen
                 && !TutorialManager.Instance.IsHandyHintRunning)

@@ -8,7 +8,7 @@ internal static class RewardsLook
     public static SceneObject Make()
     {
         var days = Enumerable.Range(0, DailyRewardTable.Days).Select(Day).ToList();
-        var locked = ViewLook.Locked();
+        var locked = LockedTabLook.Rewards();
         var list = new ScrollList(new Column { Spacing = 8, Padding = new Edges(0, 12, 0, 24) });
         var view = new RewardsView
         {

@@ -12,7 +12,8 @@ internal static class StatsLook
         var title = new Text { Font = Fonts.Heading, Align = Align.Left };
         var (head, figures, rivalry, actions) = (Head(title), new PlayerFiguresLook().Make(title), RivalryPanelsLook.Make(), Actions());
         var list = new ScrollList(new Column { Spacing = Gap, Padding = new Edges(0, 10, 0, 48) });
-        list.Content.Add([head.Object, rivalry.Object, figures.Object]);
+        var toCome = FiguresToCome.Make();
+        list.Content.Add([head.Object, rivalry.Object, figures.Object, toCome]);
         head.Object.Add(actions.Object);
         var content = new SceneObject("Panels", Box.At(0, Strip, 750, Stage.Height - Strip)) { list };
         var (loading, retry) = (Spinner.Make(Box.Sized(96, 96)), Buttons.Primary("stats_try_again"));
@@ -31,6 +32,7 @@ internal static class StatsLook
             Content = content,
             Head = head,
             Figures = figures,
+            FiguresToCome = toCome,
             Rivalry = rivalry,
             Actions = actions,
         };

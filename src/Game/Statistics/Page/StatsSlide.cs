@@ -24,6 +24,9 @@ public sealed class StatsSlide : SlideBase
 
     public required PlayerFigures Figures { get; init; }
 
+    /// <summary>In their place, for a player who hasn't finished a match yet.</summary>
+    public required SceneObject FiguresToCome { get; init; }
+
     public required RivalryPanels Rivalry { get; init; }
 
     public required StatsActions Actions { get; init; }
@@ -83,6 +86,8 @@ public sealed class StatsSlide : SlideBase
         {
             Head.Take(all);
             Figures.Show(bundle, IsOwnPage ? UserStateUtil.PublicData : user.PublicWriteData, IsOwnPage);
+            FiguresToCome.Active = IsOwnPage && (long)all.TotalWins.Value + all.TotalLosses.Value + all.LeaderboardMatchesPlayed.Value == 0;
+            Figures.Object.Active = !FiguresToCome.Active;
             hasRegularStats = true;
             TryFinishLoading();
         }

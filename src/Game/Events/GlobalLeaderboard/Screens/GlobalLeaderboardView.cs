@@ -43,6 +43,7 @@ public sealed class GlobalLeaderboardView : SceneComponent
         if (view?.GetEntry() is not { Rank: > 0 } mine || view.GetTopEntries() is not [_, ..] top)
         {
             DisplayNoLeaderboard();
+            NoLeaderboard.Get<LeagueInvitation>()?.Show(content.GetBucketsForSize(size));
             return;
         }
 

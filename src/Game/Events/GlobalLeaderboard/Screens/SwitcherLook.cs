@@ -51,7 +51,7 @@ internal static class SwitcherLook
         var view = new GlobalLeaderboardView
         {
             Scroll = new ScrollView { Content = new SceneObject("Rows", new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1) }) },
-            NoLeaderboard = RankingArt.PodiumIsWaiting(FromTop(Box.Sized(width, 116, 0, -64))),
+            NoLeaderboard = isOnWhite ? RankingArt.PodiumIsWaiting(FromTop(Box.Sized(width, 116, 0, -64))) : LeagueInvitationLook.Make(),
             FirstHere = isOnWhite ? null : RankingArt.FirstHere(FromTop(Box.Sized(width, 236, 0, -224)), Colours.Surface),
             PlayerItem = Row(),
             MakeRow = Row,

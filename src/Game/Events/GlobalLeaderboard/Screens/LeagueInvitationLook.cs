@@ -1,0 +1,39 @@
+namespace Game.Events;
+
+internal static class LeagueInvitationLook
+{
+    private const float PodiumFoot = 348;
+    private const float FootTop = 752;
+
+    private static readonly SKColor Floor = SKColor.Parse("#8F80E0");
+
+    /// <summary>Placed from the upper left corner of a list on the league's page.</summary>
+    public static SceneObject Make()
+    {
+        var start = Buttons.Primary("map_play").Large();
+        start.Clicked += () => HomeScreen.getInstance()?.ShowCreateGame();
+        var invitation = new LeagueInvitation
+        {
+            Podium =
+            [
+                LeaderboardLook.Step(1, 259, 222, 116, PodiumFoot),
+                LeaderboardLook.Step(2, 25, 188, 100, PodiumFoot),
+                LeaderboardLook.Step(3, 493, 172, 100, PodiumFoot),
+            ],
+            Bands = new SceneObject("Bands", Box.At(24, 508, 702, 300)) { new Column { Spacing = 10 } },
+        };
+        return new SceneObject("Invitation")
+        {
+            new SceneObject("Floor", Box.At(14, PodiumFoot - 8, 722, 20)) { new Panel { Fill = Floor, Radius = Radii.Pill } },
+            invitation.Podium.Reverse().Select(step => step.Object),
+            RankingArt.PodiumIsWaiting(Box.At(24, 378, 702, 116)),
+            invitation.Bands,
+            new SceneObject("Foot", Box.At(0, FootTop, 750, 194))
+            {
+                new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -6 } },
+                new SceneObject("Play", Box.At(165, 22, 420, 104)) { start },
+            },
+            invitation,
+        };
+    }
+}
