@@ -23,7 +23,7 @@ public sealed class OtherGame : Journey
     public override void Play(Table table)
     {
         table.ShowsOtherGames = true;
-        var robin = table.Join();
+        var robin = table.Join(prepared: new() { Level = 3 });
         BringCardToFront(robin);
         robin.Tap(Card + "/Action");
         AwaitPictures(robin);

@@ -23,7 +23,7 @@ internal static class AdvertSamples
     [Sample("PopupWatchAdTicket")]
     public static void Ticket() => PopupManager.Instance!.ShowWatchAdPopup(RewardedAdType.Leaderboard, EventCurrencies.Ticket, 1);
 
-    [Sample("OtherGameCard")]
+    [Sample("OtherGameCard", Level = 3)]
     public static void Card(Player robin) => OtherGame.BringCardToFront(Visit(robin));
 
     [Sample("OtherGame")]
