@@ -149,7 +149,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void More_time_without_adverts_is_offered_once_on_its_last_day()
     {
-        Data.AdFreeEndTime = ServerTimeUtil.GetServerTime().AddHours(2);
+        (Data.CurrentLevel, Data.AdFreeEndTime) = (3, ServerTimeUtil.GetServerTime().AddHours(2));
         game.GoTo(SceneNames.Home);
         game.Wait(0.5f);
         game.Player.Tap("RenewAdFreePopup/Buy");

@@ -37,6 +37,7 @@ public sealed class LinkTests : IDisposable
     [InlineData(9, 9, SlideType.CreateGame)]
     public void A_link_to_the_choice_of_matches_is_for_who_has_it(int level, int played, SlideType opened)
     {
+        table.OpenMatchesAtLevel2();
         var prepared = new Prepared { Level = level, Document = data => data.TotalInstantGamesPlayed = played };
         var robin = Duellist.Join(table, "Robin", prepared).Player;
 

@@ -1,3 +1,4 @@
+using Game.Tests.Social;
 using Global;
 using Journeys;
 using MorlenMultiplayer;
@@ -18,6 +19,7 @@ public sealed class RoomMatchTests : IDisposable
     [Fact]
     public void Who_cannot_play_people_yet_declines_by_themselves()
     {
+        table.OpenMatchesAtLevel2();
         var beginner = Duellist.Join(table, "Kim", new Prepared());
         robin.Challenge(beginner.Id);
         robin.Player.Until("it is declined", () => robin.Rooms.GetAllCurrentRooms().Single().GetStatus() == RoundStatus.Declined);
