@@ -99,7 +99,9 @@ public abstract class Table(Clock time) : IDisposable
     {
         var options = new ServiceOptions(Path.Combine(Folder, "service"))
         {
-            Clock = time, KeepsBudgets = KeepsBudgets, OldestProtocol = oldestProtocol,
+            Clock = time,
+            KeepsBudgets = KeepsBudgets,
+            OldestProtocol = oldestProtocol,
         };
         return service ??= Task.Run(() =>
             ServiceHost.Start(options with { ContentFolder = ownContent ?? options.ContentFolder, Luck = NewLuck() })).Result;

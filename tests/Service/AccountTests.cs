@@ -72,6 +72,19 @@ public sealed class AccountTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task AccountsThatNobodyPlaysWithAreForgotten()
+    {
+        using var passer = await service.Join("Anna");
+        using var player = await service.Join("Bert");
+        await passer.Ask(new RequestUpdateStatistics { statisticUpdates = [new() { name = "logins:default", value = 1 }] });
+        await player.Ask(new RequestUpdateStatistics { statisticUpdates = [new() { name = "totalwins:default", value = 1 }] });
+        await service.TidyUp();
+        service.Clock.Advance(61 * 24 * 60 * 60);
+        await service.TidyUp();
+        Assert.Equal(player.Id, service.InStore("select group_concat(id) from players"));
+    }
+
+    [Fact]
     public async Task ALostAccountComesBackByMail()
     {
         using var old = await service.Join();

@@ -51,7 +51,7 @@ public sealed class Gate(
         catch (StoreUnavailableException error)
         {
             // Clients take any answer for the last word, and send again what got none.
-            Log.Error($"[Service] {http.Request.Path}: {error.Message}");
+            Report(http.Request.Path, error.Message);
             http.Abort();
         }
         catch (Exception e) when (e is not (IOException or OperationCanceledException))
@@ -95,7 +95,7 @@ public sealed class Gate(
     }
 
     /// <summary>A stranger may have written most of what it says.</summary>
-    private static void Report(string path, Exception failure)
+    private static void Report(string path, object failure)
     {
         var text = $"[Service] {path}: {failure}";
         Log.Error(text[..Math.Min(text.Length, Limits.LoggedFailure)]);

@@ -12,7 +12,7 @@ public sealed class Visitors
 {
     private readonly Dictionary<string, int> lines = [];
 
-    /// <summary>In the newer kind of address, whoever has one has some trillions that begin alike.</summary>
+    /// <summary>Of IPv6 addresses each house has trillions, which begin alike and count as one.</summary>
     public static string OriginOf(IPAddress? address) => address switch
     {
         { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",

@@ -12,6 +12,7 @@ namespace Service.Store;
 public static class Housekeeping
 {
     private const long Day = 24 * 60 * 60 * 1000;
+    private const int DaysOfASession = 60;
     private const int PlayersAtOnce = 10;
     private const int EventsAtOnce = 200;
 
@@ -21,7 +22,7 @@ public static class Housekeeping
         ("gifts", $"day < @now / {Day} - 2"),
         ("attempts", $"time < @now - {7 * Day}"),
         ("pushes", $"time < @now - {7 * Day}"),
-        ("sessions", $"lastSeen < @now - {60 * Day}"),
+        ("sessions", $"lastSeen < @now - {DaysOfASession * Day}"),
         ("prizeClaims", $"time < @now - {90 * Day}"),
         ("accountTokens", "expires <= @now"),
         ("statistics", $"period = '{StatisticCalendar.Daily}' and start < @today - 65"),
@@ -42,6 +43,12 @@ public static class Housekeeping
                 await database.Change(tables =>
                     tables.Connection.Execute($"delete from {table} where playerId in @some and {isOld}", new { some, now, today }));
             }
+        }
+
+        foreach (var some in database.Read(tables => tables.Players.NeverUsed(now - (DaysOfASession * Day))).Chunk(PlayersAtOnce))
+        {
+            ending.ThrowIfCancellationRequested();
+            await database.Change(tables => Array.ForEach(some, tables.Players.Remove));
         }
 
         while (await database.Change(tables => tables.Events.Forget(now - (90 * Day), EventsAtOnce)) > 0)

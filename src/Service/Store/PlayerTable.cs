@@ -86,6 +86,15 @@ public sealed class PlayerTable(SqliteConnection db)
 
     public void AcceptTerms(long id, long time) => db.Execute("update players set termsAccepted = @time where id = @id", new { id, time });
 
+    /// <summary>Accounts of before that time that are logged in nowhere, and whose players have done nothing but log in.</summary>
+    public List<long> NeverUsed(long before) => db.Query<long>(
+        """
+        select id from players where created < @before
+            and not exists (select 1 from sessions where playerId = players.id)
+            and not exists (select 1 from statistics where playerId = players.id and name not like 'logins:%')
+        """,
+        new { before }).AsList();
+
     /// <summary>
     /// Removes the player with everything that belongs to them, and overwrites the space that it took. Only rooms in which
     /// somebody else has played stay.
