@@ -66,6 +66,7 @@ try
     var app = App.Current;
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+    using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
     game.Start();
     claim.TakeNotes().ForEach(IncomingLinks.Receive);
