@@ -5,8 +5,8 @@ from dataclasses import dataclass
 from notation import read_part
 
 CHORDS = {
-    "C": "C2 E3 G3 B3 D4", "Am": "A2 E3 G3 C4 E4", "F": "F2 E3 G3 A3 C4", "G": "G2 F3 A3 C4 D4",
-    "Em": "E2 D3 G3 B3 D4", "Dm": "D2 F3 A3 C4 E4",
+    "C": "C2 E3 G3 A3 D4", "Am": "A2 E3 G3 C4 E4", "F": "F2 E3 G3 A3 C4", "G": "G2 F3 A3 C4 D4",
+    "Em": "E2 D3 G3 B3 D4", "Dm": "D2 F3 A3 C4 D4",
     "C-": "C3 E3 G3 C4 E4", "F-": "F2 F3 A3 C4 F4", "G-": "G2 D3 G3 B3 D4", "Am-": "A2 E3 A3 C4 E4", "Dm-": "D3 F3 A3 D4 F4",
 }
 
@@ -45,27 +45,48 @@ def by_hand(notes, seed):
     return notes
 
 
+def shifted(notes, seconds):
+    for note in notes:
+        note.start += seconds
+    return notes
+
+
 def match_music():
-    """Calm and sparse, to think by."""
+    """Calm and sparse, to think by. Every second section leaves the ear alone or brings another voice."""
     beat = 60 / 76
-    chords = "C Am F G C Am F G  F Em Dm G F Em Am G  C Am F G C Am F G"
+    section = 8 * 4 * beat
     verse = """
         .:2 G4 A4 C5:4 | .:4 E5:2 D5:2 | C5:4 A4:4 | G4:6 .:2 | .:2 G4 A4 C5:2 D5:2 | E5:4 G5:2 E5:2 | D5:3 C5 A4:4 | D5:6 .:2
     """
     middle = """
         A4:2 C5:2 E5:4 | D5:2 B4:2 G4:4 | F4:2 A4:2 C5:3 D5 | D5:6 .:2 | A4:2 C5:2 G5:4 | E5:3 D5 B4:4 | C5:2 E5:2 D5:2 C5:2 | A4:2 G4:6
     """
+    evening = """
+        A4:3 C5 D5:4 | .:2 D5:2 C5:2 A4:2 | B4:4 G4:4 | C5:3 E5 A4:4 | .:2 C5:2 A4:2 G4:2 | B4:4 D5:4 | D5:2 C5:2 A4:2 F4:2 | G4:6 .:2
+    """
     last = """
         .:4 E5:2 G5:2 | A5:4 G5:2 E5:2 | C5:4 D5:2 E5:2 | D5:6 .:2 | .:2 G4 A4 C5:4 | .:2 E5:2 D5:2 C5:2 | A4:4 C5:4 | G4:6 .:2
     """
-    rests = ".:64"
-    notes = accompany("keys", chords, beat, 40, "1234:3 .:2 234:3")
-    notes += accompany("pad", chords, beat, 40, "134:8")
-    notes += accompany("bass", chords, beat, 52, "0:5 0:3")
-    notes += accompany("harp", chords, beat, 40, ". 1 2 3 4 3 2 3")
-    notes += read_part(f"vibraphone @{beat * 500} !84 {verse} {rests} {last}")
-    notes += read_part(f"kalimba @{beat * 500} !86 {rests} {middle}")
-    return Piece("MatchMusic", "match-music.ogg", 24 * 4 * beat, by_hand(notes, 1))
+    sections = [
+        ("C Am F G C Am F G", "1234:3 .:2 234:3", ". 1 2 3 4 3 2 3", f"vibraphone !84 {verse}"),
+        ("F Em Dm G F Em Am G", "1234:3 .:2 234:3", ". 1 2 3 4 3 2 3", f"kalimba !86 {middle}"),
+        ("Am F C G Am Em F G", "", "1:2 3 4:2 2:3", None),
+        ("Dm G Em Am F Em Dm G", "134:8", ". 2 . 3 . 4 . 3", f"flute !44 {evening}"),
+        ("Am Em F C Dm Am F G", "", "1 2 4:3 3:3", None),
+        ("C Am F G C Am F G", "1234:3 .:2 234:3", ". 1 2 3 4 3 2 3", f"vibraphone !80 {last}"),
+    ]
+    notes = []
+    for number, (chords, keys, harp, tune) in enumerate(sections):
+        part = accompany("pad", chords, beat, 40, "134:8")
+        part += accompany("bass", chords, beat, 52, "0:5 0:3" if keys else "0:8")
+        part += accompany("harp", chords, beat, 40, harp)
+        if keys:
+            part += accompany("keys", chords, beat, 40, keys)
+        if tune:
+            instrument, rest = tune.split(maxsplit=1)
+            part += read_part(f"{instrument} @{beat * 500} {rest}")
+        notes += shifted(part, number * section)
+    return Piece("MatchMusic", "match-music.ogg", len(sections) * section, by_hand(notes, 1))
 
 
 def home_music():

@@ -144,7 +144,7 @@ def main(wanted):
             write_list(score.stem, entries)
         pieces = music.pieces()
         write_list("music", {
-            piece.tag: {"clips": [piece.file], "volume": 0.7, "channel": "loopingSecondary"} for piece in pieces})
+            piece.tag: {"clips": [piece.file], "volume": 1.0, "channel": "loopingSecondary"} for piece in pieces})
         jobs += [workers.submit(make_music, piece) for piece in pieces if not wanted or piece.tag in wanted]
         for job in jobs:
             job.result()

@@ -11,8 +11,8 @@ internal sealed unsafe class Loudspeaker : IDisposable
 {
     private const int MostFrames = 1024;
 
-    // About 46 ms: still heard with the touch that caused it, and half the work of the usual size.
-    private const string Buffer = "2048";
+    // About 23 ms: heard with the touch that caused it.
+    private const string Buffer = "1024";
 
     private readonly SoundMixer mixer;
     private readonly float[] samples = new float[MostFrames * 2];
@@ -55,9 +55,6 @@ internal sealed unsafe class Loudspeaker : IDisposable
         return loudspeaker;
     }
 
-    public void Pause(bool paused) =>
-        _ = paused ? SDL_PauseAudioStreamDevice(stream) : SDL_ResumeAudioStreamDevice(stream);
-
     public void Dispose()
     {
         if (stream != null)
@@ -76,6 +73,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
     private void Fill(int frames)
     {
+        mixer.BeginBuffer();
         while (frames > 0)
         {
             var part = samples.AsSpan(0, Math.Min(frames, MostFrames) * 2);

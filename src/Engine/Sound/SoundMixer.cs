@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
@@ -10,10 +12,12 @@ public sealed class SoundMixer
 
     // Up to here sounds stay as they are; what is louder is pressed together, so that it never clips.
     private const float Untouched = 0.7f;
+    private const double LongestBuffer = 0.05;
 
     private readonly Lock mixing = new();
     private readonly List<Voice> voices = [];
     private readonly float[] volumes = [1, 1, 1];
+    private long asked;
 
     public int VoiceCount
     {
@@ -57,6 +61,15 @@ public sealed class SoundMixer
         }
     }
 
+    /// <summary>The loudspeaker is about to take its next buffer.</summary>
+    internal void BeginBuffer()
+    {
+        lock (mixing)
+        {
+            asked = Stopwatch.GetTimestamp();
+        }
+    }
+
     internal void Add(Voice voice)
     {
         lock (mixing)
@@ -65,6 +78,9 @@ public sealed class SoundMixer
             {
                 Silence(voice.Source);
             }
+
+            // A buffer is filled in one go but heard over its whole length: the sound keeps its moment within it.
+            voice.Delay = asked == 0 ? 0 : (int)(Math.Min(Stopwatch.GetElapsedTime(asked).TotalSeconds, LongestBuffer) * Rate);
 
             voices.Add(voice);
         }

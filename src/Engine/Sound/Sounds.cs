@@ -11,7 +11,12 @@ public readonly record struct PlayedSound(double GameTime, SoundClip Clip, Sound
 /// </summary>
 public sealed class Sounds : IDisposable
 {
-    private Task<Loudspeaker?>? opening;
+    private const double SilenceKept = 10;
+
+    private Task<Loudspeaker?>? output;
+    private Task released = Task.CompletedTask;
+    private double lastHeard;
+    private bool isPaused;
 
     public static Sounds Current => World.Current.Get<Sounds>();
 
@@ -25,24 +30,42 @@ public sealed class Sounds : IDisposable
     /// <summary>Silence while the game is out of sight. It goes on where it was.</summary>
     public void Pause(bool paused)
     {
-        if (opening is { IsCompleted: true })
+        isPaused = paused;
+        if (paused)
         {
-            opening.Result?.Pause(paused);
+            LetGo();
+        }
+        else if (Mixer.VoiceCount > 0)
+        {
+            TakeOutput();
         }
     }
 
-    public void Dispose() => opening?.Result?.Dispose();
+    /// <summary>To be called in each frame: a sound card that is silent for a while may sleep.</summary>
+    public void Step()
+    {
+        if (Mixer.VoiceCount > 0)
+        {
+            lastHeard = Clock.Current.RealTime;
+        }
+        else if (Clock.Current.RealTime > lastHeard + SilenceKept)
+        {
+            LetGo();
+        }
+    }
+
+    public void Dispose()
+    {
+        LetGo();
+        released.Wait();
+    }
 
     internal void Play(SoundSource source, SoundClip clip, float volume, float pitch)
     {
         Played?.Invoke(new PlayedSound(Clock.Current.GameTime, clip, source, volume, pitch));
-        if (!App.BatchMode)
-        {
-            // Some machines take their time over it.
-            opening ??= Task.Run(() => Loudspeaker.Open(Mixer));
-        }
-
-        var isHeard = IsListenedTo || opening is { IsCompleted: false } or { Result: not null };
+        lastHeard = Clock.Current.RealTime;
+        TakeOutput();
+        var isHeard = IsListenedTo || isPaused || output is { IsCompleted: false } or { Result: not null };
         if (isHeard && pitch > 0)
         {
             clip.Decode();
@@ -51,4 +74,23 @@ public sealed class Sounds : IDisposable
     }
 
     internal void Stop(SoundSource source) => Mixer.Stop(source);
+
+    private void TakeOutput()
+    {
+        if (!App.BatchMode && !isPaused)
+        {
+            // Some machines take their time over it.
+            output ??= released.ContinueWith(_ => Loudspeaker.Open(Mixer), TaskScheduler.Default);
+        }
+    }
+
+    /// <summary>A machine that has no output isn't asked again.</summary>
+    private void LetGo()
+    {
+        if (output is { IsCompleted: false } or { Result: not null })
+        {
+            released = output.ContinueWith(taken => taken.Result?.Dispose(), TaskScheduler.Default);
+            output = null;
+        }
+    }
 }

@@ -5,19 +5,37 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
 {
     private const float Full = short.MaxValue;
 
+    // Music gives way to other music; everything else stops within one buffer.
+    private const float MusicFadeSeconds = 0.6f;
+
+    private readonly bool fades = source is { Loops: true, Group: SoundGroup.Music };
     private double place;
     private float heard = float.NaN;
+    private float presence = source is { Loops: true, Group: SoundGroup.Music } ? 0 : 1;
 
     public SoundSource Source => source;
 
     /// <summary>Fades out over the next samples instead of breaking off, which would crackle.</summary>
     public bool IsStopping { get; set; }
 
+    /// <summary>Frames of silence before it begins.</summary>
+    public int Delay { get; set; }
+
     /// <summary>Adds the clip's next samples; false when it has ended.</summary>
     public bool AddTo(Span<float> mix, float groupVolume)
     {
+        var waits = Math.Min(Delay, mix.Length / 2);
+        Delay -= waits;
+        mix = mix[(2 * waits)..];
         var frames = mix.Length / 2;
-        var aim = IsStopping ? 0 : volume * clip.Level * groupVolume;
+        if (frames == 0)
+        {
+            return !IsStopping;
+        }
+
+        var step = fades ? frames / (MusicFadeSeconds * SoundMixer.Rate) : 1;
+        presence = Math.Clamp(presence + (IsStopping ? -step : step), 0, 1);
+        var aim = presence * volume * clip.Level * groupVolume;
         var loudness = float.IsNaN(heard) ? aim : heard;
         var change = (aim - loudness) / frames;
         heard = aim;
@@ -25,7 +43,7 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
         var whole = clip.IsDecoded;
         var length = clip.Ready;
         var samples = clip.Samples;
-        var step = pitch * clip.Rate / SoundMixer.Rate;
+        var speed = pitch * clip.Rate / SoundMixer.Rate;
         for (var i = 0; i < frames; i++, loudness += change)
         {
             var frame = (int)place;
@@ -49,10 +67,10 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
             var between = (float)(place - frame);
             mix[2 * i] += Blend(samples[2 * frame], samples[2 * next], between) * loudness;
             mix[2 * i + 1] += Blend(samples[2 * frame + 1], samples[2 * next + 1], between) * loudness;
-            place += step;
+            place += speed;
         }
 
-        return !IsStopping;
+        return !IsStopping || presence > 0;
     }
 
     private static float Blend(short a, short b, float between) => (a + (b - a) * between) / Full;

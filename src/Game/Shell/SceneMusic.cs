@@ -5,10 +5,25 @@
 public sealed class SceneMusic : SceneComponent
 {
     private string playing = "";
+    private string last = "";
+    private double silentUntil;
+
+    /// <summary>Falls silent for a tune of its own, and comes back after it.</summary>
+    public void MakeRoom(float seconds)
+    {
+        AudioManager.instance?.StopSound(AudioSourceChannel.LoopingSecondary);
+        (playing, silentUntil) = ("", Clock.Current.GameTime + seconds);
+    }
 
     protected override void Frame()
     {
-        var wanted = UserStateUtil.Data.Preferences.MuteSound ? "" : MusicOf(Stage.Scenes.Active) ?? playing;
+        if (Clock.Current.GameTime < silentUntil)
+        {
+            return;
+        }
+
+        last = MusicOf(Stage.Scenes.Active) ?? last;
+        var wanted = UserStateUtil.Data.Preferences.MuteSound ? "" : last;
         if (wanted == playing || AudioManager.instance is not { } audio)
         {
             return;

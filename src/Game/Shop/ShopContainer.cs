@@ -65,7 +65,12 @@ public sealed class ShopContainer : SceneComponent
 
     protected override void Start()
     {
-        AudioManager.instance?.PlaySound("EnterShop");
+        if (IsPopup)
+        {
+            // The tab's view has played it already.
+            AudioManager.instance?.PlaySound("EnterShop");
+        }
+
         AnalyticsInterface.Instance.OnTabOpened("Shop");
         PracticeStore.Instance.ProductsReady += WhileAlive(OnInitializeSuccess);
         PracticeStore.Instance.ProductPurchased += WhileAlive<ProductData>(_ => BoughtItem());

@@ -122,6 +122,8 @@ public sealed class AudioManager : SceneComponent
         }
     }
 
+    protected override void Frame() => Sounds.Current.Step();
+
     protected override void Paused(bool paused) => Sounds.Current.Pause(paused);
 
     private SoundClip[] ClipsToPlay(string tag)

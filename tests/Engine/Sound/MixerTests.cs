@@ -56,10 +56,10 @@ public sealed class MixerTests : IDisposable
         Assert.True(Loudest(heard[seam..]) > 0.01f);
 
         loop.Play(place);
-        Mix(0.1);
+        Mix(0.7);
         Assert.Equal(1, Sounds.Current.Mixer.VoiceCount);
         loop.Stop();
-        Mix(0.1);
+        Mix(0.7);
         Assert.Equal(0, Sounds.Current.Mixer.VoiceCount);
     }
 

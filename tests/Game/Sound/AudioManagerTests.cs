@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Base;
 using Engine;
 using Game.Widgets;
+using Global;
 
 namespace Game.Tests.Sound;
 
@@ -56,6 +57,21 @@ public sealed partial class AudioManagerTests : IDisposable
         UserStateUtil.Data.Preferences.MuteSound = true;
         game.Steps(60);
         Assert.Equal(3, heard.Count);
+    }
+
+    [Fact]
+    public void Music_comes_back_after_a_fanfare()
+    {
+        var music = new SceneMusic();
+        audio.Object.Add(music);
+        game.GoTo(SceneNames.Home);
+        game.Wait(0.5f);
+        music.MakeRoom(5);
+        heard.Clear();
+        game.Wait(4);
+        Assert.DoesNotContain(heard, sound => sound.Clip.Name == "sounds/home-music.ogg");
+        game.Wait(2);
+        Assert.Contains(heard, sound => sound.Clip.Name == "sounds/home-music.ogg");
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed partial class ScoreCardCanvasScript
 
     public void UpdateDiamondsText(long amount)
     {
+        var isCounting = gemCount is { IsDone: false };
         gemCount?.Stop();
         if (gems is not { } from)
         {
@@ -25,7 +26,7 @@ public sealed partial class ScoreCardCanvasScript
             return;
         }
 
-        if (amount > from && !(MatchOverlayController.HasInstance && MatchOverlayController.Instance!.IsOutroActive))
+        if (!isCounting && amount > from && !(MatchOverlayController.HasInstance && MatchOverlayController.Instance!.IsOutroActive))
         {
             GemsWon?.Invoke();
             AudioManager.instance?.RepeatPlayOverTime(

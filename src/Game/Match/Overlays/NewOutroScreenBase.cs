@@ -4,6 +4,8 @@ using MatchMain;
 /// <summary>Closes a match: shows what was booked, and leads on. It changes no number itself.</summary>
 public abstract partial class NewOutroScreenBase : SceneComponent
 {
+    private const float OutroSeconds = 5.5f;
+
     /// <summary>Once, when everything has been shown or the player goes on before.</summary>
     public event Action? Seen;
 
@@ -106,7 +108,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     /// <summary>The match's own music makes room.</summary>
     protected static void PlayMusic(string tag)
     {
-        AudioManager.instance?.StopSound(AudioSourceChannel.LoopingSecondary);
+        AudioManager.instance?.Object.Get<SceneMusic>()?.MakeRoom(OutroSeconds);
         AudioManager.instance?.PlaySound(tag);
     }
 

@@ -26,6 +26,9 @@ public sealed class GiftboxBadge : SceneComponent
     {
         Game.BadgeAlertsRefreshed += WhileAlive(BadgeAlertsRefreshed);
         AdManager.Instance.VideoAvailabilityChanged += WhileAlive<bool>(_ => Init(force: BadgeImage.Active));
+
+        // What waited before the player came back is no news.
+        BadgeImage.Active = Game.GetBadgeAlertLevel(BadgeType.Giftbox) > 0;
         Init(force: false);
     }
 
