@@ -32,7 +32,11 @@ internal static class HelpSamples
     public static void Found(Player robin) => Search(robin, "computer");
 
     [Sample("HelpNothingFound")]
-    public static void NothingFound(Player robin) => Search(robin, "xylophon");
+    public static void NothingFound(Player robin)
+    {
+        Search(robin, "xylophone");
+        robin.Until("other answers are offered", () => robin.Reads("Which words count?"));
+    }
 
     [Sample("HelpOutOfReach")]
     public static void OutOfReach(Player robin)

@@ -10,6 +10,7 @@ internal static class ElementLooks
         [typeof(TitleElement)] = Title,
         [typeof(HeadElement)] = Head,
         [typeof(NothingElement)] = Nothing,
+        [typeof(CentredTextElement)] = Centred,
         [typeof(LogoElement)] = () => Logo(Box.Sized(52, 52)),
         [typeof(NavBarElement)] = BarLooks.NavBar,
         [typeof(FooterBarElement)] = BarLooks.Footer,
@@ -54,16 +55,22 @@ internal static class ElementLooks
         };
     }
 
+    private static SceneObject Centred()
+    {
+        var text = new Text { ShrinkTo = 0.7f };
+        return new("Centred", Box.Sized(Width, 56)) { text, new CentredTextElement { Label = text, AutoApplyTheme = false } };
+    }
+
     private static SceneObject Nothing()
     {
         var text = new Text { Font = Fonts.PopupTitle, ShrinkTo = 0.6f };
-        return new("Nothing", Box.Sized(Width, 420))
+        return new("Nothing", Box.Sized(Width, 330))
         {
-            new SceneObject("Blossom", Box.At(251, 110, 200, 200))
+            new SceneObject("Blossom", Box.At(241, 24, 220, 220))
             {
-                new Blossom { Colour = Colours.Surface }, House.Picture("own/face-sad", Box.Sized(120, 120)),
+                new Blossom { Colour = Colours.Surface }, House.Picture("own/face-sad", Box.Sized(128, 128)),
             },
-            new SceneObject("Words", Box.At(0, 330, Width, 60)) { text },
+            new SceneObject("Words", Box.At(0, 262, Width, 60)) { text },
             new NothingElement { Label = text, AutoApplyTheme = false },
         };
     }

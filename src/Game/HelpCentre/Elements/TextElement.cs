@@ -29,5 +29,8 @@ public class TitleElement : TextElement
 /// <summary>The title of the first screen, on a picture.</summary>
 public sealed class HeadElement : TitleElement;
 
+/// <summary>A line in the middle that leads over to what follows.</summary>
+public sealed class CentredTextElement : TextElement;
+
 /// <summary>The title of a screen that has nothing to show, below a sad face.</summary>
 public sealed class NothingElement : TitleElement;

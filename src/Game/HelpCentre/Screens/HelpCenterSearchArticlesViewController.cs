@@ -3,6 +3,10 @@ namespace KovCenterTool;
 /// <summary>What a search has found. Whoever finds little, or has searched often, is shown the way to support.</summary>
 public sealed class HelpCenterSearchArticlesViewController : ArticleListViewController<SearchArticlesResponse>
 {
+    private const int Suggestions = 3;
+
+    private string Query => ((HelpCenterSearchResultViewModel)Model).Query;
+
     public override void Hide()
     {
         if (SearchElement.HasEnoughSearchAttempts)
@@ -18,13 +22,14 @@ public sealed class HelpCenterSearchArticlesViewController : ArticleListViewCont
     }
 
     protected override IFuture<SearchArticlesResponse> PerformRequest() =>
-        RequestManager.Instance.SearchArticles(((HelpCenterSearchResultViewModel)Model).Query);
+        RequestManager.Instance.SearchArticles(Query);
 
     protected override void ReceivedContent(SearchArticlesResponse content)
     {
         if (content.results.Length == 0)
         {
-            Add<NothingElement>(Localisation.GetString("search_no_results_title"));
+            Add<NothingElement>(Texts.Get("help_nothing_about", Query));
+            SuggestFirstAnswers();
         }
         else
         {
@@ -36,6 +41,34 @@ public sealed class HelpCenterSearchArticlesViewController : ArticleListViewCont
         if (isForGood || content.results.Length <= KovCenterSettings.MaxSearchResultsToShowFooter)
         {
             Navigation.FooterBar.Show(isForGood);
+        }
+    }
+
+    /// <summary>The handbook begins with what most people ask.</summary>
+    private void SuggestFirstAnswers()
+    {
+        var (help, asked) = (RequestManager.Instance, Model);
+        help.GetCategories().OnSuccess(found =>
+        {
+            if (found.Value.categories is [var category, ..])
+            {
+                help.GetSections(category.id).OnSuccess(ShowFirst);
+            }
+        });
+
+        void ShowFirst(IFuture<GetSectionsResponse> found)
+        {
+            if (found.Value.sections is [var section, ..])
+            {
+                help.GetArticles(section.id).OnSuccess(answers =>
+                {
+                    if (this.Alive() && Model == asked && answers.Value.articles is { Length: > 0 } articles)
+                    {
+                        Add<CentredTextElement>(Texts.Get("help_nothing_try"));
+                        ShowArticles([.. articles.Take(Suggestions)]);
+                    }
+                });
+            }
         }
     }
 

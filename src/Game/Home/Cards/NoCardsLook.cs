@@ -3,13 +3,18 @@ namespace Game.Home;
 /// <summary>The letter bag on its island, below tiles that spell "Play" in the player's language.</summary>
 internal static class NoCardsLook
 {
+    private const float TurnStep = 0.06f;
+
     private static readonly (float X, float Y, float Size)[] Sparks = [(108, 640, 34), (648, 650, 40), (214, 806, 26), (548, 812, 22)];
 
     /// <summary>It leaves room for one row of cards.</summary>
     public static SceneObject Island() => new("Island")
     {
         House.Picture("own/home-first-match", Box.At(75, 842, 600, 200)),
-        House.Picture("own/letter-bag-happy", Box.At(250, 710, 250, 250)),
+        House.Picture("own/letter-bag-back", Box.At(250, 710, 250, 250)),
+        ShownTile.Make('A', Box.Around(new(340, 764), 62), angle: 14, hasPoints: false, turnsAfter: 4 * TurnStep),
+        ShownTile.Make('B', Box.Around(new(405, 762), 64), angle: -10, hasPoints: false, turnsAfter: 5 * TurnStep),
+        House.Picture("own/letter-bag-front", Box.At(250, 710, 250, 250)),
     };
 
     public static SceneObject Make()
@@ -34,7 +39,7 @@ internal static class NoCardsLook
         var size = count > 4 ? 80 : 108;
         var aside = (place - (count - 1) / 2f) * (size + 10);
         var box = Box.Around(new(375 + aside, 626 + aside * aside / 520), size);
-        var tile = ShownTile.Make(letter, box, angle: -aside / 11);
+        var tile = ShownTile.Make(letter, box, angle: -aside / 11, turnsAfter: place * TurnStep);
         var at = 0.4f + 0.12f * place;
         var hop = new Clip("Hop", 3, loops: true)
         {

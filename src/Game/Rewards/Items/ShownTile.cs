@@ -6,6 +6,9 @@ namespace Game.Rewards;
 /// </summary>
 public sealed class ShownTile : SceneComponent
 {
+    private const float Turning = 0.32f;
+    private const float Hop = 24;
+
     public required LetterTile Face { get; init; }
 
     public required bool IsOwn { get; init; }
@@ -13,21 +16,59 @@ public sealed class ShownTile : SceneComponent
     /// <summary>Off where letters make a code.</summary>
     public required bool HasPoints { get; init; }
 
+    /// <summary>It turns over to a new design so many seconds after the last popup has closed; null changes at once.</summary>
+    public float? TurnsAfter { get; init; }
+
     private static TileStyle OwnStyle => RewardUtil.GetUnlockable(UserStateUtil.PublicData.CurrentTileback)?.Style ?? TileStyle.Classic;
 
     /// <param name="style">Null for the player's own.</param>
-    public static SceneObject Make(char letter, Box box, float angle = 0, TileStyle? style = null, bool hasPoints = true)
+    public static SceneObject Make(char letter, Box box, float angle = 0, TileStyle? style = null, bool hasPoints = true, float? turnsAfter = null)
     {
         var face = new LetterTile { Letter = $"{letter}", Style = style ?? TileStyle.Classic, TakesHits = false };
         box.Angle = angle;
-        return new SceneObject($"{letter}", box) { face, new ShownTile { Face = face, IsOwn = style == null, HasPoints = hasPoints } };
+        return new SceneObject($"{letter}", box)
+        {
+            face,
+            new ShownTile { Face = face, IsOwn = style == null, HasPoints = hasPoints, TurnsAfter = turnsAfter },
+        };
     }
 
     protected override void Wake()
     {
-        Dress();
-        RewardManager.Instance.EquippedTileChanged += WhileAlive(Dress);
+        RewardManager.Instance.EquippedTileChanged += WhileAlive(ChangeDesign);
         Texts.Current.LanguageChanged += WhileAlive(Dress);
+    }
+
+    protected override void Enable() => Dress();
+
+    private void ChangeDesign()
+    {
+        if (TurnsAfter is { } delay && IsOn)
+        {
+            Stop(nameof(TurnOver));
+            Run(TurnOver(delay), nameof(TurnOver));
+        }
+        else
+        {
+            Dress();
+        }
+    }
+
+    private IEnumerable<Wait?> TurnOver(float delay)
+    {
+        yield return Wait.While(() => PopupManager.IsPopupOpen);
+        yield return Wait.Seconds(delay);
+        var place = Box.Position;
+        Object.Count(0, 1, Turning, part =>
+        {
+            if (part >= 0.5f)
+            {
+                Dress();
+            }
+
+            Box.Scale = new(Math.Abs(1 - 2 * part), 1);
+            Box.Position = place + new Vector2(0, Hop * MathF.Sin(part * MathF.PI));
+        });
     }
 
     private void Dress()

@@ -27,9 +27,6 @@ public sealed class GlobalLeaderboardView : SceneComponent
 
     public required SceneObject NoLeaderboard { get; init; }
 
-    /// <summary>Null where the month is over and nobody can join.</summary>
-    public SceneObject? FirstHere { get; init; }
-
     public required MedalLeaderboardItem PlayerItem { get; init; }
 
     public required Func<MedalLeaderboardItem> MakeRow { get; init; }
@@ -37,13 +34,16 @@ public sealed class GlobalLeaderboardView : SceneComponent
     /// <summary>What the player's row keeps from the lower edge.</summary>
     public required float PaddingBottom { get; init; }
 
+    /// <summary>Null where the month is over and nobody can join.</summary>
+    private LeagueInvitation? Invitation => NoLeaderboard.Get<LeagueInvitation>();
+
     public void Initialise(HappeningData happening, GlobalLeaderboardEventContent content, GlobalLeaderboardHandler.Size size)
     {
         var view = GlobalLeaderboardEventMethods.Get().GetCachedHandler(happening, size).ViewCache;
         if (view?.GetEntry() is not { Rank: > 0 } mine || view.GetTopEntries() is not [_, ..] top)
         {
             DisplayNoLeaderboard();
-            NoLeaderboard.Get<LeagueInvitation>()?.Show(content.GetBucketsForSize(size));
+            Invitation?.Show(content.GetBucketsForSize(size));
             return;
         }
 
@@ -57,7 +57,6 @@ public sealed class GlobalLeaderboardView : SceneComponent
     public void DisplayNoLeaderboard()
     {
         (NoLeaderboard.Active, Scroll.Object.Active, PlayerItem.Object.Active) = (true, false, false);
-        FirstHere?.Active = false;
     }
 
     public MedalLeaderboardItem? GetUsedLeaderboardItemForPosition(int position) => usedPoolItems.Find(row => row.Position == position);
@@ -75,10 +74,16 @@ public sealed class GlobalLeaderboardView : SceneComponent
     /// <summary>A short list goes on with the free places that have a prize.</summary>
     internal void Populate(Standings shown, List<LeaderboardBucket> prizes)
     {
+        if (shown.IsMineAlone && Invitation != null)
+        {
+            DisplayNoLeaderboard();
+            Invitation.Show(prizes, shown);
+            return;
+        }
+
         (standings, buckets) = (shown, prizes);
         (NoLeaderboard.Active, Scroll.Object.Active, PlayerItem.Object.Active) = (false, true, true);
-        FirstHere?.Active = shown.IsMineAlone;
-        places = FirstHere is { Active: true } ? 1 : Math.Max(
+        places = Math.Max(
             shown.Players.Count,
             Math.Min(PoolSize, prizes.Select(bucket => bucket.PayoutWorstPosition).DefaultIfEmpty().Max()));
         var rowsShown = shown.MyPlace > places ? places + 1 : places;

@@ -1,6 +1,6 @@
 namespace Game.Events;
 
-/// <summary>The league before the player's first match of the month: what there is to win, and the way in.</summary>
+/// <summary>The league while nobody, or the player alone, is in it: what there is to win, and the way in.</summary>
 public sealed class LeagueInvitation : SceneComponent
 {
     private const int MostBands = 3;
@@ -10,9 +10,24 @@ public sealed class LeagueInvitation : SceneComponent
     /// <summary>First, second, third.</summary>
     public required IReadOnlyList<LeaderboardPodiumItem> Podium { get; init; }
 
+    public required SceneObject PodiumIsWaiting { get; init; }
+
+    public required SceneObject FirstHere { get; init; }
+
     public required SceneObject Bands { get; init; }
 
-    public void Show(List<LeaderboardBucket> prizes)
+    /// <param name="alone">The player's standing, where there is no other.</param>
+    public void Show(List<LeaderboardBucket> prizes, Standings? alone = null)
+    {
+        (PodiumIsWaiting.Active, Bands.Active, FirstHere.Active) = (alone == null, alone == null, alone != null);
+        RaisePodium(prizes);
+        if (alone?.At(1) is { } me)
+        {
+            Podium[0].ShowScore(1, Texts.Number(me.Score), isMine: true, me.DisplayUser);
+        }
+    }
+
+    private void RaisePodium(List<LeaderboardBucket> prizes)
     {
         if (isShown)
         {

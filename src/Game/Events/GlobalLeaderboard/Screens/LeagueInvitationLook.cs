@@ -20,13 +20,16 @@ internal static class LeagueInvitationLook
                 LeaderboardLook.Step(2, 25, 188, 100, PodiumFoot),
                 LeaderboardLook.Step(3, 493, 172, 100, PodiumFoot),
             ],
+            PodiumIsWaiting = RankingArt.PodiumIsWaiting(Box.At(24, 378, 702, 116)),
+            FirstHere = RankingArt.FirstHere(Box.At(24, 378, 702, 236), Colours.Surface),
             Bands = new SceneObject("Bands", Box.At(24, 508, 702, 300)) { new Column { Spacing = 10 } },
         };
         return new SceneObject("Invitation")
         {
             new SceneObject("Floor", Box.At(14, PodiumFoot - 8, 722, 20)) { new Panel { Fill = Floor, Radius = Radii.Pill } },
             invitation.Podium.Reverse().Select(step => step.Object),
-            RankingArt.PodiumIsWaiting(Box.At(24, 378, 702, 116)),
+            invitation.PodiumIsWaiting,
+            invitation.FirstHere,
             invitation.Bands,
             new SceneObject("Foot", Box.At(0, FootTop, 750, 194))
             {

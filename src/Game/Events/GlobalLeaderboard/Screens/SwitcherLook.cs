@@ -52,7 +52,6 @@ internal static class SwitcherLook
         {
             Scroll = new ScrollView { Content = new SceneObject("Rows", new Box { AnchorMin = new(0, 1), AnchorMax = new(1, 1) }) },
             NoLeaderboard = isOnWhite ? RankingArt.PodiumIsWaiting(FromTop(Box.Sized(width, 116, 0, -64))) : LeagueInvitationLook.Make(),
-            FirstHere = isOnWhite ? null : RankingArt.FirstHere(FromTop(Box.Sized(width, 236, 0, -224)), Colours.Surface),
             PlayerItem = Row(),
             MakeRow = Row,
             PaddingBottom = isOnWhite ? 4 : 26,
@@ -62,7 +61,6 @@ internal static class SwitcherLook
             new SceneObject("List") { new Mask(), view.Scroll, view.Scroll.Content },
             view.PlayerItem.Object,
             view.NoLeaderboard,
-            new[] { view.FirstHere }.OfType<SceneObject>(),
             view,
         };
         return view;
