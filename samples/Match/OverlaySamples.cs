@@ -52,14 +52,23 @@ internal static class OverlaySamples
     [Sample("JourneyIntro")]
     public static void JourneyIntro()
     {
-        JourneyRound();
+        JourneyRound(OpponentType.None);
         MatchOverlayController.Instance!.SpawnJourneysIntro();
     }
 
-    [Sample("JourneyRoundLost", Ready = 4)]
-    public static void JourneyRoundLost()
+    [Sample("StageLost", Ready = 4)]
+    public static void StageLost()
     {
-        var report = JourneyRound();
+        var report = JourneyRound(OpponentType.Bot);
+        (report.TotalScore1, report.TotalScore2, report.WinnerId) = (104, 131, -1);
+        Lay(1, 1, "SUNS", 42, 3);
+        Outro();
+    }
+
+    [Sample("StageTargetMissed", Ready = 4)]
+    public static void StageTargetMissed()
+    {
+        var report = JourneyRound(OpponentType.None);
         (report.TotalScore1, report.WinnerId) = (104, -1);
         Outro();
     }
@@ -143,16 +152,18 @@ internal static class OverlaySamples
         return home;
     }
 
-    private static MatchReport JourneyRound()
+    private static MatchReport JourneyRound(OpponentType opponent)
     {
-        var report = Report(OpponentType.None, Prizes);
-        (report.EventGameType, report.EventName) = (EventGameType.Journey, "journey_theme_skygarden");
-        report.JourneyRound = 0;
-        GameModel.getInstance().InPlay = new(report, new MapEventConfiguration
+        var stage = new JourneysConfig
         {
-            EventGameType = EventGameType.Journey,
-            RoundConfigurations = [new() { GamePlayType = GamePlayType.ScoreTarget, ScoreTarget = 120 }],
-        });
+            GamePlayType = opponent == OpponentType.Bot ? GamePlayType.Bot : GamePlayType.ScoreTarget,
+            ScoreTarget = 120,
+        };
+        var map = new MapEventConfiguration { EventGameType = EventGameType.Journey, RoundConfigurations = [stage] };
+        var report = Report(opponent, Prizes);
+        (report.MatchType, report.EventGameType, report.JourneyRound) = (Global.MatchType.eventOffline, EventGameType.Journey, 0);
+        report.EventName = "journey_theme_skygarden";
+        GameModel.getInstance().InPlay = new(report, map, new() { Id = "7", Name = "Journey" });
         return report;
     }
 

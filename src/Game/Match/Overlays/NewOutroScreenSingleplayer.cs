@@ -11,7 +11,7 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
         base.Initialize();
         if (!PlayerWon && !Report.EndedEarly && MatchController.getInstance().GetScoreTarget() is > 0 and var target)
         {
-            NoRewards!.NoRewardsText.Translate("round_target_missed", target);
+            NoRewards!.NoRewardsText.Translate("stage_target_missed", target);
         }
 
         OutroSequence();
