@@ -20,6 +20,7 @@ internal static class DuelsArea
         game.Frame += duels.Update;
         game.LoggedIn += duels.Refresh;
         game.ArrivedHome += duels.UnpauseAutomaticRefresh;
+        game.ArrivedHome += () => MatchController.getInstance().SendAllMissingRounds();
 
         // Only the merged documents tell the player's level.
         game.DocumentsMerged += () => MatchController.getInstance().Initialized = true;

@@ -195,6 +195,18 @@ public sealed partial class MatchController
     /// <summary>Rounds that were played here and are not in the room, as after a power cut.</summary>
     public void SendMissingRounds() => Post?.SendMissingRounds();
 
+    /// <summary>The same for all matches: whoever waits for a word needn't wait until its player opens the match again.</summary>
+    internal void SendAllMissingRounds()
+    {
+        foreach (var report in Shared.activeMatchReports.Values.Where(report => report is { IsOfflineMatch: false, CompletionType: CompletionType.incomplete }))
+        {
+            if (Rooms.GetRoom(report.RoomId) is { } room && RoomReports.Agree(report, room))
+            {
+                new RoomPost(report).SendMissingRounds();
+            }
+        }
+    }
+
     public void ResignBeforeOpponentJoined() => Post?.Resign(_ => { });
 
     public void ResignDuringActiveGame(Action<QvRoom> resigned) => Post?.Resign(resigned);
