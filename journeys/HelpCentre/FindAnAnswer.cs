@@ -28,7 +28,7 @@ public sealed class FindAnAnswer : Journey
         robin.SearchHelp("JOKER");
         robin.Expect("the search finds it", robin.Reads("Search results") && robin.Reads("swaps and wildcards"));
         robin.SearchHelp("xylophone & co");
-        robin.Expect("nonsense finds nothing", robin.Reads("Nothing found") && !robin.Reads("swaps and wildcards"));
+        robin.Expect("nonsense finds nothing", robin.Reads("Nothing about") && !robin.Reads("swaps and wildcards"));
         robin.Press(Key.Escape);
         robin.Expect("back at the articles, all closed", robin.Reads("Which words count?") && !robin.Reads("Five gold petals"));
 
