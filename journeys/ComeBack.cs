@@ -7,6 +7,8 @@ public sealed class ComeBack : Journey
     {
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
         robin.Tap("SkipTutorial");
+        robin.Until("the player is asked for a name", () => robin.Sees("PickName") != null);
+        robin.Press(Engine.Key.Escape);
 
         // The name that the service makes up at first has no number yet.
         robin.Until("a name, gems and coins", () =>

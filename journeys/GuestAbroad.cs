@@ -6,6 +6,10 @@ public sealed class GuestAbroad : Journey
     public override void Play(Table table)
     {
         var guest = table.Join("Gäst");
+        guest.Tap(TutorialTerms.TAG_AREA_HOME_PROFILE);
+        guest.Tap(TutorialTerms.TAG_AREA_STATS_BUTTON);
+        guest.Until("the own page has the name that friends look for", () => Engine.Find.First<Game.Statistics.PlayerHead>()?.Name.Content == "Gäst");
+        guest.Press(Engine.Key.Escape);
         new Hand(guest).PlayWith("HASTENO");
         guest.Expect("the name is in English", guest.Reads("Guest") && !guest.Reads("Gäst"));
     }

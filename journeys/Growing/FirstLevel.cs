@@ -8,12 +8,13 @@ public sealed class FirstLevel : Journey
 {
     public override void Play(Table table)
     {
-        var robin = table.Join(prepared: new Prepared
+        var robin = table.Join("Guest", new Prepared
         {
             Gems = 10,
             Document = data =>
             {
                 data.TotalExp = data.CurrentExp = 50;
+                data.ChangedNameFromGuest = false;
                 data.UnclaimedMatchRewards.Add(new(EventCurrencies.XP, 50));
             },
         });
@@ -27,7 +28,7 @@ public sealed class FirstLevel : Journey
         robin.Expect("it has dropped in", TopCurrencyBar.Instance!.AnimRoot.Box.Y == 0);
         robin.Expect("a tick has the button's place", Rung(2)!.Card is { Tick.Active: true, ClaimButton.Object.Active: false });
         robin.Tap("Road/Close");
-        robin.Until("duels are announced", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.LevelFeatureUnlockedPopup);
+        robin.Until("the player is asked for a name", () => robin.Sees("PickName") != null);
 
         robin = table.Join(dataFolder: table.Kill(robin));
         robin.Tap("LevelBar");

@@ -22,6 +22,7 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<List<string>> followedInvites = new("FollowedInvites");
     private readonly SavedJson<List<FinishedDuel>> unbookedDuels = new("UnbookedDuels");
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
+    private readonly SavedValue<string?> waitingInvite = new("WaitingInvite", null);
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
 
     public static SaveDataManager Instance => World.Current.Get<SaveDataManager>();
@@ -55,6 +56,9 @@ public sealed partial class SaveDataManager
 
     /// <summary>The senders of invitations by link that have made a friend.</summary>
     public List<string> FollowedInvites => followedInvites.Value;
+
+    /// <summary>What an invitation said that came before the player had learned the game.</summary>
+    public string? WaitingInvite => waitingInvite.Value;
 
     public List<string> JoinedEvents => joinedEvents.Value;
 
@@ -91,6 +95,8 @@ public sealed partial class SaveDataManager
     public void SaveAppLinks(List<string> links) => appLinks.Save(links);
 
     public void SaveFollowedInvite(string sender) => followedInvites.Save([.. FollowedInvites, sender]);
+
+    public void SaveWaitingInvite(string? invite) => waitingInvite.Save(invite);
 
     public void SaveJoinedEvent(string eventId)
     {

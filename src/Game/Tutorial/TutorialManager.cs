@@ -123,6 +123,9 @@ public sealed partial class TutorialManager
         });
         GameModel.getInstance().InPlay = new();
         Stage.Current.Scenes.Load(SceneNames.Home);
+
+        // Whoever is in a hurry may be awaited by a friend, who should see a name.
+        FeatureUnlocks.SuggestName();
     }
 
     internal void RaiseTutorialCompleted() => OnTutorialCompleted.Raise("[TutorialManager] completed");

@@ -60,7 +60,7 @@ public sealed class LevelTests : IDisposable
         var opening = Road.GetAllLevels().Skip(1).Where(level => level.UnlockableFeatures.Count > 0).ToList();
         var firstTwo = onboarding.FirstGameXP + onboarding.SecondGameLostXP;
 
-        Assert.Equal((1, 2, firstTwo), (MatchController.GetUnlockLevel(), ChatController.GetUnlockLevel(), opening[0].TotalExpRequired));
+        Assert.Equal((1, 1, firstTwo), (MatchController.GetUnlockLevel(), ChatController.GetUnlockLevel(), opening[0].TotalExpRequired));
         Assert.All(opening.Zip(opening.Skip(1)), step => Assert.InRange((step.Second.TotalExpRequired - step.First.TotalExpRequired) / average, 2, 3));
         Assert.InRange(2 + (opening[^1].TotalExpRequired - firstTwo) / average, 0, 20);
         Assert.Equal(9, Road.GetAllLevels().SelectMany(level => level.UnlockableFeatures).Distinct().Count(key => ProgressionManager.Instance.GetFeatureUnlockInfo(key) != null));

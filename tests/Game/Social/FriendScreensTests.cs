@@ -73,6 +73,16 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void SomebodyWhoHasTakenAnotherNameSinceTheMatchCanBeAdded()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        var asMet = new DisplayUser { ID = kim.Id, Username = "Guest#0001" };
+        robin.Enter();
+        FriendsListController.Instance.SendFavouriteRequestUsingDisplayUser(asMet, "OutroScreenAdd");
+        robin.Until("Kim is a friend", () => FriendsListController.Instance.FriendUserIds.Contains(asMet.ID));
+    }
+
+    [Fact]
     public void ABadgeFollowsWhoeverLeavesTheResultAtOnce()
     {
         var kim = Duellist.Join(table, "Kim");

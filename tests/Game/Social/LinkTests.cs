@@ -91,6 +91,24 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_waits_for_whoever_closes_the_game_before_the_end_of_the_lesson()
+    {
+        var sender = Duellist.Join(table, "Kim").Id;
+        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
+        IncomingLinks.Receive($"https://quintle.example/Invite={sender}");
+        robin.Until("the lesson has begun", () => robin.Sees("SkipTutorial") != null, 60);
+        robin.Wait(1);
+
+        robin = table.Join(dataFolder: table.Kill(robin));
+        robin.Until("the game begins anew", () => robin.Sees("FirstLanguageSelect/Done") != null, 60);
+        UserStateUtil.Data.GtwProgressUserState.IsCompleted = true;
+        robin.Tap("FirstLanguageSelect/Done");
+        robin.Tap("SkipTutorial");
+
+        robin.Until("the sender is a friend", () => FriendsListController.Instance.FriendUserIds.Contains(sender));
+    }
+
+    [Fact]
     public void The_service_shortens_a_link_once_and_none_that_leads_out_of_the_game()
     {
         var robin = Duellist.Join(table, "Robin").Player;

@@ -73,6 +73,8 @@ public sealed class GuideTests
         using var table = new QuickTable();
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
         robin.Tap("SkipTutorial");
+        robin.Until("the player is asked for a name", () => robin.Sees("PickName") != null);
+        robin.Press(Engine.Key.Escape);
         robin.Until("home is free", () => new Pupil(robin).IsFree);
         Assert.Empty(GameModel.getInstance().activeMatchReports);
 

@@ -20,12 +20,20 @@ public static class DynamicLinkReceiver
         }
     }
 
-    internal static void Join(GameEvents game) => game.Started += () => new DesktopLinks().Received += OnDynamicLink;
+    internal static void Join(GameEvents game) => game.Started += () =>
+    {
+        new DesktopLinks().Received += OnDynamicLink;
+        if (SaveDataManager.Instance.WaitingInvite is { } invite)
+        {
+            HandleDynamicLinkTask(DynamicLinkTypes.Invite, invite);
+        }
+    };
 
     private static void HandleDynamicLinkTask(DynamicLinkTypes type, string data)
     {
         if (type == DynamicLinkTypes.Invite)
         {
+            SaveDataManager.Instance.SaveWaitingInvite(UserStateUtil.Data.CompletedGameTutorial ? null : data);
             CoroutineRunner.Run(long.TryParse(data, NumberStyles.None, CultureInfo.InvariantCulture, out var id)
                 ? HandleInvite(id, data)
                 : HandleInvite(null, data.Replace('-', '#').Replace('_', ' ')));
@@ -50,6 +58,7 @@ public static class DynamicLinkReceiver
         {
             AnalyticsInterface.Instance.OnOpenFromDeeplink(sender, DynamicLinkTypes.Invite);
             yield return Wait.Until(() => UserStateUtil.Data.CompletedGameTutorial);
+            SaveDataManager.Instance.SaveWaitingInvite(null);
             AddFromDynamicLink(id, sender);
         }
     }
