@@ -35,7 +35,7 @@ internal static class HelpSamples
     public static void NothingFound(Player robin)
     {
         Search(robin, "xylophone");
-        robin.Until("other answers are offered", () => robin.Reads("Which words count?"));
+        robin.Until("other answers are offered", () => robin.Reads("Which words count?") || SpinWait.SpinUntil(() => false, 10));
     }
 
     [Sample("HelpOutOfReach")]
