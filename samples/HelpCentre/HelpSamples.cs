@@ -35,7 +35,7 @@ internal static class HelpSamples
     public static void NothingFound(Player robin)
     {
         Search(robin, "xylophone");
-        robin.Until("other answers are offered", () => robin.Reads("Which words count?") || SpinWait.SpinUntil(() => false, 10));
+        robin.Until("other answers are offered", () => robin.Stage.Root.FindAll<ArticleToggleElement>().Any() || SpinWait.SpinUntil(() => false, 10));
     }
 
     [Sample("HelpOutOfReach")]
