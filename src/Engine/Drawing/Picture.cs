@@ -83,7 +83,7 @@ public sealed class Picture : Drawable
     public float Brightness { get => tone.Brightness; set => Change(tone with { Brightness = value }); }
 
     /// <summary>Grounds that scroll go on beside the canvas too.</summary>
-    protected internal override bool IsFree => SnapsToPixels;
+    protected internal override bool IsFree => SnapsToPixels && Math.Abs(Box.Width - Stage.Width) < 2;
 
     protected internal override bool IsGround =>
         radius == 0 && amount >= 1 && file != null && (fit != PictureFit.Inside || IsLike(file.Size));
@@ -129,7 +129,12 @@ public sealed class Picture : Drawable
 
         if (SnapsToPixels)
         {
-            DrawBeside(canvas, picture, whole, brush.In(SKColors.White, opacity));
+            brush.In(SKColors.White, opacity);
+            if (IsFree)
+            {
+                DrawBeside(canvas, picture, whole, brush);
+            }
+
             picture.DrawAt(canvas, whole, brush, isStill: true);
         }
         else

@@ -117,11 +117,23 @@ public sealed class PageView : Drawable, ITakesDrag
         {
             GoTo(Last, animate: false);
         }
+
+        HideNeighbours(place.Value);
+    }
+
+    /// <summary>A wide window would show pages that rest beside the canvas.</summary>
+    private void HideNeighbours(float now)
+    {
+        for (var i = 0; i < Pages.Children.Count && Step <= 0; i++)
+        {
+            Pages.Children[i].Opacity = Math.Abs(i - now) < 1 ? 1 : 0;
+        }
     }
 
     private void Show(float now)
     {
         Pages.Box.X = -now * Width;
+        HideNeighbours(now);
         Moved?.Invoke(now);
     }
 }

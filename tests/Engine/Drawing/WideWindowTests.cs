@@ -37,6 +37,19 @@ public sealed class WideWindowTests : IDisposable
             new[] { 350, 580, 640, 950, 1010, 1250 }.Select(x => picture.GetPixel(x, 300)));
     }
 
+    [Theory]
+    [InlineData(Stage.Width, true)]
+    [InlineData(300, false)]
+    public void Of_what_scrolls_only_grounds_go_on_beside_the_canvas(float width, bool goesOn)
+    {
+        using var red = SKSurface.Create(new SKImageInfo(30, 80));
+        red.Canvas.Clear(SKColors.Red);
+        var drawing = new Picture { File = new PictureFile(red.Snapshot()), Fit = PictureFit.Stretch, SnapsToPixels = true };
+        world.Add(new SceneObject("Hill", Box.At((Stage.Width - width) / 2, -200, width, 2000)) { drawing });
+        using var picture = Draw();
+        Assert.Equal((SKColors.Red, goesOn), (picture.GetPixel(800, 300), picture.GetPixel(300, 300) == SKColors.Red));
+    }
+
     [Fact]
     public void A_ground_stays_and_fades_while_its_page_slides_away()
     {

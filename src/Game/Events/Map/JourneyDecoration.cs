@@ -9,6 +9,7 @@ public sealed class JourneyDecoration : SceneComponent
 
     private readonly SceneObject distance = Scenery.Spot("Distance", 0, 0);
     private Specks? specks;
+    private SideIslets? islets;
 
     public required ScrollView Scroll { get; init; }
 
@@ -20,7 +21,7 @@ public sealed class JourneyDecoration : SceneComponent
     public void Init(Scenery scenery, float mapHeight, SeededRandom random)
     {
         var top = scenery.Theme["skyTop"];
-        (Sky.Fill, Veil.Fill) = (scenery.Theme.Sky, Fill.Down((0.68f, top), (1, top.WithAlpha(0))));
+        (Sky.Fill, Veil.Fill) = (scenery.Theme.Sky, Fill.Down((0.127f, top), (0.187f, top.WithAlpha(0))));
         var side = 1;
         for (var y = 380f; y < Stage.Height + (mapHeight - Stage.Height) * Pace + CloudEvery; y += CloudEvery, side = -side)
         {
@@ -30,6 +31,7 @@ public sealed class JourneyDecoration : SceneComponent
             distance.Add(scenery.Shape("far", MapPlan.Middle + side * random.Range(70, 330), y + 60, 0.2f, opacity: 0.42f));
         }
 
+        Object.Add(new SceneObject("Sides") { (islets = new SideIslets(scenery.Theme) { TakesHits = false }) });
         Object.Add(distance);
         Object.Add(new SceneObject("Specks") { (specks = new Specks(scenery.Theme, SpecksAScreen)) });
     }
@@ -39,5 +41,6 @@ public sealed class JourneyDecoration : SceneComponent
         var lift = Scroll.Scrolled.Y * Pace;
         distance.Box.Shift = new Vector2(0, lift);
         specks?.Lift = lift;
+        islets?.Lift = lift;
     }
 }

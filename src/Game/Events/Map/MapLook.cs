@@ -24,7 +24,7 @@ internal static class MapLook
             new Mask(),
             new SceneObject("Map") { scroll, decoration.Sky, way }.At(MapDepth.Sky),
             new SceneObject("Sky") { decoration }.At(MapDepth.Sky),
-            new SceneObject("Veil", Box.At(0, 0, Stage.Width, 250)) { decoration.Veil },
+            new SceneObject("Veil") { decoration.Veil },
             PageLook.Back(),
             header.Object,
             Landing("areaJourneysSlideGems", 412),

@@ -24,16 +24,23 @@ public sealed class Specks : Drawable
     /// <summary>How far a scrolling map has carried them up.</summary>
     public float Lift { get => lift; set => Set(ref lift, value); }
 
+    protected override bool IsGround => true;
+
     protected override void Frame() => Set(ref risen, risen + RisesASecond * Stage.Liveliness.FrameTime);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var way = rect.Height + Largest;
+        var width = Math.Min(rect.Width, Stage.Width);
+        var beside = (int)MathF.Ceiling((rect.Width - width) / 2 / width);
         foreach (var speck in specks)
         {
             var y = ((speck.Y * way - risen - lift) % way + way) % way - Largest;
-            var place = SKRect.Create(rect.Left + speck.X * (rect.Width - Largest), rect.Top + y, speck.Size, speck.Size);
-            picture.Draw(canvas, place, paint.In(SKColors.White, speck.Opacity * opacity));
+            for (var column = -beside; column <= beside; column++)
+            {
+                var x = rect.MidX - width / 2 + column * width + speck.X * (width - Largest);
+                picture.Draw(canvas, SKRect.Create(x, rect.Top + y, speck.Size, speck.Size), paint.In(SKColors.White, speck.Opacity * opacity));
+            }
         }
     }
 }

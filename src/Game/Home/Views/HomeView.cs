@@ -18,8 +18,6 @@ public sealed class HomeView : View
     /// <summary>Fills the room below a single row of cards.</summary>
     public required SceneObject Island { get; init; }
 
-    public required Button NewGameButton { get; init; }
-
     public ExperienceBar? ExperienceBar => MainCanvasScript.Instance?.Header.ExperienceBar;
 
     /// <summary>As many whole columns as fit, and at least three, even if they reach into the margins.</summary>
@@ -42,7 +40,6 @@ public sealed class HomeView : View
     protected override void Start()
     {
         SetupMatchCardColumns();
-        NewGameButton.Clicked += () => HomeScreen.getInstance()?.ShowCreateGame();
         AnalyticsInterface.Instance.OnTabOpened("Home");
         Log.Info($"[{GetType().Name}]: Initialised");
     }

@@ -16,10 +16,7 @@ internal static class HomeViewLook
         cards.Content.Tag = TutorialTerms.TAG_AREA_HOME_MATCH_CARDS;
         var (daily, anybody) = (DailyChallengeLook.Make(), CardLook.RandomOpponent());
         var (noCards, island) = (NoCardsLook.Make(), NoCardsLook.Island());
-        var newGame = Buttons.Primary("new_game");
-        (newGame.Font, newGame.Icon, newGame.IconSize, newGame.IconGap, newGame.Side) = (Fonts.ButtonLarge, "own/plus", 42, 12, 12);
-        newGame.Text.ShrinkTo = 0.7f;
-        var start = new SceneObject("Play", Box.At(165, 1066, 420, 104)) { newGame };
+        var start = new SceneObject("Play", Box.At(165, 1066, 420, 104)) { NewGameLook.Make() };
         start.Tag = TutorialTerms.TAG_AREA_HOME_START_BUTTON;
         cards.Content.Add([daily, anybody]);
         cards.Content.Add(new CardFlow());
@@ -53,7 +50,6 @@ internal static class HomeViewLook
                 MatchCards = cards,
                 NoCards = noCards,
                 Island = island,
-                NewGameButton = newGame,
             },
         };
     }

@@ -28,10 +28,6 @@ internal static class LockedTabLook
     {
         var text = new Text { Font = Fonts.Body };
         var way = Way();
-        var start = Buttons.Primary("new_game");
-        (start.Font, start.Icon, start.IconSize, start.IconGap, start.Side) = (Fonts.ButtonLarge, "own/plus", 42, 12, 12);
-        start.Text.ShrinkTo = 0.7f;
-        start.Clicked += () => HomeScreen.getInstance()?.ShowCreateGame();
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Box.CopyFrom(Box.At(24, 268 + 156 * i, 702, 140));
@@ -43,7 +39,7 @@ internal static class LockedTabLook
             new SceneObject("OpensAt", Box.At(24, 208, 702, 40)) { text },
             rows,
             way.Object,
-            new SceneObject("Play", Box.At(165, 1000, 420, 104)) { start },
+            new SceneObject("Play", Box.At(165, 1000, 420, 104)) { NewGameLook.Make() },
             new LockedTabOverlay { LockText = text, Icon = way.Goal, Way = way },
         };
     }

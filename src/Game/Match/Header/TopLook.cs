@@ -83,6 +83,10 @@ internal static class TopLook
         var clips = new ClipPlayer(MoreGamesClips.On, MoreGamesClips.Off);
         var made = new SceneObject("MoreGames")
         {
+            new SceneObject("MayLeave", Box.At(24, 1112, 702, 44))
+            {
+                new Text { Key = "match_may_leave", Colour = SKColors.White, ShrinkTo = 0.8f, TakesHits = false },
+            },
             new SceneObject("ShowButton", Box.At(257, 1178, 469, 104)) { show },
             suggestions,
             clips,

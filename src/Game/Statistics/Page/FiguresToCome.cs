@@ -1,3 +1,4 @@
+using Game.Home;
 using static Game.Statistics.StatsParts;
 
 namespace Game.Statistics;
@@ -14,10 +15,6 @@ internal static class FiguresToCome
 
     public static SceneObject Make()
     {
-        var start = Buttons.Primary("new_game");
-        (start.Font, start.Icon, start.IconSize, start.IconGap, start.Side) = (Fonts.ButtonLarge, "own/plus", 42, 12, 12);
-        start.Text.ShrinkTo = 0.7f;
-        start.Clicked += () => HomeScreen.getInstance()?.ShowCreateGame();
         return Stack(
             "FiguresToCome",
             Sheet(
@@ -42,7 +39,7 @@ internal static class FiguresToCome
                 }),
                 House.Label("stats_more_to_come", Box.At(26, 140, 650, 42)),
             },
-            new SceneObject("Start", Box.Sized(Width, 140)) { new SceneObject("Play", Box.At(141, 16, 420, 104)) { start } });
+            new SceneObject("Start", Box.Sized(Width, 140)) { new SceneObject("Play", Box.At(141, 16, 420, 104)) { NewGameLook.Make() } });
     }
 
     private static SceneObject Letter(int place) =>
