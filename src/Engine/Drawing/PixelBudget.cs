@@ -32,21 +32,32 @@ internal sealed class PixelBudget
 {
     private const long MostBytes = 24 << 20;
 
+    // A drawing's blurs leave pictures behind that Skia keeps and never asks for again.
+    private const long BytesBetweenPurges = 4 << 20;
+
     // What is on the screen stays, however much it is.
     private const long MillisecondsInUse = 1000;
 
     private readonly List<KeptPixels> all = [];
     private long bytes;
+    private long bytesSincePurge;
 
     public void Add(KeptPixels pixels)
     {
         all.Add(pixels);
         bytes += pixels.Bytes;
+        bytesSincePurge += pixels.Bytes;
     }
 
     /// <summary>Call it between two pictures.</summary>
     public void Trim()
     {
+        if (bytesSincePurge > BytesBetweenPurges)
+        {
+            bytesSincePurge = 0;
+            SKGraphics.PurgeResourceCache();
+        }
+
         if (bytes <= MostBytes)
         {
             return;

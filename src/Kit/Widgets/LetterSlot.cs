@@ -16,6 +16,8 @@ public sealed class LetterSlot : Drawable
     private static readonly SKColor PreviewBorder = SKColor.Parse("#F7C98B");
 
     private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKRoundRect inside = new();
+    private readonly SKRoundRect lower = new();
     private SlotFilling filling;
     private Bonus? bonus;
     private string letter = "";
@@ -53,9 +55,9 @@ public sealed class LetterSlot : Drawable
     private void DrawPlace(SKCanvas canvas, SKRect slot, float opacity)
     {
         canvas.DrawRoundRect(slot, Radii.Slot, Radii.Slot, paint.In(bonus?.Fill ?? Ground, opacity));
-        using var inside = new SKRoundRect(slot, Radii.Slot);
+        inside.SetRect(slot, Radii.Slot, Radii.Slot);
         slot.Offset(0, 4);
-        using var lower = new SKRoundRect(slot, Radii.Slot);
+        lower.SetRect(slot, Radii.Slot, Radii.Slot);
         canvas.Save();
         canvas.ClipRoundRect(lower, SKClipOperation.Difference, antialias: true);
         canvas.DrawRoundRect(inside, paint.In(TopShade, opacity));
