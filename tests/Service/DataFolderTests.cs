@@ -30,7 +30,10 @@ public sealed class DataFolderTests : IDisposable
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
         using var database = new Database(Path.Combine(folder, "service.db"));
         await database.Change(tables => tables.Players.Add("somebody", 0));
-        Assert.All(Directory.GetFiles(folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        foreach (var file in Directory.GetFiles(folder))
+        {
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
