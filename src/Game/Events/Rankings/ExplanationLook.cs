@@ -12,7 +12,7 @@ internal static class ExplanationLook
         close.Text.ShrinkTo = 0.6f;
         return new SceneObject("Foreground")
         {
-            Rays.Make(Box.Around(new(375, 120), 2600)),
+            Rays.Make(Box.Around(new(375, 120), 3900)),
             new SceneObject("Headline", Box.At(30, 90, 690, 140)) { headline },
             panels,
             new SceneObject("GotIt", Box.At(165, 1110, 420, 104)) { close },

@@ -21,7 +21,7 @@ internal static class TrioArt
     /// <summary>A popup under a cheer, before turning rays and confetti.</summary>
     public static PopupBuilder Celebration(string headline, Particles confetti)
     {
-        var rays = PrizeClips.TurningRays(Box.Sized(1600, 1600));
+        var rays = PrizeClips.TurningRays(Box.Sized(3800, 3800));
         rays.Opacity = 0.45f;
         return new PopupBuilder(up: -33)
             .Behind(rays)
