@@ -214,6 +214,11 @@ internal sealed class Sitting
         {
             Player.Wait(0.6f);
         }
+        else if (word == "")
+        {
+            // There is none, and no swap either.
+            new CommonSense(Player).GoOn();
+        }
         else if (word.All(TryLetter) && Hand.Word == word && !PopupManager.IsPopupOpen && !IsGuided)
         {
             hand.Lay();
