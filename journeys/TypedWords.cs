@@ -15,7 +15,7 @@ public sealed class TypedWords : Journey
         robin.Type("h");
         robin.Type("é");
         robin.Press(Key.Backspace);
-        robin.Type("ästx");
+        robin.Type("äst😀x");
         robin.Expect("an accent without a tile is left out, and what isn't there is passed over", Hand.Word == "HÄST");
 
         hand.AwaitTurn();

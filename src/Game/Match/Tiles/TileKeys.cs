@@ -27,7 +27,7 @@ public sealed class TileKeys : SceneComponent
 
     private void Type(string text)
     {
-        foreach (var letter in text)
+        foreach (var letter in text.Where(char.IsLetter))
         {
             var wanted = $"{OnTile(char.ToUpperInvariant(letter))}";
             Soon(() => Tap(Tiles(TileData.Location.tray).Where(tile => tile.Data.letter == wanted).MinBy(tile => tile.Data.trayPos)));
