@@ -52,7 +52,7 @@ internal sealed class CommonSense(Player player)
 
     private void LeaveGarden(RuruVezeController garden)
     {
-        if ((player.Sees("Leave") ?? player.Sees("GiveUp")) is { } wayOut)
+        if ((player.Sees("Leave") ?? player.Sees("Resign") ?? player.Sees("GiveUp")) is { } wayOut)
         {
             player.Tap(wayOut.Box.CanvasMiddle);
         }
