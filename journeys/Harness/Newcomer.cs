@@ -11,4 +11,10 @@ public static class Newcomer
         player.Tap("FirstLanguageSelect/Done");
         return player;
     }
+
+    public static void SkipFirstMatch(this Player player)
+    {
+        player.Tap("SkipTutorial");
+        player.Tap("Confirm");
+    }
 }
