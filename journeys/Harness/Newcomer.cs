@@ -15,6 +15,9 @@ public static class Newcomer
     public static void SkipFirstMatch(this Player player)
     {
         player.Tap("SkipTutorial");
+        player.Until("the game asks first", () => player.Sees("Confirm") != null, 2);
+        player.Wait(0.5f);
+        player.Picture("skip");
         player.Tap("Confirm");
     }
 }
