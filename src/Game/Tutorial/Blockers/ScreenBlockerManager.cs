@@ -71,6 +71,7 @@ public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>
     {
         var popups = PopupManager.Instance!;
         popups.ShowGenericYesNoPopup(
+            Texts.Get("tutorial_skip_desc"),
             Texts.Get("tutorial_skip_question"),
             Texts.Get("tutorial_skip"),
             Texts.Get("match_keep_playing"),
