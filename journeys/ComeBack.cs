@@ -6,7 +6,7 @@ public sealed class ComeBack : Journey
     public override void Play(Table table)
     {
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
-        robin.Tap("SkipTutorial");
+        robin.SkipFirstMatch();
         robin.Until("the player is asked for a name", () => robin.Sees("PickName") != null);
         robin.Press(Engine.Key.Escape);
 

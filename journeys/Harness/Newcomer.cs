@@ -11,4 +11,13 @@ public static class Newcomer
         player.Tap("FirstLanguageSelect/Done");
         return player;
     }
+
+    public static void SkipFirstMatch(this Player player)
+    {
+        player.Tap("SkipTutorial");
+        player.Until("the game asks first", () => player.Sees("Confirm") != null, 2);
+        player.Wait(0.5f);
+        player.Picture("skip");
+        player.Tap("Confirm");
+    }
 }

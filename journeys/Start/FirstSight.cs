@@ -46,6 +46,6 @@ public sealed class FirstSight : Journey
         robin = table.Join(dataFolder: robin.DataFolder);
         robin.Until("loading is over", () => KovCenter.IsOpen || GameShell.getInstance().Initialized);
         robin.Expect("the terms stay accepted", !KovCenter.IsOpen);
-        robin.Until("an unfinished first match begins anew", () => robin.Stage.Scenes.Active == SceneNames.FirstLanguageSelect);
+        robin.Until("an unfinished first match begins anew, in German", () => robin.Reads("Legen wir ein Wort"));
     }
 }

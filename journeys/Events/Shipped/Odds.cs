@@ -37,6 +37,10 @@ public sealed class Odds
         ? matches.Average(match => match.Points >= round.ScoreTarget ? 1.0 : 0)
         : OfBeating(MatchController.StrengthFor(MatchController.getInstance().AimIn(round)));
 
+    /// <summary>What player and bot make in one of the matches.</summary>
+    public (int Player, int Bot) Meet(int match, int strength) =>
+        (matches[match].Points, PlayBot(matches[match].Match, strength));
+
     private double OfBeating(int strength)
     {
         if (!beaten.TryGetValue(strength, out var known))

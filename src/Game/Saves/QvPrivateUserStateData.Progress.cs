@@ -64,6 +64,10 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_totalInstantGamesPlayed")]
     public int TotalInstantGamesPlayed { get; set; }
 
+    /// <summary>What the player made against an easy opponent: all that is known of them until there are recent scores.</summary>
+    [JsonPropertyName("_scoreAgainstEasyOpponent")]
+    public int ScoreAgainstEasyOpponent { get; set; }
+
     [JsonPropertyName("_totalClassicGamesPlayed")]
     public int TotalClassicGamesPlayed { get; set; }
 

@@ -19,7 +19,7 @@ public sealed class OnboardingSettings
     /// <summary>From this level on nobody is spared any more.</summary>
     public int InstantFirstGamesScalingCutoffLevel { get; set; } = 10;
 
-    /// <summary>The points that the opponents of the first games aim at.</summary>
+    /// <summary>The points that the opponents of the first games aim at; 0 for as many as the player makes.</summary>
     public int[] InstantFirstGamesScoreTargets { get; set => field = value ?? []; } = [];
 
     public float[] InstantFirstGamesNiceStartChances { get; set => field = value ?? []; } = [];

@@ -32,7 +32,7 @@ public sealed class FirstLanguageSelectController : SceneComponent
             WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
         }
 
-        UserStateUtil.WriteDataToDisk(data);
+        UserStateUtil.WriteDataToDisk(data, force: true);
         Run(RunMethodWhenDictionaryIsReady(skipsTutorial && Shell.PlayerData.HasUsername()
             ? () => Stage.Scenes.Load(SceneNames.Home)
             : Shell.StartFirstPlayingExperience));

@@ -118,12 +118,27 @@ internal sealed class WayIn : SceneComponent
         {
             Log.Info($"[{nameof(GameShell)}]:TestLoadingComplete - Go To Language Selection");
             SaveDataManager.Instance.WipeAllData();
-            Stage.Scenes.Load(SceneNames.FirstLanguageSelect);
-            return;
+            if (!Data.SelectedLanguageFirstTime)
+            {
+                Stage.Scenes.Load(SceneNames.FirstLanguageSelect);
+                return;
+            }
+
+            if (Data.TotalGamesPlayed > 0)
+            {
+                // The game was closed at the first match's result.
+                TutorialManager.Instance.FinishFirstGameTutorial();
+            }
         }
 
         Shell.LoadDictionary();
         Log.Info($"[{nameof(GameShell)}]: Global.Controller TestLoadingComplete - Dictionary Loaded");
+        if (!Data.CompletedGameTutorial)
+        {
+            RunMethodWhenFullyLoaded(StartFirstPlayingExperience);
+            return;
+        }
+
         if (Data.TotalGamesPlayed < 1)
         {
             RunMethodWhenFullyLoaded(TutorialManager.Instance.StartSecondGameTutorial);

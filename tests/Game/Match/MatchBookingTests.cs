@@ -1,6 +1,7 @@
 using BrastelApi.Happenings;
 using Game.Tests.Events;
 using Global;
+using Journeys;
 using MatchMain;
 using MorlenMultiplayer;
 using static Game.Tests.Events.EventGame;
@@ -62,17 +63,64 @@ public sealed class MatchBookingTests : IDisposable
     }
 
     [Fact]
-    public void The_first_easy_opponents_do_not_tell_how_well_the_player_plays()
+    public void Only_the_easy_first_opponent_is_no_part_of_the_recent_scores()
     {
-        for (var match = 0; match <= GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length; match++)
+        ForgetMatches();
+        foreach (var kind in new[] { "bot", "bot", "duel" })
         {
-            Assert.Empty(Data.RecentPvPScores);
-            Begin("bot");
+            Begin(kind);
             End(won: true);
             Book();
         }
 
-        Assert.Single(Data.RecentPvPScores);
+        Assert.Equal([200, 200], Data.RecentPvPScores);
+    }
+
+    /// <summary>Leaves first-bots.txt beside the test's program: what newcomers and their first ten bots make on average.</summary>
+    [Fact]
+    public void The_first_bot_is_beaten_easily_and_from_the_second_on_they_play_about_as_well_as_the_player()
+    {
+        const int newcomers = 20;
+        const int matches = 10;
+        game.Player.Until("the words are there", () => DictionaryManager.getInstance().IsLoadingOver);
+        using var page = new StreamWriter(Path.Combine(AppContext.BaseDirectory, "first-bots.txt"));
+
+        // The last one swaps well and fills the card.
+        foreach (var (skill, extra) in new[] { (Skill.Casual, 0), (Skill.Good, 0), (Skill.Good, 200) })
+        {
+            var odds = new Odds(skill, newcomers * matches);
+            var (mine, theirs, won) = (new double[matches], new double[matches], new double[matches]);
+            for (var match = 0; match < newcomers * matches; match++)
+            {
+                var place = match % matches;
+                if (place == 0)
+                {
+                    ForgetMatches();
+                }
+
+                Begin("bot");
+                var (player, bot) = odds.Meet(match, (int)Report.AIDifficulty);
+                player += extra;
+                End(player > bot, player);
+                Book();
+                mine[place] += player / (double)newcomers;
+                theirs[place] += bot / (double)newcomers;
+                won[place] += (player > bot ? 1.0 : 0) / newcomers;
+            }
+
+            page.WriteLine($"{skill.Name,-6} +{extra,-3} {string.Join("  ", mine.Zip(theirs, (a, b) => $"{a:F0}:{b:F0}"))}   won {string.Join(' ', won.Select(share => $"{share:P0}"))}");
+            page.Flush();
+            Assert.True(won[0] > 0.75);
+            Assert.InRange(theirs.Skip(1).Sum() / mine.Skip(1).Sum(), 0.7, 1.1);
+            Assert.All(theirs.Zip(mine).Skip(1), pair => Assert.InRange(pair.First / pair.Second, 0.6, 1.3));
+        }
+    }
+
+    private static void ForgetMatches()
+    {
+        Data.CurrentLevel = 1;
+        Data.TotalInstantGamesPlayed = Data.ScoreAgainstEasyOpponent = 0;
+        Data.RecentPvPScores = [];
     }
 
     private static string Given => string.Join(", ", Data.UnclaimedMatchRewards.Select(one => $"{one.Amount} {one.Currency}"));
@@ -92,7 +140,7 @@ public sealed class MatchBookingTests : IDisposable
     private static bool Book() => new MatchBooking(MatchModel.getInstance(), Report, Matches.GetCurrentRoom()).Book();
 
     /// <summary>All rounds are played; the only word lies over all that is to be collected in its line.</summary>
-    private static void End(bool won)
+    private static void End(bool won, int points = 200)
     {
         Report.AddBoardRowsToReport(GameModel.getInstance().CurrentEventConfig!, useMultipleLetterSequences: false, "ABCDEFG");
         Collectibles.LayOut(Report);
@@ -102,7 +150,7 @@ public sealed class MatchBookingTests : IDisposable
         board.scoreLines1[^1].lineState = ScoreLineData.LineState.used;
         Report.RoundData1.AddRange(Report.BoardRows!.Select(_ => new RoundData()));
         Report.CompletionType = CompletionType.pointsVictory;
-        (Report.TotalScore1, Report.WinnerId) = (200, won ? Matches.MyUserId : -1);
+        (Report.TotalScore1, Report.WinnerId) = (points, won ? Matches.MyUserId : -1);
     }
 
     private void Begin(string kind)

@@ -100,10 +100,7 @@ public sealed class LinkTests : IDisposable
         robin.Wait(1);
 
         robin = table.Join(dataFolder: table.Kill(robin));
-        robin.Until("the game begins anew", () => robin.Sees("FirstLanguageSelect/Done") != null, 60);
-        UserStateUtil.Data.GtwProgressUserState.IsCompleted = true;
-        robin.Tap("FirstLanguageSelect/Done");
-        robin.Tap("SkipTutorial");
+        robin.SkipFirstMatch();
 
         robin.Until("the sender is a friend", () => FriendsListController.Instance.FriendUserIds.Contains(sender));
     }

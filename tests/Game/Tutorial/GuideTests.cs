@@ -72,7 +72,7 @@ public sealed class GuideTests
     {
         using var table = new QuickTable();
         var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage();
-        robin.Tap("SkipTutorial");
+        robin.SkipFirstMatch();
         robin.Until("the player is asked for a name", () => robin.Sees("PickName") != null);
         robin.Press(Engine.Key.Escape);
         robin.Until("home is free", () => new Pupil(robin).IsFree);

@@ -31,16 +31,9 @@ public sealed partial class MatchController
     public QvRoom? GetReceivedInvite(IParticipant participant) =>
         Rooms.GetAllReceivedInvites().Find(invite => invite.OtherPlayer()?.UserId == participant.UserId && !invite.IsFinished());
 
-    /// <summary>Against a recording that is about as good as the player; the first ones are easier.</summary>
-    public void StartRandomInstantMatch(StartLocation startLocation, StartState startState)
-    {
-        var (data, onboarding) = (UserStateUtil.Data, Shared.OnboardingSettings);
-        var isNewcomer = data.CurrentLevel <= onboarding.InstantFirstGamesScalingCutoffLevel
-            && data.TotalInstantGamesPlayed < FirstTargets.Length;
-        StartRecordingMatch(
-            isNewcomer ? FirstTargets[data.TotalInstantGamesPlayed] : GetRecentAverageScore(true), startLocation,
-            startState);
-    }
+    /// <summary>Against a recording that is about as good as the player; the first one is easier.</summary>
+    public void StartRandomInstantMatch(StartLocation startLocation, StartState startState) =>
+        StartRecordingMatch(NextAim(), startLocation, startState);
 
     public void StartRecordingMatch(int quality, StartLocation startLocation, StartState startState)
     {

@@ -40,7 +40,7 @@ internal static class RoomReports
             report.Opponent = OpponentType.Bot;
             if (!report.IsMatchTypeEvent)
             {
-                report.AIDifficulty = MatchController.StrengthFor(MatchController.getInstance().GetRecentAverageScore(true));
+                report.AIDifficulty = MatchController.StrengthFor(MatchController.getInstance().NextAim());
             }
         }
 

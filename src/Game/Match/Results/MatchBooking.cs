@@ -29,7 +29,9 @@ internal sealed class MatchBooking(MatchModel board, MatchReport report, QvRoom?
                 BookAll();
             }
 
-            UserStateUtil.WriteDataToDiskAndServer(Data);
+
+            // The first match counts too, though its lesson goes on until the player is home.
+            UserStateUtil.WriteDataToDiskAndServer(Data, force: true);
         });
         return isNew;
     }
@@ -121,15 +123,17 @@ internal sealed class MatchBooking(MatchModel board, MatchReport report, QvRoom?
             Data.TotalClassicGamesPlayed++;
         }
 
-        if (TellsHowWellThePlayerPlays())
+        if (IsEasy())
+        {
+            Data.ScoreAgainstEasyOpponent = report.TotalScore1;
+        }
+        else if (GameModel.getInstance().CurrentEventConfig is not MapEventConfiguration { EventGameType: EventGameType.Journey, UpdateAverageScore: false })
         {
             MatchController.getInstance().AddScoreToAverages(report.IsWon() ? report.TotalScore1 : -report.TotalScore1);
         }
     }
 
-    /// <summary>The first games are made easy, and say little.</summary>
-    private static bool TellsHowWellThePlayerPlays() =>
-        GameModel.getInstance().CurrentEventConfig is MapEventConfiguration { EventGameType: EventGameType.Journey } journey
-            ? journey.UpdateAverageScore
-            : Data.TotalInstantGamesPlayed > GameModel.getInstance().OnboardingSettings.InstantFirstGamesScoreTargets.Length;
+    /// <summary>A win over an opponent who was there to be beaten is no part of a streak. This match is counted already.</summary>
+    private bool IsEasy() =>
+        IsRecording && report.EventGameType != EventGameType.Journey && MatchController.EasyAim(Data.TotalInstantGamesPlayed - 1) > 0;
 }

@@ -9,20 +9,16 @@ public sealed partial class MatchController
         .. Shared.activeMatchReports.Values.Where(CanGoOn).Reverse(),
     ];
 
-    private static int[] FirstTargets => Shared.OnboardingSettings.InstantFirstGamesScoreTargets;
-
     /// <summary>
-    /// A match against the bot, by default in the player's language. The first opponents are easy to beat, later ones
-    /// play about as well as the player did lately.
+    /// A match against the bot, by default in the player's language.
     /// </summary>
     public void StartBotMatch(
         DictionaryCode? language = null,
         StartLocation startLocation = StartLocation.HomeScreen,
         StartState startState = StartState.Regular)
     {
-        var games = UserStateUtil.Data.TotalPvpGamesPlayed;
         StartBotMatch(
-            StrengthFor(games < FirstTargets.Length ? FirstTargets[games] : GetRecentAverageScore(true)),
+            StrengthFor(NextAim()),
             EventController.getInstance().StandardBotEventConfiguration,
             startLocation,
             startState,

@@ -58,7 +58,7 @@ public sealed partial class MatchController
     {
         var settings = Difficulty;
         var scores = UserStateUtil.Data.RecentPvPScores;
-        var average = scores.Count == 0 ? 0 : (int)scores.Average(score => Math.Abs((double)score));
+        var average = scores.Count == 0 ? UserStateUtil.Data.ScoreAgainstEasyOpponent : (int)scores.Average(score => Math.Abs((double)score));
         var usual = Math.Max(LowestUsualScore, average);
         var newestFirst = Enumerable.Reverse(scores).ToList();
         var wins = newestFirst.TakeWhile(score => score >= 1).Count();
@@ -84,6 +84,17 @@ public sealed partial class MatchController
 
         return result;
     }
+
+    /// <summary>The points that the next opponent should make whom the game picks.</summary>
+    internal int NextAim() =>
+        EasyAim(UserStateUtil.Data.TotalInstantGamesPlayed) is > 0 and var easy ? easy : GetRecentAverageScore(true);
+
+    /// <summary>What an opponent aims at who is there to be beaten, or 0.</summary>
+    /// <param name="game">Matches of this kind that the player had played before.</param>
+    internal static int EasyAim(int game) =>
+        UserStateUtil.Data.CurrentLevel <= Shared.OnboardingSettings.InstantFirstGamesScalingCutoffLevel
+            ? Shared.OnboardingSettings.InstantFirstGamesScoreTargets.ElementAtOrDefault(game)
+            : 0;
 
     /// <summary>The points that the opponent of a journey's round should make.</summary>
     internal float AimIn(JourneysConfig round) => GetRecentAverageScore(true) * round.AIDifficulty * FirstJourneysScaling;

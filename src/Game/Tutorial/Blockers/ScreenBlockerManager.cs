@@ -69,8 +69,21 @@ public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>
 
     public void SkipTutorialClicked()
     {
-        TutorialManager.Instance.ClickSkipTutorial();
-        SetSkipTutorialActive(false);
+        var popups = PopupManager.Instance!;
+        popups.ShowGenericYesNoPopup(
+            Texts.Get("tutorial_skip_desc"),
+            Texts.Get("tutorial_skip_question"),
+            Texts.Get("tutorial_skip"),
+            Texts.Get("match_keep_playing"),
+            Skip,
+            popups.DismissPopup);
+
+        void Skip()
+        {
+            popups.DismissPopup();
+            SetSkipTutorialActive(false);
+            TutorialManager.Instance.ClickSkipTutorial();
+        }
     }
 
     public void BlockerClicked()
