@@ -52,6 +52,16 @@ public sealed class ChatAndBlock : Journey
         robin.Until("one Escape leaves the chat", () => robin.Sees("ChatPage") == null);
         Say(kim, ":wow:");
         robin.Until("a sticker pops up as its picture", () => robin.Sees("ChatPreview/Sticker") != null && !robin.Reads(":wow:"));
+
+        robin.Tap("ChatButton");
+        robin.Tap("ChatOptions");
+        robin.Tap("Block");
+        robin.Until("Kim is blocked again", () => robin.Reads("You blocked Kim"));
+        robin.Tap("BackToMatch");
+        robin.Until("the match is back", () => robin.Sees("ChatPage") == null);
+        challenger.GiveUp();
+        robin.Until("the result is shown", () => robin.Sees("OutroNewGame") is { } onwards && robin.IsOpen(onwards), 60);
+        robin.Expect("no rematch is offered with whom the player has blocked", !robin.Reads("Rematch"));
     }
 
     private static void Say(Player player, string words)

@@ -15,12 +15,15 @@ public sealed class OfflineInBetween : Journey
 
         table.StopService();
         robin.PlayRound();
+        robin.Player.Until("the screen says why nothing comes", () => robin.Player.Reads("No connection. Your word is kept."));
+        robin.Player.Wait(0.5f);
+        robin.Player.Expect("nobody seems to think", robin.Player.Sees("ThinkingBubble") == null);
         var card = robin.Card(1);
         var folder = table.Kill(robin.Player);
 
         var alone = new Duellist(table.Join("Robin", dataFolder: folder, isAlone: true));
         alone.Player.UntilScene(SceneNames.Home);
-        alone.Player.Tap("RoomMatch/Chip");
+        alone.TapCard("RoomMatch", "Kim’s move");
         alone.Player.Until("the match is back", () => alone.Player.Stage.Scenes.Active == SceneNames.Match);
         alone.Player.Wait(0.5f);
         alone.Player.Expect("the word that wasn't sent still lies there", alone.Card(1) == card);

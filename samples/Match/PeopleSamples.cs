@@ -11,6 +11,14 @@ internal static class PeopleSamples
         robin.Until("Maya is awaited", () => me.IsWaiting);
     }
 
+    [Sample("MatchLineLost", Level = 3, Ready = 1)]
+    public static void LineLost(Player robin)
+    {
+        Waiting(robin);
+        robin.Table.StopService();
+        robin.Until("the line is lost", () => robin.Sees("LineNotePill") != null, 60);
+    }
+
     [Sample("MatchRivalry", Level = 3, Ready = 4)]
     public static void Rivalry(Player robin)
     {

@@ -39,6 +39,7 @@ public class ChatTests : BackendTest
         Answers["chatthread/getAllMyChatThreads"] = Overview();
         Answers["chatthread/getChatThread"] = Thread(5, 10, "hello", seen: false);
         LogIn(chat);
+        heard.Clear();
         Root.ClientPushHandler.ProcessMessage("NOTIFY_OBSERVABLE", "1", JsonSerializer.Serialize(new { observablePath = "chats/chatThread/5" }));
         Run();
         Assert.Equal(["overview"], heard);
@@ -73,6 +74,40 @@ public class ChatTests : BackendTest
         Answers["chatthread/startNewChatThread"] = new ServerError.ServerErrorResponse { message = "blocked" };
         Run();
         Assert.NotNull(sent.Error);
+    }
+
+    [Fact]
+    public void Each_login_tells_of_the_overview_and_keeps_what_an_open_chat_listens_to()
+    {
+        Answers["chatthread/getAllMyChatThreads"] = Overview((1, 100));
+        Answers["chatthread/getChatThread"] = Thread(1, 100, "old");
+        LogIn(chat);
+        var open = chat.GetAllChatThreads().Single();
+        heard.Clear();
+        chat.OnLogin(new LoginResult(7, "ann", default));
+        Run();
+        Assert.Equal(["overview"], heard);
+        Assert.Same(open, chat.GetAllChatThreads().Single());
+    }
+
+    [Fact]
+    public void A_refused_message_stays_so_until_it_is_sent_again()
+    {
+        Answers["chatthread/getAllMyChatThreads"] = Overview((1, 100));
+        Answers["chatthread/getChatThread"] = Thread(1, 100, "old", seen: false);
+        LogIn(chat);
+        var thread = chat.GetAllChatThreads().Single();
+        Answers["chatthread/sendMessageToThread"] = new ServerError.ServerErrorResponse { message = "blocked" };
+        thread.SendMessage("hi");
+        Run();
+        thread.Update(Thread(1, 101, "new", seen: false));
+        Assert.Equal([("new", false), ("hi", true)], thread.Messages.Select(message => (message.Message, message.IsRefused)));
+        Assert.Equal(1, thread.GetUnreadMessages());
+
+        Answers["chatthread/sendMessageToThread"] = Thread(1, 102, "hi");
+        thread.SendMessage("hi");
+        Run();
+        Assert.False(thread.Messages.Single().IsRefused);
     }
 
     private static CacheableChatThreadOverviewList Overview(params (long Id, long Updated)[] threads) => new()

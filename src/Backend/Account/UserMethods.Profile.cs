@@ -6,6 +6,8 @@ namespace BrastelApi;
 /// <summary>What the player changes about the own account, and what concerns other players.</summary>
 public sealed partial class UserMethods
 {
+    private const int UsersAtOnce = 100;
+
     public event Action<CorePlayerData>? OnUsernameUpdated;
 
     /// <summary>Changes account fields by their names on the service, for example "avatarId2".</summary>
@@ -30,7 +32,14 @@ public sealed partial class UserMethods
 
     public Promise<SessionUser> UnblockUserRequest(long userId) => Requests.UnblockUser(userId).Then(UpdateLocalPlayerData);
 
-    public Promise<UserList> RequestReadUsers(List<string> userIds) => Requests.ReadUsers(userIds);
+    /// <summary>However many there are: the service tells of some at a time.</summary>
+    public Promise<UserList> RequestReadUsers(List<string> userIds)
+    {
+        var found = new List<User>();
+        return Promise
+            .All(userIds.Chunk(UsersAtOnce).Select(some => Requests.ReadUsers([.. some]).Then(answer => found.AddRange(answer.user ?? []))))
+            .Select(() => new UserList { user = found });
+    }
 
     public Promise<UserList> RequestReadUsersByFacebookIds(List<string> facebookIds) => Requests.ReadUsersByFacebookIds(facebookIds);
 

@@ -20,6 +20,9 @@ public sealed class ChatMessage(string? message, long senderUserId, long timesta
     /// <summary>False for one that was sent from here and hasn't come back from the service yet.</summary>
     public bool IsConfirmed { get; }
 
+    /// <summary>The service didn't take it. It stays in the thread, so that it can be sent again.</summary>
+    public bool IsRefused { get; internal set; }
+
     public bool Seen { get; private set; } = seen;
 
     public void MarkSeen() => Seen = true;

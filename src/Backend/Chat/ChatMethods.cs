@@ -14,9 +14,10 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
 
     private readonly List<ChatThread> predictedChatThreads = [];
     private readonly OrderedDictionary<ChatThreadId, ChatThread> chatThreads = [];
+    private long player;
     private CachedRequestObservableHandler<ChatRequests.RequestGetChatThread, CacheableChatThread>? observed;
 
-    /// <summary>Raised when all threads that were out of date have been fetched, or one that was unknown.</summary>
+    /// <summary>Raised after each login, and when all threads that were out of date have been fetched, or one that was unknown.</summary>
     public event Action? OnOverviewRefresh;
 
     public event Action<ChatThread>? OnIndvidualChatThreadUpdated;
@@ -31,8 +32,14 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
 
     public override void OnLogin(LoginResult loginResult)
     {
-        chatThreads.Clear();
-        predictedChatThreads.Clear();
+        // A match that is open goes on listening to its thread. Only another player's are none of this one's business.
+        if (player != Requests.GetUserId())
+        {
+            player = Requests.GetUserId();
+            chatThreads.Clear();
+            predictedChatThreads.Clear();
+        }
+
         if (GetCachedOverviewChatThreads() is { } copy)
         {
             HandleNewOverview(copy, raiseThreadEvents: false);
@@ -78,6 +85,7 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
             return;
         }
 
+        var isUpToDate = true;
         var refreshing = new HashSet<ChatThreadId>();
         foreach (var entry in overview)
         {
@@ -94,6 +102,7 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
 
             if (copy == null || copy.LastUpdated < entry.LastUpdated)
             {
+                isUpToDate = false;
                 refreshing.Add(id);
                 thread.Refresh().Then(() => refreshed?.Invoke(thread)).Finally(() =>
                 {
@@ -110,6 +119,11 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
         foreach (var id in chatThreads.Keys.Where(id => !listed.Contains(id)).ToArray())
         {
             chatThreads.Remove(id);
+        }
+
+        if (raiseThreadEvents && isUpToDate)
+        {
+            OnOverviewRefresh?.Invoke();
         }
     }
 

@@ -73,7 +73,7 @@ public sealed class ChatThread
     public void Update(CacheableChatThread reply)
     {
         Participants = [.. reply.MembersList ?? []];
-        Messages = [.. (reply.MessagesList ?? []).Select(message => new ChatMessage(message))];
+        Messages = [.. (reply.MessagesList ?? []).Select(message => new ChatMessage(message)), .. Messages.Where(message => message.IsRefused)];
         ready.Resolve(new ChatThreadId(reply.ChatThreadId));
         LastUpdated = reply.LastUpdated;
         OnUpdate?.Invoke(this);
@@ -106,24 +106,31 @@ public sealed class ChatThread
     /// <summary>The message shows at once; the promise settles when the service has it, or never will.</summary>
     public Promise SendMessage(string message, bool system = false)
     {
+        Messages.RemoveAll(refused => refused.IsRefused && refused.Message == message);
+        var written = AddLocally(message, system);
         var sent = new Promise();
+        sent.Catch(_ => written.IsRefused = true);
         ready.Then(
             id => { requests.SendMessageToThread(id.LongId, message, system).Then(HandleRefresh).Then(sent.Resolve, sent.Reject); },
             sent.Reject);
-        AddLocally(message, system);
         return sent;
     }
 
     public Promise SendSystemMessage(string message) => SendMessage(message, system: true);
 
-    /// <summary>The unseen messages at the end.</summary>
-    public int GetUnreadMessages() => Messages.AsEnumerable().Reverse().TakeWhile(message => !message.Seen).Count();
+    /// <summary>The unseen messages at the end. What the service refused stands behind them and doesn't count.</summary>
+    public int GetUnreadMessages() => Messages.AsEnumerable().Reverse().SkipWhile(message => message.IsRefused).TakeWhile(message => !message.Seen).Count();
 
     /// <summary>The service refused to start the thread: what waits to be sent never will be.</summary>
     internal void Refuse(Exception error) => ready.Reject(error);
 
     private void HandleRefresh(CacheableChatThread reply) => Update(cache.DoCacheOrFail<CacheableChatThread>(reply));
 
-    private void AddLocally(string message, bool system) => Messages.Add(new ChatMessage(
-        message, system ? ChatMessage.SystemSender : requests.GetUserId(), MorlenConnector.Utils.GetEpochTimestamp(), seen: true));
+    private ChatMessage AddLocally(string text, bool system)
+    {
+        var sender = system ? ChatMessage.SystemSender : requests.GetUserId();
+        var message = new ChatMessage(text, sender, MorlenConnector.Utils.GetEpochTimestamp(), seen: true);
+        Messages.Add(message);
+        return message;
+    }
 }

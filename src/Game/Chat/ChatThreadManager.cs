@@ -149,7 +149,7 @@ public sealed class ChatThreadManager : SceneComponent
     {
         if (thread == chatThread)
         {
-            OnChatThreadManagerUpdate?.Invoke([.. thread.Messages.TakeLast(UnreadCount)], ThreadId);
+            OnChatThreadManagerUpdate?.Invoke([.. thread.Messages.Where(message => !message.IsRefused).TakeLast(UnreadCount)], ThreadId);
         }
     }
 }

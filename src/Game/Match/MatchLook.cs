@@ -1,6 +1,7 @@
 using Game.Chat;
 using Game.Match.Card;
 using Game.Match.Header;
+using Game.Match.Messages;
 using Game.Match.Tiles;
 
 namespace Game.Match;
@@ -28,6 +29,7 @@ internal static class MatchLook
             // It lies over the blossom in the header.
             card.Find("RoundLabel")!,
             TilesLook.Make(),
+            LineNoteLook.Make(),
             ChatButtonLook.Make(),
             TopLook.Make(),
             new SceneObject("Match") { new MatchScreen() },

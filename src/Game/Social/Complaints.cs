@@ -8,6 +8,9 @@ internal static class Complaints
 {
     private static UserMethods Users => Brastel.Instance!.Get<UserMethods>()!;
 
+    public static bool HasBlocked(long id) =>
+        Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetBlockedUsers()?.Contains(id) == true;
+
     public static Promise Block(long id) => Users.BlockUserRequest(id).Then(_ => AnalyticsInterface.Instance.OnBlockedUser(id));
 
     public static Promise Report(long id, ReportContext context) => Users.ReportUserRequest("rep", id, context)

@@ -9,6 +9,7 @@ namespace Service.Rooms;
 public static class Admission
 {
     public const string BlockedByInvitee = "invitees_blocked_inviter";
+    public const string BlockedByInviter = "inviter_blocked_invitee";
     public const string TooManyRooms = "too many rooms";
 
     /// <param name="toWait">Whether the player would wait in it for a random opponent.</param>
@@ -31,7 +32,7 @@ public static class Admission
 
         if (tables.Blocks.Between(inviter, invitee))
         {
-            throw tables.Blocks.Has(invitee, inviter) ? new Refused(BlockedByInvitee) : Refused.Bad("The player is blocked.");
+            throw new Refused(tables.Blocks.Has(invitee, inviter) ? BlockedByInvitee : BlockedByInviter);
         }
 
         // However many strangers ask, there is room for friends.

@@ -1,5 +1,3 @@
-using BrastelApi;
-
 namespace Global.ChatSystem;
 
 /// <summary>Stands in place of the conversation while the opponent is blocked.</summary>
@@ -17,9 +15,7 @@ public sealed class ChatBlockManager : SceneComponent
 
     public required Button CloseButton { get; init; }
 
-    public static bool IsOpponentBlocked() =>
-        Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetBlockedUsers()
-            ?.Contains(LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().ID) == true;
+    public static bool IsOpponentBlocked() => Complaints.HasBlocked(LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().ID);
 
     public void CheckBlockStatus() => SetBlockStatus(IsOpponentBlocked());
 

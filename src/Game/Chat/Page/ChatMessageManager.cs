@@ -21,6 +21,10 @@ public sealed class ChatMessageManager : SceneComponent
         foreach (var waiting in messages.Where(message => !message.IsConfirmed))
         {
             Spawner.PutMessageOnScreen(new ChatMessage(waiting));
+            if (waiting.IsRefused)
+            {
+                MarkUnsent(waiting.Message ?? "");
+            }
         }
     }
 

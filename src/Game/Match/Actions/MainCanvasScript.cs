@@ -9,6 +9,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
 
     private Tween? bubbleEnd;
     private int shownRound;
+    private bool isCutOff;
 
     public required ActionButtons Actions { get; init; }
 
@@ -63,6 +64,11 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
             shownRound = round;
             Multiplier.Content = $"×{Match.GetRoundMultiplier(round)}";
         }
+
+        if (isCutOff != LineNote.IsLost)
+        {
+            ShowCutOff(!isCutOff);
+        }
     }
 
     public void BeginNewMatch(bool isMenuAvailable)
@@ -116,8 +122,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     /// <summary>Bots and recorded games always seem to think. Only a person can be away.</summary>
     public void UpdateOpponentOnlineStatusDescription() => OpponentThinkBubble.SetStatus(
         MatchController.getInstance().GetCurrentRoom() is not { } room
-        || room.IsRecordedGame()
-        || room.IsClientBotRoom()
+        || !room.IsBetweenPeople()
         || (room.OtherPlayer() is { } person && FriendsListController.Instance.GetOnlineStatus(person.UserId, requestIfMissing: true)));
 
     /// <summary>Shows the thinking bubble, for the seconds returned or until it is stopped.</summary>
@@ -125,7 +130,11 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     {
         var seconds = 1 + Luck.Current.Random.NextSingle() / 2;
         bubbleEnd?.Stop();
-        OpponentThinkBubble.Appear();
+        if (!isCutOff)
+        {
+            OpponentThinkBubble.Appear();
+        }
+
         if (!isIndefinite)
         {
             bubbleEnd = After(seconds, OpponentThinkBubble.Vanish);
@@ -163,6 +172,21 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     }
 
     public void SetPlayerAvatar() => PlayerAvatar.Object.Active = true;
+
+    /// <summary>What the opponent does now, nobody knows here.</summary>
+    private void ShowCutOff(bool cutOff)
+    {
+        isCutOff = cutOff;
+        OpponentAvatar.Object.Opacity = cutOff ? 0.5f : 1;
+        if (cutOff)
+        {
+            StopThinking();
+        }
+        else if (Match.amWaitingForOpponent)
+        {
+            ShowOpponentThinking(isIndefinite: true);
+        }
+    }
 
     private ScoreHeader HeaderOf(int playerNum) => playerNum == 2 ? Opponent : Solo.Object.Active ? Solo : Player;
 

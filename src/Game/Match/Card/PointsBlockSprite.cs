@@ -18,6 +18,9 @@ public sealed class PointsBlockSprite : SceneComponent
 
     public required Picture UsedTick { get; init; }
 
+    /// <summary>On a word that can't reach the opponent yet.</summary>
+    public required SceneObject Hourglass { get; init; }
+
     public required ClipPlayer Clips { get; init; }
 
     private static MatchModel Match => MatchModel.getInstance();
@@ -77,7 +80,14 @@ public sealed class PointsBlockSprite : SceneComponent
     public void BlockLanded() => MatchScreen.getInstance().PointBlockLandCallback();
 
     /// <summary>While input is locked the button can't even be pressed.</summary>
-    protected override void Frame() => Button.TakesHits = Match.lockState == MatchModel.LockState.unlocked;
+    protected override void Frame()
+    {
+        Button.TakesHits = Match.lockState == MatchModel.LockState.unlocked;
+        Hourglass.Active = Match.amWaitingForOpponent
+            && LineNote.IsLost
+            && scoreLine is { IsUsed: true } line
+            && line.roundNum == Match.currentRound;
+    }
 
     /// <summary>What was hidden pops up; what can be seen already stays still.</summary>
     private static void Appear(SceneObject scene, bool visible)

@@ -94,13 +94,28 @@ internal static class ScoreLineLook
             new SceneObject("Score") { score },
             new SceneObject("Tick", Box.Sized(40, 40)) { tick },
         };
+        var hourglass = new SceneObject("Hourglass", Box.At(83, -21, 42, 42))
+        {
+            new Ellipse { Fill = Colours.Pale, Border = SKColors.White, BorderWidth = 3, TakesHits = false },
+            House.Picture("signs/hourglass-medium-fill", Box.Sized(24, 24)),
+        };
         var clips = new ClipPlayer(PointsClips.Scored, PointsClips.Static);
         return new SceneObject("Points", Box.At(4 + SlotStep * slots, 0, 104, Slot))
         {
             used,
             play,
+            hourglass,
             clips,
-            new PointsBlockSprite { Button = button, Blossom = blossom, Used = used, Score = score, UsedTick = tick, Clips = clips },
+            new PointsBlockSprite
+            {
+                Button = button,
+                Blossom = blossom,
+                Used = used,
+                Score = score,
+                UsedTick = tick,
+                Hourglass = hourglass,
+                Clips = clips,
+            },
         };
     }
 }

@@ -4,7 +4,7 @@ namespace MatchMain;
 public sealed class InGameMenuScript : Sheet
 {
     private const float RowStep = 130;
-    private const float HeightWithoutRows = 496;
+    private const float HeightWithoutRows = 566;
     private const float ClockRoom = 29;
     private const float AsideWhenAlone = 73;
     private const float Guarded = 0.8f;

@@ -29,7 +29,7 @@ internal static class MenuLook
         {
             new Layer { Level = Levels.MatchMenu },
             ground,
-            new SceneObject("Paper", Box.Sized(640, 756, 0, 19))
+            new SceneObject("Paper", Box.Sized(640, 826, 0, 19))
             {
                 paper,
                 Art(standing, clock),
@@ -39,6 +39,9 @@ internal static class MenuLook
                     new Column { Spacing = 30 },
                     Row("Leave", leave, "signs/house-fill", "match_home", "match_home_note", out _),
                     Row("Skip", skip, "signs/skip-forward-fill", "match_skip", "match_skip_note", out _),
+
+                    // It ends the match at one click, so no slip may lead there.
+                    new SceneObject("Gap", Box.Sized(560, 40)),
                     Row("Resign", resign, "signs/flag-fill", "match_give_up", null, out var resignNote),
                 },
                 shield,

@@ -13,6 +13,9 @@ public static class RoomQuestions
     /// <summary>The person who plays this very match.</summary>
     public static RoomParticipant? LiveOpponent(this QvRoom room) => room.IsRecordedGame() ? null : room.OtherPlayer();
 
+    /// <summary>Somebody plays it now, or will; not a recording, nor the game's own bot.</summary>
+    public static bool IsBetweenPeople(this QvRoom room) => !room.IsRecordedGame() && !room.IsClientBotRoom();
+
     public static PlayerStatus? TheirStatus(this QvRoom room) => room.OtherPlayer() == null ? null : room.GetOpponentPlayerStatus();
 
     public static bool IsFinished(this QvRoom room) => room.GetStatus() == RoundStatus.Finished;

@@ -27,7 +27,7 @@ internal sealed class NextMatchOffer(MatchReport report, QvRoom? room)
             var settings = ClientProperties.Get("RandomMatchSettings", new RandomMatchSettings());
             return UserStateUtil.Data.CompletedMenuMatchTutorial
                 && !report.IsMatchTypeEvent
-                && (Rival == null ? settings.HasRandomMatchButton : settings.HasReMatchButton);
+                && (Rival == null ? settings.HasRandomMatchButton : settings.HasReMatchButton && !Complaints.HasBlocked(Rival.UserId));
         }
     }
 

@@ -39,6 +39,7 @@ public sealed class OpponentButtons : SceneComponent
         potentialFriend is { PublicWriteData: not { IsPlayable: false }, ID: var id }
         && id != MatchController.getInstance().MyUserId
         && !Friends.FriendUserIds.Contains(id)
+        && !Complaints.HasBlocked(id)
         && MatchController.IsUnlocked();
 
     private void OnFavouriteAdded(string username) => AddFavouriteButton.Object.Active &= username != potentialFriend?.Username;

@@ -32,9 +32,18 @@ public sealed partial class MatchController
         GoHomeAnd(() => ShowMatchError(errorMessage, serverMessage));
     }
 
-    public void ShowMatchError(string errorMessage, string? serverMessage = null) => Tell(serverMessage == "invitees_blocked_inviter"
-        ? Texts.Get("chat_player_blocked_you")
-        : $"{Texts.Get("unexpected_error")} [{errorMessage}]");
+    /// <summary>The player reads why in their own language; what the service said goes to the log.</summary>
+    public void ShowMatchError(string errorMessage, string? serverMessage = null)
+    {
+        Log.Info($"[{nameof(MatchController)}]: {errorMessage}");
+        Tell(Texts.Get(serverMessage switch
+        {
+            "invitees_blocked_inviter" => "chat_player_blocked_you",
+            "inviter_blocked_invitee" => "match_you_blocked_player",
+            "too many rooms" => "match_too_many_rooms",
+            _ => "unexpected_error",
+        }));
+    }
 
     /// <summary>The words of its language can't be read now. The match waits for a better day.</summary>
     public void LeaveUnreadyMatch() => LeaveTroubledMatch(() => Tell(Texts.Get("words_not_loaded")));

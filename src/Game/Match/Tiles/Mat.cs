@@ -8,7 +8,7 @@ public sealed class Mat : SceneComponent
     private const float Nightfall = 0.6f;
 
     private bool isDusk;
-    private (int Round, bool KnowsOpponent) said;
+    private (int Round, bool KnowsOpponent, bool IsLineLost) said;
 
     public required SceneObject Dusk { get; init; }
 
@@ -50,7 +50,8 @@ public sealed class Mat : SceneComponent
         var round = isDusk ? -1 : isRoundStarting && model.tiles.TrueForAll(IsGone) ? model.currentRound : 0;
 
         // The name of the one who is awaited may come late.
-        var now = (round, model.hasPvPOpponentArrived);
+        var isLineLost = LineNote.IsLost;
+        var now = (round, model.hasPvPOpponentArrived, isLineLost);
         if (now == said)
         {
             return;
@@ -60,6 +61,10 @@ public sealed class Mat : SceneComponent
         if (round > 0)
         {
             Message.Translate("match_letters_count", model.GetCurrentRoundMultiplier());
+        }
+        else if (round < 0 && isLineLost)
+        {
+            Message.Translate("match_trying_again");
         }
         else if (round < 0 && !model.hasPvPOpponentArrived)
         {

@@ -57,10 +57,11 @@ public sealed class FriendsSuggestionTileHolder : BaseTileHolder
     {
         var list = Friends.FriendList;
         var known = list.Friends.Concat(list.HasFriends ? list.PendingFriendRequestsSent : []).Select(player => player.UserId).ToHashSet();
-        Suggestions.RemoveAll(user => known.Contains(user.ID));
+        Suggestions.RemoveAll(user => known.Contains(user.ID) || Complaints.HasBlocked(user.ID));
         known.UnionWith([0, MatchController.getInstance().MyUserId, .. addedHere, .. Suggestions.Select(user => user.ID)]);
         var opponents = Records.Values.OrderByDescending(record => record.LastPlayedDate.Date).ToList()
             .Select(People.GetDisplayUserFromUserVersusInfo);
-        Suggestions.AddRange([.. opponents.Concat(MetInEvents()).Where(user => known.Add(user.ID)).Take(Most - Suggestions.Count)]);
+        var strangers = opponents.Concat(MetInEvents()).Where(user => !Complaints.HasBlocked(user.ID) && known.Add(user.ID));
+        Suggestions.AddRange([.. strangers.Take(Most - Suggestions.Count)]);
     }
 }

@@ -23,7 +23,8 @@ public static class RematchUtil
         [
             .. records.Values
                 .Where(record => record is { HasPlayedClassic: true, ShowRematchTile: true, UserID: not 0 })
-                .Where(record => !busy.Contains(record.UserID) && (now - record.LastPlayedDate.Date)?.Days <= WholeDays)
+                .Where(record => !busy.Contains(record.UserID) && !Complaints.HasBlocked(record.UserID))
+                .Where(record => (now - record.LastPlayedDate.Date)?.Days <= WholeDays)
                 .OrderByDescending(record => record.LastPlayedDate.Date)
                 .Take(Most),
         ];

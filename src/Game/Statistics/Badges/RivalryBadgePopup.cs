@@ -26,7 +26,7 @@ public sealed class RivalryBadgePopup : PopUp
     public void Initialize(RivalryBadgeInfo badgeInfo, string opponentName)
     {
         level = badgeInfo.CurrentLevel;
-        BadgeName.Content = badgeInfo.BadgeName;
+        BadgeName.Content = $"{badgeInfo.BadgeName} · {Texts.Number(badgeInfo.CurrentValue)}";
         BadgeLevel.Translate("stats_rivalry_popup_level", level);
         BadgeOpponent.Translate("stats_rivalry_popup_opponent", Text.AsTyped(opponentName));
         BadgeImage.Name = badgeInfo.Sprites?.RivalryBadgeLarge ?? "";
