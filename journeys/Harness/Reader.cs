@@ -22,6 +22,17 @@ public static class Reader
         player.Wait(Motion.Page);
     }
 
+    /// <summary>They are fetched beside the game, in real time.</summary>
+    public static void AwaitOtherAnswers(this Player player) => player.Until(
+        "other answers are offered",
+        () =>
+        {
+            var areThere = player.Stage.Root.FindAll<ArticleToggleElement>().Any();
+            Thread.Sleep(areThere ? 0 : 10);
+            return areThere;
+        },
+        seconds: 60);
+
     /// <summary>Clicks the row of the help centre that has these words.</summary>
     public static void Choose(this Player player, string words)
     {

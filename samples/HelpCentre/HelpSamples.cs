@@ -35,7 +35,7 @@ internal static class HelpSamples
     public static void NothingFound(Player robin)
     {
         Search(robin, "xylophone");
-        robin.Until("other answers are offered", () => robin.Stage.Root.FindAll<ArticleToggleElement>().Any());
+        robin.AwaitOtherAnswers();
     }
 
     [Sample("HelpOutOfReach")]
