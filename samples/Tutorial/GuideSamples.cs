@@ -17,6 +17,9 @@ internal static class GuideSamples
         Guide.GuideHand.Appear(TutorialTerms.TAG_AREA_HOME_START_BUTTON);
     }
 
+    [Sample("GuideSkip", Scene = SceneNames.Home)]
+    public static void Skip() => Blockers.SkipTutorialClicked();
+
     [Sample("GuideArrow", Scene = SceneNames.Home)]
     public static void Arrow()
     {
