@@ -15,6 +15,12 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 
     public bool IsOutroActive => Outro.Alive();
 
+    /// <summary>How the match ended, and then its rewards on their way to the balances, which a message would cover.</summary>
+    private bool IsHandingOver =>
+        (IsOutroActive && CurrentMatch.Report is { UnseenResult: not null })
+        || ((IsOutroActive || Stage.Scenes.Active != SceneNames.Match)
+            && (UserStateUtil.Data.UnclaimedMatchRewards.Count > 0 || RaisedTargets.Current.AreUp));
+
     public void SpawnMultiplayerIntro() => Spawn(OverlayNames.MultiplayerIntro);
 
     public void SpawnTutorialIntro() => Spawn(OverlayNames.TutorialIntro);
@@ -58,7 +64,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         }
     }
 
-    /// <summary>Tells of a goal that was reached. Several are told one after the other, and none over how a match ended.</summary>
+    /// <summary>Tells of a goal that was reached: one after the other, when all that a match has brought was seen.</summary>
     public void ShowTrackedStatNotification(string statName, float fromValue, float toValue)
     {
         if (!GameData.Instance.TrackedStatsTable.CompletedNotificationsEnabled
@@ -89,7 +95,7 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         yield return null;
         while (statNotifications.TryPeek(out var first))
         {
-            yield return Wait.While(() => IsOutroActive && CurrentMatch.Report is { UnseenResult: not null });
+            yield return Wait.While(() => IsHandingOver);
             first.Activate();
             yield return Wait.While(() => first.Alive());
             statNotifications.Dequeue();

@@ -10,6 +10,8 @@ public sealed class RaisedTargets
 
     public static RaisedTargets Current => World.Current.Get<RaisedTargets>();
 
+    public bool AreUp => balances.Alive();
+
     /// <summary>The balances, and whatever else the currency flies to: the level bar, a toast, the portrait.</summary>
     public void RaiseFor(EventCurrencies currency)
     {

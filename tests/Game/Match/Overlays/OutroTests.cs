@@ -59,7 +59,7 @@ public sealed class OutroTests : IDisposable
     }
 
     [Fact]
-    public void A_goal_that_the_match_reached_is_told_when_its_end_was_seen()
+    public void A_goal_that_the_match_reached_is_told_when_its_end_was_seen_and_its_rewards_have_arrived()
     {
         var rules = new StandardEventConfiguration { EventGameType = EventGameType.Standard };
         var report = Report(rules, OpponentType.Bot);
@@ -69,7 +69,12 @@ public sealed class OutroTests : IDisposable
         table.Game.Wait(4);
         Assert.False(goal.Root.Active);
 
+        UserStateUtil.Data.UnclaimedMatchRewards.Add(new(EventCurrencies.Gem, 1));
         MatchController.getInstance().CloseMatch(report);
+        table.Game.Steps(2);
+        Assert.False(goal.Root.Active);
+
+        UserStateUtil.Data.UnclaimedMatchRewards.Clear();
         table.Game.Steps(2);
         Assert.True(goal.Root.Active);
     }
