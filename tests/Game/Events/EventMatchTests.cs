@@ -40,6 +40,29 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_round_is_won_when_its_target_is_reached_though_the_game_is_killed_before_that_shows()
+    {
+        var journeys = JourneysMatchEventMethods.Get();
+        var journey = journeys.Active(QVEventType.Journey);
+        Begin(journeys, journey);
+        while (Board.GetDisplayScore(1, includeBonus: true) < Board.scoreTarget)
+        {
+            table.UntilMyTurn();
+            table.Play();
+        }
+
+        Assert.InRange(Report.RoundData1.Count, 1, Board.scoreLines1.Count - 1);
+        table.KillAndRestart();
+        table.Game.Player.AwaitEvents();
+        Choose(journeys, journey);
+        Matches.ContinueEvent(journey.Id!, StartLocation.HomeScreen, StartState.Continue);
+        table.Until(() => IsOver || IsMyTurn);
+
+        Assert.True(IsOver);
+        Assert.Equal(1, journeys.GetCreateJourneysProgressUserState(journey, false).RoundsCompleted);
+    }
+
+    [Fact]
     public void A_match_that_outlasts_its_event_still_counts()
     {
         var cup = Rankings.Active(QVEventType.Highscore);
