@@ -7,7 +7,9 @@ public sealed class OfflineErrorPopup : MessagePopup
 
     protected override void Wake()
     {
-        Show(Texts.Get("popup_offline_desc"), isError: true, Texts.Get("popup_offline_title"));
+        // Without the first match, nothing can be played alone.
+        var what = UserStateUtil.Data.CompletedGameTutorial ? "popup_offline_desc" : "popup_offline_first";
+        Show(Texts.Get(what), isError: true, Texts.Get("popup_offline_title"));
         ContinueButton.Clicked += DismissPopup;
         ConnectionManager.getInstance().AppReConnected += WhileAlive(DismissPopup);
     }
