@@ -29,7 +29,6 @@ internal sealed class MatchBooking(MatchModel board, MatchReport report, QvRoom?
                 BookAll();
             }
 
-
             // The first match counts too, though its lesson goes on until the player is home.
             UserStateUtil.WriteDataToDiskAndServer(Data, force: true);
         });
