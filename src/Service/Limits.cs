@@ -93,9 +93,9 @@ public static class Limits
 
     // Rooms.
     public const int RoomsListed = 300;
-    public const int RunningRooms = 100;
+    public const int RunningRooms = 100; // That the player asked for.
     public const int WaitingRooms = 5;
-    public const int Invitations = 100; // From friends, and as many from strangers.
+    public const int Challenges = 100; // Open or accepted, from friends; and as many from strangers.
     public const int InvitationsFromOne = 10;
     public const int MovesAtOnce = 10;
     public const int MoveText = 1500;

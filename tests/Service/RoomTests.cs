@@ -140,20 +140,22 @@ public sealed class RoomTests : TwoPlayers
     }
 
     [Fact]
-    public async Task StrangersLeaveRoomForTheChallengesOfFriends()
+    public async Task AcceptedChallengesOfStrangersLeaveRoomForFriendsAndForWhatThePlayerStarts()
     {
-        for (var sent = 0; sent < Limits.Invitations;)
+        for (var sent = 0; sent < Limits.Challenges;)
         {
             using var stranger = await Server.Join();
             for (var i = 0; i < Limits.InvitationsFromOne; i++, sent++)
             {
-                await stranger.Ask(Challenge(seed: i));
+                var id = (await stranger.Ask(Challenge(seed: i))).room!.id;
+                await Bert.Ask(new RequestMultiplayerJoinRoom { roomId = id, commands = [Join] });
             }
         }
 
-        Assert.Equal("too many rooms", await Anna.RefusalOf(Challenge()));
+        Assert.Equal("invitee has too many rooms", await Anna.RefusalOf(Challenge()));
         await Bert.Ask(new RequestAddFriend { user = new SessionUser { userId = Anna.Id } });
         await Anna.Ask(Challenge());
+        await Bert.Ask(Random(1));
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public sealed class RoomTable(SqliteConnection db)
     /// <summary>The running rooms in which a player has a seat.</summary>
     public List<OpenSeat> Running(long playerId) => db.Query<OpenSeat>(
         """
-        select mine.standing, gameType, pool is not null as isWaiting, host.playerId as hostId,
+        select mine.standing, gameType, pool is not null as isWaiting, mine.place = 0 or mine.origin is not null as isOwn,
+            host.playerId as hostId,
             exists (select 1 from follows where follows.playerId = @playerId and followedId = host.playerId) as isHostFollowed
         from seats as mine join rooms on rooms.id = mine.roomId join seats as host on host.roomId = rooms.id and host.place = 0
         where mine.playerId = @playerId and mine.listedUntil = @ForNow
@@ -100,6 +101,9 @@ public sealed class OpenSeat
 
     /// <summary>Whether the room still takes players.</summary>
     public bool IsWaiting { get; init; }
+
+    /// <summary>Whether the player asked for the room; otherwise somebody has challenged them.</summary>
+    public bool IsOwn { get; init; }
 
     public long HostId { get; init; }
 

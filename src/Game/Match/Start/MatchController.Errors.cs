@@ -41,6 +41,7 @@ public sealed partial class MatchController
             "invitees_blocked_inviter" => "chat_player_blocked_you",
             "inviter_blocked_invitee" => "match_you_blocked_player",
             "too many rooms" => "match_too_many_rooms",
+            "invitee has too many rooms" => "match_opponent_too_busy",
             _ => "unexpected_error",
         }));
     }
