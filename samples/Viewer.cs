@@ -71,9 +71,11 @@ public static class Viewer
         var language = player.Enter().Game.World.Get<Texts>().Language;
         return player.Stage.Root.FindAll<Text>()
             .Where(text => text.IsOn && text.IsCut)
-            .Where(text => text.Key != null || TextTables.Shipped.Terms.Values.Any(term => term.GetValueOrDefault(language) == text.Content))
+            .Where(text => text.Key != null || IsNumber(text.Content) || TextTables.Shipped.Terms.Values.Any(term => term.GetValueOrDefault(language) == text.Content))
             .Select(text => $"'{text.Content}' in {text.Object.Parent?.Name}/{text.Object.Name}");
     }
+
+    private static bool IsNumber(string words) => words.Any(char.IsDigit) && !words.Any(char.IsLetter);
 
     private static string? SceneOf(string name) =>
         Templates.Has(SceneNames.Folder + name) ? name

@@ -48,7 +48,7 @@ internal static class StatisticsSamples
 
     private static StatisticEntry Entry(int value) => StatisticEntry.Create(value);
 
-    private static void Open(Player robin, Player other)
+    internal static void Open(Player robin, Player other)
     {
         other.Enter();
         var user = LocalProfileManager.Instance.GetLocalDisplayUser();
@@ -56,14 +56,14 @@ internal static class StatisticsSamples
         SlidesScript.getInstance().ShowStats(user, "HomeScreen");
     }
 
-    private static void Week(Duellist player, long rivalId, int score, int wins)
+    internal static void Week(Duellist player, long rivalId, int score, int wins, int matches = 5)
     {
         player.Player.Enter();
         StatsManager.Instance.Send<MatchEndRivalStatTransaction>(
             week =>
             {
                 (week.MigratedStats, week.Wins, week.HighestWinstreak, week.QuintleAchieved) = (Entry(1), Entry(wins), Entry(wins), Entry(wins));
-                (week.AverageScore, week.HighestScore, week.TotalScore) = (Entry(score), Entry(score + 150), Entry(5 * score));
+                (week.AverageScore, week.HighestScore, week.TotalScore) = (Entry(score), Entry(score + 150), Entry(matches * score));
             },
             rivalId);
         player.Player.Wait(0.5f);

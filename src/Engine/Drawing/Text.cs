@@ -26,9 +26,12 @@ public sealed class Text : Drawable
     // Half the height of capitals: it puts them into the middle of their line.
     private const float BaselineBelowMiddle = 0.3f;
 
+    private const float Smallest = 0.05f;
+
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     private string content = "";
     private string? key;
+    private double? number;
     private object[] values = [];
     private Font font = new("Baloo2-SemiBold.ttf", 26);
     private SKColor colour = Kov.Core.UI.KovPalette.DarkBlue;
@@ -56,8 +59,22 @@ public sealed class Text : Drawable
         get => content;
         set
         {
-            key = null;
+            (key, number) = (null, null);
             Reshape(ref content, value ?? "");
+        }
+    }
+
+    /// <summary>
+    /// A whole number as the player's language writes it. It is never cut: without the room for it, it is shortened, as to
+    /// "98.4K", and shrinks as far as it must.
+    /// </summary>
+    public double Number
+    {
+        get => number ?? 0;
+        set
+        {
+            (key, number) = (null, value);
+            FollowLanguage();
         }
     }
 
@@ -90,7 +107,7 @@ public sealed class Text : Drawable
     public int MaxLines { get => rules.MaxLines; set => Rule(rules with { MaxLines = value }); }
 
     /// <summary>The smallest part of its size that a text shrinks to.</summary>
-    public float ShrinkTo { get => rules.ShrinkTo; set => Rule(rules with { ShrinkTo = Math.Clamp(value, 0.05f, 1) }); }
+    public float ShrinkTo { get => rules.ShrinkTo; set => Rule(rules with { ShrinkTo = Math.Clamp(value, Smallest, 1) }); }
 
     /// <summary>The part of its size that a text on one line has where there is room enough, to match its neighbours.</summary>
     public float Largest { get => rules.Largest; set => Rule(rules with { Largest = value }); }
@@ -124,15 +141,8 @@ public sealed class Text : Drawable
     /// <summary>Shows a term of the text tables with values for {0}, {1} and so on.</summary>
     public void Translate(string? term, params object[] newValues)
     {
-        (key, values) = (term, newValues);
-        if (IsOn)
-        {
-            Enable();
-        }
-        else
-        {
-            Retranslate();
-        }
+        (key, values, number) = (term, newValues, null);
+        FollowLanguage();
     }
 
     /// <summary>The size that the text takes when no line is broken.</summary>
@@ -201,7 +211,7 @@ public sealed class Text : Drawable
 
     protected internal override void Enable()
     {
-        if (key != null)
+        if (key != null || number != null)
         {
             Texts.Current.LanguageChanged -= Retranslate;
             Texts.Current.LanguageChanged += Retranslate;
@@ -253,9 +263,11 @@ public sealed class Text : Drawable
 
     private ShapedText Shaped => shaped ??= Shape();
 
-    private ShapedText Shape()
+    private ShapedText Shape() => Shape(content);
+
+    private ShapedText Shape(string words)
     {
-        var (plain, styles) = marks ? TextMarks.Read(content) : (content, [(0, default)]);
+        var (plain, styles) = marks ? TextMarks.Read(words) : (words, [(0, default)]);
         return new ShapedText(capitals ? Texts.Current.Upper(plain) : plain, font, styles);
     }
 
@@ -266,6 +278,11 @@ public sealed class Text : Drawable
             layout?.Dispose();
             layout = new TextLayout(Shaped, rect.Size, rules);
             layoutSize = rect.Size;
+            if (number is { } value && layout.IsCut)
+            {
+                layout.Dispose();
+                layout = new TextLayout(Shape(Texts.ShortNumber(value)), rect.Size, rules with { ShrinkTo = Smallest });
+            }
         }
 
         return layout;
@@ -348,11 +365,27 @@ public sealed class Text : Drawable
     private Vector2 Measure(TextLayout lines) =>
         new(lines.Width, lines.Count * rules.LineHeight * font.Size * lines.Scale);
 
+    private void FollowLanguage()
+    {
+        if (IsOn)
+        {
+            Enable();
+        }
+        else
+        {
+            Retranslate();
+        }
+    }
+
     private void Retranslate()
     {
         if (key != null)
         {
             Reshape(ref content, Texts.Get(key, values));
+        }
+        else if (number is { } value)
+        {
+            Reshape(ref content, Texts.Number(value));
         }
     }
 

@@ -46,6 +46,14 @@ public sealed class Texts
     /// <summary>A whole number with its thousands set apart, as in "12,480".</summary>
     public static string Number(double number) => number.ToString("N0", Current.Culture);
 
+    /// <summary>The same in few characters from ten thousand on, as in "98.4K" and "12.35M".</summary>
+    public static string ShortNumber(double number) => number switch
+    {
+        <= 10_000 => Number(number),
+        > 1_000_000 => Math.Round((decimal)number / 1_000_000, 2).ToString("0.##M", Current.Culture),
+        _ => Math.Round((decimal)number / 1000, 1).ToString("0.#K", Current.Culture),
+    };
+
     /// <summary>
     /// The term's text, or null where there is none. Where the first value is a count of one, the term with "_one" after
     /// it is taken, if there is such a term.

@@ -47,8 +47,6 @@ public sealed class Balance : Widget
         counting = Object.Count(0, 1, seconds, part => Show(from + (long)Math.Round((next - from) * (double)part)));
     }
 
-    protected override void Wake() => Texts.Current.LanguageChanged += WhileAlive(() => Show(shown));
-
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         if (Flat == null)
@@ -62,6 +60,6 @@ public sealed class Balance : Widget
     private void Show(long now)
     {
         shown = now;
-        label.Content = Texts.Number(now);
+        label.Number = now;
     }
 }

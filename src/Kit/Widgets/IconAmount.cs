@@ -31,7 +31,7 @@ public sealed class IconAmount : Widget
         set
         {
             field = value;
-            Text.Content = Texts.Number(value);
+            Text.Number = value;
         }
     }
 

@@ -36,6 +36,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_number_follows_the_language_and_is_never_cut()
+    {
+        var text = new Text { Number = 12_345_678 };
+        stage.Add(new SceneObject("Text", Box.Sized(70, 30)) { text });
+        Assert.False(text.IsCut);
+        Texts.Current.Language = "de";
+        Assert.Equal("12.345.678", text.Content);
+
+        text.Content = "12.345.678";
+        Assert.True(text.IsCut);
+    }
+
+    [Fact]
     public void A_mark_stays_with_its_word()
     {
         const string words = "Bien joué !";

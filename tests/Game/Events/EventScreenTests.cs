@@ -17,7 +17,7 @@ public sealed class EventScreenTests
     {
         using var world = new World().Enter();
         Texts.Current.Language = language;
-        Assert.Equal((points, place), (GenericLeaderboardItem.Shorthand(number), GlobalLeaderboardToastController.PlacementText(number)));
+        Assert.Equal((points, place), (Texts.ShortNumber(number), GlobalLeaderboardToastController.PlacementText(number)));
     }
 
     [Fact]

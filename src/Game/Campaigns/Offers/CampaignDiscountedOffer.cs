@@ -27,7 +27,7 @@ public sealed class CampaignDiscountedOffer : CampaignOfferBase
         }
         else if (Campaign.Type == CampaignConfig.CampaignPurchaseType.GameCurrency && off is >= 1 and < 100)
         {
-            OldPrice.Content = Texts.Number(CampaignVariant.GameCurrencyAmount * 100d / (100 - off));
+            OldPrice.Number = CampaignVariant.GameCurrencyAmount * 100d / (100 - off);
         }
 
         OldPrice.Colour = Parts.Accept?.Kind.Text.WithAlpha(200) ?? Colours.TextSoft;

@@ -61,6 +61,6 @@ internal static class Prices
     public static void Show(PriceData price, int amount, Picture icon, Text text)
     {
         icon.Name = price.CurrencyId == BrastelConfig.CurrencyId.CustomCurrency1 ? "own/coin" : "own/gem";
-        text.Content = Texts.Number(price.Amount * amount);
+        text.Number = price.Amount * amount;
     }
 }

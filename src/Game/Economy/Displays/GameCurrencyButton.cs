@@ -9,6 +9,6 @@ public sealed class GameCurrencyButton : SceneComponent
     {
         Button.Kind = currency == BrastelConfig.CurrencyId.Gem ? ButtonKind.Price : ButtonKind.Quiet;
         Button.Icon = Purse.Of(currency)?.Picture ?? "";
-        Button.Label = Texts.Number(quantity);
+        Button.Text.Number = quantity;
     }
 }

@@ -21,12 +21,12 @@ public class LeaderboardItem : SceneComponent
 
     public bool IsMine { get; private set; }
 
-    public void ShowScore(int place, string score, bool isMine, DisplayUser user)
+    public void ShowScore(int place, long score, bool isMine, DisplayUser user)
     {
         (displayUser, IsMine, Holder.Active) = (user, isMine, true);
         UpdatePosition(place, ignoreContent: true);
         Avatar.ResetAvatarAndSetProfileFromDisplayUser(user);
-        (Name.Content, Score.Content) = (user.DisplayName, score);
+        (Name.Content, Score.Number) = (user.DisplayName, score);
         Plate.Fill = isMine ? Colours.OwnRow : Colours.Surface;
     }
 

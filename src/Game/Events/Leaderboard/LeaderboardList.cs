@@ -113,7 +113,7 @@ public sealed class LeaderboardList : SceneComponent
             var item = ItemAt(place);
             if (shown.At(place) is { } player)
             {
-                item.ShowScore(place, Texts.Number(player.Score), place == shown.MyPlace, player.DisplayUser);
+                item.ShowScore(place, player.Score, place == shown.MyPlace, player.DisplayUser);
             }
             else
             {

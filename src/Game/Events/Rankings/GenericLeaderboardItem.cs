@@ -17,13 +17,6 @@ public class GenericLeaderboardItem : SceneComponent
 
     public bool IsMine { get; private set; }
 
-    public static string Shorthand(int points) => points switch
-    {
-        <= 10_000 => Texts.Number(points),
-        > 1_000_000 => Math.Round(points / 1_000_000m, 2).ToString("0.##M", Texts.Current.Culture),
-        _ => Math.Round(points / 1_000m, 1).ToString("0.#K", Texts.Current.Culture),
-    };
-
     /// <param name="isFilled">Off for a place that nobody holds.</param>
     public virtual void Initialise(int position, int points, bool isMine, bool isFilled, DisplayUser? displayUser, EventReward? reward)
     {
@@ -38,12 +31,12 @@ public class GenericLeaderboardItem : SceneComponent
             Parts.Name.Content = user.DisplayName;
         }
 
-        Parts.Score.Content = Texts.Number(points);
+        Parts.Score.Number = points;
         Parts.Reward.Object.Active = reward != null;
         Parts.Reward.Initialise(reward);
     }
 
-    public void UseShorthandForPoints() => Parts.Score.Content = Shorthand(points);
+    public void UseShorthandForPoints() => Parts.Score.Content = Texts.ShortNumber(points);
 
     /// <summary>For a row that floats over its list.</summary>
     public void SetShadowActive(bool active) => Parts.Shadow.Active = active;

@@ -22,7 +22,7 @@ public sealed class MedalLeaderboardItem : GenericLeaderboardItem
         {
             var count = CountOf(UserStateUtil.PublicData, position - 1) + 1;
             Parts.Medals[position - 1].Object.Get<ClipPlayer>()!.Play(RankingRowParts.MedalPop);
-            After(IncrementMedalTextDelay, () => Parts.Medals[position - 1].Amount = count);
+            After(IncrementMedalTextDelay, () => Parts.CountMedals(position - 1, count));
         }
     }
 
@@ -33,7 +33,7 @@ public sealed class MedalLeaderboardItem : GenericLeaderboardItem
     {
         foreach (var (metal, medal) in Parts.Medals.Index())
         {
-            medal.Amount = CountOf(data, metal);
+            Parts.CountMedals(metal, CountOf(data, metal));
             medal.Object.Active = medal.Amount > 0 || showEmptyMedals;
         }
 

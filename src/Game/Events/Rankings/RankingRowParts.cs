@@ -6,6 +6,8 @@ public sealed class RankingRowParts
     public const float Height = 90;
     public const float Gap = 10;
 
+    private const float MedalWidth = 56;
+
     public static readonly Clip MedalPop = new("MedalPop", 0.45f)
     {
         ClipTrack.Scale("", (0, 1), (0.15f, 1.6f, Ease.OutQuad), (0.45f, 1, Ease.OutBack)),
@@ -89,10 +91,18 @@ public sealed class RankingRowParts
     /// <summary>Without medals below it the name stands in the middle.</summary>
     public void PlaceName() => Name.Box.Shift = new(0, Medals.Any(medal => medal.Object.Active) ? 15 : 0);
 
+    /// <summary>Hundreds of medals take the room that they need.</summary>
+    public void CountMedals(int metal, int count)
+    {
+        var medal = Medals[metal];
+        medal.Amount = count;
+        medal.Object.Get<LayoutPart>()!.Width = Math.Max(MedalWidth, medal.IconObject.Box.Width + medal.Text.Measure().X + 12);
+    }
+
     private static IconAmount MakeMedal(int place)
     {
         var medal = new IconAmount(26) { Icon = RankingArt.Metal("medal", place), Text = { Font = Fonts.Small } };
-        _ = new SceneObject("Medal", Box.Sized(56, 28)) { medal, new ClipPlayer(MedalPop) };
+        _ = new SceneObject("Medal", Box.Sized(MedalWidth, 28)) { medal, new ClipPlayer(MedalPop), new LayoutPart() };
         medal.Along = Engine.Place.Start;
         medal.Object.Active = false;
         return medal;

@@ -11,7 +11,7 @@ public sealed class DailyChallengeStreakLostBanner : BaseBanner
     public void Init(int oldStreakCount, bool inCarousel)
     {
         OldStreakCount = oldStreakCount;
-        DaysString.Content = $"{oldStreakCount}";
+        DaysString.Number = oldStreakCount;
         DaysWord.Key = DailyChallengeController.DayWord(oldStreakCount);
         Init(inCarousel);
     }

@@ -30,7 +30,7 @@ public sealed class IntroSide : SceneComponent
 
     public void ShowWins(int wins)
     {
-        Wins?.Content = $"{wins}";
+        Wins?.Number = wins;
         WinsLabel?.Key = wins == 1 ? "intro_win" : "intro_wins";
         WinsBlock?.Active = true;
     }

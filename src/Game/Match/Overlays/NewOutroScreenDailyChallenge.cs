@@ -40,7 +40,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     public override void OutroSequence()
     {
         ShowVerdict(IsDone, "outro_solved");
-        StreakCount.Content = $"{Data.DailyChallengeStreak}";
+        StreakCount.Number = Data.DailyChallengeStreak;
         StreakWord.Key = DailyChallengeController.DayWord(Data.DailyChallengeStreak);
         ShowTimeline(Data.DailyChallengeStreak);
         base.OutroSequence();

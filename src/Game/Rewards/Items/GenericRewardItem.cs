@@ -79,5 +79,5 @@ public sealed class GenericRewardBarItem : GenericRewardItem
 {
     public required Text NumberText { get; init; }
 
-    public void SetNumberText(int number) => NumberText.Content = Texts.Number(number);
+    public void SetNumberText(int number) => NumberText.Number = number;
 }

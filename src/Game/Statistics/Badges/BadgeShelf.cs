@@ -60,12 +60,12 @@ public sealed class BadgeShelf : SceneComponent
         (Knob.Fill, Knob.Shadow) = (side.Knob, new Shadow(4, 0, side.KnobSide));
         foreach (var (badge, (picture, name, level, progress)) in (showsYours ? badges.Yours : badges.Theirs).Zip(Places))
         {
-            var value = Texts.Number(badge.CurrentValue);
+            var value = Texts.ShortNumber(badge.CurrentValue);
             (picture.Name, name.Content) = (badge.Sprites!.RivalryBadgeSmall, badge.BadgeName);
             level.Translate("stats_rivalry_popup_level", badge.CurrentLevel);
             progress.Label = badge.BadgeMaxed
                 ? Texts.Get("stats_rivalry_badge_maxed", value)
-                : $"{value} / {Texts.Number(badge.CurrentThreshold)}";
+                : $"{value} / {Texts.ShortNumber(badge.CurrentThreshold)}";
             progress.Value = badge.BadgeMaxed ? 1 : (float)badge.CurrentValue / Math.Max(1, badge.CurrentThreshold);
         }
     }

@@ -41,7 +41,7 @@ public sealed class Comparison : Widget
 
     private static void Write(Text text, int value, bool leads)
     {
-        text.Content = Texts.Number(value);
+        text.Number = value;
         (text.Font, text.Colour) = leads ? (Fonts.Heading, Colours.Text) : (Behind, Colours.TextSoft);
     }
 }

@@ -29,7 +29,7 @@ public sealed class LineChart : Drawable
         foreach (var (x, label) in Labels.Index())
         {
             var point = PointOf(lines[0], x, SKRect.Create(Box.Width, Box.Height));
-            label.Content = Texts.Number(lines[0][x]);
+            label.Number = lines[0][x];
             label.Box.CopyFrom(Box.Around(new(point.X, point.Y - 32), 120, 40));
         }
 

@@ -33,14 +33,13 @@ public sealed class PlayerFigures : SceneComponent
         var all = bundle.RegularStats[0];
         foreach (var (text, of) in Numbers)
         {
-            text.Content = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1
-                ? Unknown
-                : Texts.Number(of(all).Value);
+            var isUnknown = ReferenceEquals(of(all), all.LeaderboardHighestPlace) && of(all).Value < 1;
+            Write(text, isUnknown ? null : of(all).Value);
         }
 
         foreach (var (place, medal) in Medals.Index())
         {
-            medal.Content = document == null ? Unknown : Texts.Number(document.CollectionEventMedals[place]);
+            Write(medal, document?.CollectionEventMedals[place]);
         }
 
         winShare = Figures.Share(all.TotalWins.Value, all.TotalLosses.Value);
@@ -52,6 +51,18 @@ public sealed class PlayerFigures : SceneComponent
 
     protected override void Enable() => Object.Count(0, 1, RingSeconds, part =>
         (Wins.Amount, Losses.From, Losses.Amount) = (winShare * part, 90 - 360 * winShare, (1 - winShare) * part));
+
+    private static void Write(Text text, int? value)
+    {
+        if (value is { } known)
+        {
+            text.Number = known;
+        }
+        else
+        {
+            text.Content = Unknown;
+        }
+    }
 
     private void ShowBestWord(StatisticEntry best, QvPublicUserStateData? document, bool isOwnPage)
     {

@@ -23,7 +23,7 @@ public sealed class LeagueInvitation : SceneComponent
         RaisePodium(prizes);
         if (alone?.At(1) is { } me)
         {
-            Podium[0].ShowScore(1, Texts.Number(me.Score), isMine: true, me.DisplayUser);
+            Podium[0].ShowScore(1, me.Score, isMine: true, me.DisplayUser);
         }
     }
 
