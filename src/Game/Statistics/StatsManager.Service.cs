@@ -43,16 +43,24 @@ public sealed partial class StatsManager
                 TheirRivalStatsOverTime = lists[3],
             }));
 
+    /// <summary>Fetches both sides of several rivalries, of all time, in the order of the rivals.</summary>
+    /// <returns>Tells of a failure, for which the callback stays silent.</returns>
+    public Promise GetRivalStats(long userId, IEnumerable<long> rivalIds, Action<IEnumerable<(RivalStats Yours, RivalStats Theirs)>> callback) =>
+        Fetch<RivalStats>("rival", [.. rivalIds.SelectMany(rival => new[] { OfAllTime(userId, rival), OfAllTime(rival, userId) })])
+            .Then(lists => callback(lists.Chunk(2).Select(sides => (sides[0][0], sides[1][0]))));
+
     private static List<GetUserStatsParameters> Queries(long ownerId, long? rivalId, StatisticAggregationPeriod period, int offset)
     {
-        var owner = StatisticOwner.FromUserId(ownerId);
-        var rival = rivalId is { } id ? StatisticOwner.FromUserId(id) : null;
-        return
-        [
-            new() { StatisticOwner = owner, Rival = rival, AggregationPeriod = StatisticAggregationPeriod.AllTime },
-            new() { StatisticOwner = owner, Rival = rival, AggregationPeriod = period, AggregationOffset = offset },
-        ];
+        var all = OfAllTime(ownerId, rivalId);
+        return [all, new() { StatisticOwner = all.StatisticOwner, Rival = all.Rival, AggregationPeriod = period, AggregationOffset = offset }];
     }
+
+    private static GetUserStatsParameters OfAllTime(long ownerId, long? rivalId) => new()
+    {
+        StatisticOwner = StatisticOwner.FromUserId(ownerId),
+        Rival = rivalId is { } id ? StatisticOwner.FromUserId(id) : null,
+        AggregationPeriod = StatisticAggregationPeriod.AllTime,
+    };
 
     private static Promise<List<List<T>>> Fetch<T>(string kind, List<GetUserStatsParameters> queries) where T : Stats, new() =>
         Service?.GetUserStatistics<T>(queries)

@@ -168,6 +168,27 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void AFriendsCardShowsTheirWinsOnAMachineThatHasNoRecordOfThem()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        Win(kim, me.Id, 4998);
+        Win(me, kim.Id, 4999);
+        me.Follow(kim.Id);
+
+        robin.Tap("SocialTab");
+        robin.Until("the card knows both", () => robin.Reads("<b>4999</b> : 4998"));
+
+        static void Win(Duellist winner, long rivalId, int wins)
+        {
+            winner.Player.Enter();
+            StatsManager.Instance.Send<MatchEndRivalStatTransaction>(
+                stats => (stats.MigratedStats, stats.Wins) = (StatisticEntry.CreateOne(), StatisticEntry.Create(wins)),
+                rivalId);
+            winner.Player.Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void AListThatIsHiddenWhileItIsDrawnIsDrawnWholeWhenItIsBack()
     {
         var ids = Enumerable.Range(0, 7).Select(number => table.Register($"Friend {number}")).ToArray();

@@ -23,9 +23,12 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
 
     public SceneObject AvatarObject => ViewProfileButton.Object;
 
-    protected BaseTileHolder? Holder { get; private set; }
+    /// <summary>It shows the wins of two who may have met, but not on this machine.</summary>
+    public bool LacksRecord { get; private set; }
 
-    protected DisplayUser Opponent { get; private set; } = new();
+    public DisplayUser Opponent { get; private set; } = new();
+
+    protected BaseTileHolder? Holder { get; private set; }
 
     protected QvRoom? Room { get; private set; }
 
@@ -70,6 +73,7 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
     public virtual void SetVersusStats()
     {
         Versus = SaveDataManager.Instance.UserVersusInfos.GetValueOrDefault(UserId);
+        LacksRecord = Versus == null;
         Card.ShowWins(Versus?.YourWins ?? 0, Versus?.TheirWins ?? 0);
     }
 

@@ -44,6 +44,7 @@ public abstract class BaseTileHolder : SceneComponent
         Listen(redraw);
         Texts.Current.LanguageChanged += redraw;
         Friends.onlineStatusesRefreshed += WhileAlive(DrawOnlineStatuses);
+        MissingRecords.Current.Found += WhileAlive(DrawMissingRecords);
     }
 
     protected override void Enable()
@@ -79,6 +80,7 @@ public abstract class BaseTileHolder : SceneComponent
         Section?.Active = spawnedTiles.Count > 0;
         TileSorterUtil.SortItems(Container, ScrollView, StartLocation);
         UpdateOnlineStatuses();
+        MissingRecords.Current.Fetch(spawnedTiles.Values.Where(tile => tile.LacksRecord).Select(tile => tile.Opponent));
     }
 
     /// <summary>Brings the card of that key up to date, or makes one where there is none of that kind.</summary>
@@ -103,6 +105,14 @@ public abstract class BaseTileHolder : SceneComponent
 
     private void UpdateOnlineStatuses() =>
         Friends.NewOnlineStatusCheckList(spawnedTiles.Values.Select(tile => tile.UserId).Where(id => id >= 1));
+
+    private void DrawMissingRecords()
+    {
+        foreach (var tile in spawnedTiles.Values.Where(tile => tile.LacksRecord))
+        {
+            tile.SetVersusStats();
+        }
+    }
 
     private void DrawOnlineStatuses()
     {
