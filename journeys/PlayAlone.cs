@@ -18,7 +18,8 @@ public sealed class PlayAlone : Journey
         robin = table.Join(dataFolder: robin.DataFolder, isAlone: true);
         robin.UntilScene(SceneNames.Home);
         robin.Expect("the balances are those of last time", robin.Account is { Gems: 25, Coins: 100 });
-        robin.Tap("Play");
+        robin.Until("the game says why it is alone", () => robin.Reads("No service runs there"));
+        robin.Tap("Deny");
         new WordRobot(robin).PlayRound();
         robin.Until("round 2", () => MatchModel.getInstance() is { currentRound: 2, IsItMyGo: true }, 60);
         robin.Expect("the game knows that it is alone", !App.Current.NetworkReachable);

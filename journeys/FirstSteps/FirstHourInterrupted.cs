@@ -29,6 +29,8 @@ public sealed class FirstHourInterrupted : Journey
         Interrupt("the first match begins anew", () => robin.Stage.Scenes.Active == SceneNames.Match && HasLaid(0));
         Follow("its result is shown", () => robin.Sees("Outro") != null);
 
+        robin = table.Join(dataFolder: table.Kill(robin), isAlone: true);
+        robin.Until("home needs no service any more", () => robin.Stage.Scenes.Active == SceneNames.Home);
         Interrupt("the first match is behind", () => robin.Stage.Scenes.Active == SceneNames.Home);
         robin.Expect("and counts", UserStateUtil.Data is { TotalGamesPlayed: 1, CompletedGameTutorial: true });
         Follow("two words against the guide", () => robin.Stage.Scenes.Active == SceneNames.Match && HasLaid(2));

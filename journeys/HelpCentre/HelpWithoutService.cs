@@ -36,6 +36,8 @@ public sealed class HelpWithoutService : Journey
         table.Leave(robin);
         table.StopService();
         robin = table.Join(dataFolder: robin.DataFolder, isAlone: true);
+        robin.Until("the game says why it is alone", () => PopupManager.IsPopupOpen);
+        robin.Tap("Close");
         robin.Tap("Settings");
         robin.Tap("HelpCentre");
         robin.Until("without a login the game says what lacks", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.OfflineError);

@@ -23,6 +23,8 @@ public sealed class OfflineInBetween : Journey
 
         var alone = new Duellist(table.Join("Robin", dataFolder: folder, isAlone: true));
         alone.Player.UntilScene(SceneNames.Home);
+        alone.Player.Until("the game says why it is alone", () => PopupManager.IsPopupOpen);
+        alone.Player.Tap("Close");
         alone.TapCard("RoomMatch", "Kim’s move");
         alone.Player.Until("the match is back", () => alone.Player.Stage.Scenes.Active == SceneNames.Match);
         alone.Player.Wait(0.5f);

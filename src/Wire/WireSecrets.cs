@@ -22,6 +22,10 @@ public sealed record WireSecrets(
     [JsonPropertyName("fingerprint"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public string? Fingerprint { get; init; }
 
+    /// <summary>Of the file that they were read from.</summary>
+    [JsonIgnore]
+    public string FileName { get; private init; } = LocalService.SecretsFile;
+
     public static WireSecrets Create() => new(
         Encryption.ByteArrayToHexString(Encryption.SecuredRandom(32)),
         RandomNumberGenerator.GetString(LowerCase + Digits, 6),
@@ -34,7 +38,7 @@ public sealed record WireSecrets(
             var secrets = JsonSerializer.Deserialize<WireSecrets>(File.ReadAllText(path));
             if (secrets is { SigningConstant: not null, PasswordSalt: not null })
             {
-                return secrets;
+                return secrets with { FileName = Path.GetFileName(path) };
             }
         }
         catch (Exception e) when (e is JsonException or FormatException)

@@ -62,6 +62,25 @@ public class TransportTests : ConnectorTest
         Assert.Equal(knowsTheKey ? 0 : 1, Errors.Count());
     }
 
+    [Theory]
+    [InlineData("http://127.0.0.1:9/api/", ServiceAnswer.NothingRuns)]
+    [InlineData("http://nowhere.invalid/api/", ServiceAnswer.NoSuchAddress)]
+    public async Task What_is_wrong_with_an_address_has_a_name(string address, ServiceAnswer expected) =>
+        Assert.Equal(expected, await new ServiceCheck(ScriptedService.Secrets).Look(address));
+
+    [Fact]
+    public async Task Who_answers_is_the_service_only_if_it_knows_the_secrets()
+    {
+        Assert.Equal(ServiceAnswer.Right, await Look(new Program(isService: true)));
+        Assert.Equal(ServiceAnswer.WrongSecrets, await Look(new Program(isService: false)));
+        Assert.Equal(ServiceAnswer.WrongSecrets, await Look(new Failing(new HttpRequestException(HttpRequestError.SecureConnectionError))));
+        Assert.Equal(ServiceAnswer.Silence, await Look(new FakeNetwork { Status = HttpStatusCode.BadGateway }));
+        Assert.Equal(ServiceAnswer.Silence, await Look(new Failing(new TaskCanceledException())));
+
+        static Task<ServiceAnswer> Look(HttpMessageHandler handler) =>
+            new ServiceCheck(ScriptedService.Secrets, handler).Look("http://service/api/");
+    }
+
     private static readonly Dictionary<string, string> Headers = new() { ["Content-Type"] = "application/json", ["User-Agent"] = "Linux/Game/1.0" };
 
     private static async Task<HttpResponse> Finish(HttpResponse response)
@@ -84,6 +103,11 @@ public class TransportTests : ConnectorTest
                 ? new(HttpStatusCode.InternalServerError) { Content = new ByteArrayContent(Envelope.Seal(ScriptedService.Secrets.Key, vector, new { message = "no" })) }
                 : new HttpResponseMessage(HttpStatusCode.NotFound));
         }
+    }
+
+    private sealed class Failing(Exception failure) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) => throw failure;
     }
 
     /// <summary>Echoes bodies, or is down.</summary>

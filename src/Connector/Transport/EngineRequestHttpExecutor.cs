@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Http.Headers;
 using System.Security.Authentication;
 using Base;
@@ -15,23 +14,7 @@ public sealed class EngineRequestHttpExecutor(
     private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.25);
     private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(5);
 
-    private readonly HttpClient client = new(handler ?? new SocketsHttpHandler
-    {
-        AllowAutoRedirect = false,
-        UseCookies = false,
-        Proxy = new LocalServiceProxy(),
-        SslOptions = { RemoteCertificateValidationCallback = ServiceCertificate.Check(secrets?.Fingerprint) },
-
-        // The service holds only so many lines for each address, and a list of strangers has a portrait for each.
-        MaxConnectionsPerServer = 16,
-
-        // Spare connections die with the line for pushes. They must be gone when that is noticed, or each costs a time-out.
-        PooledConnectionIdleTimeout = PushFrame.Pulse * 0.7,
-    })
-    {
-        Timeout = TimeSpan.FromSeconds(30),
-    };
-
+    private readonly HttpClient client = new(handler ?? ServiceDoor.Make(secrets?.Fingerprint)) { Timeout = TimeSpan.FromSeconds(30) };
     private readonly Func<TimeSpan, Task> wait = wait ?? Task.Delay;
     private readonly Lock outage = new();
     private double? outageSince;
@@ -68,11 +51,7 @@ public sealed class EngineRequestHttpExecutor(
             using (message)
             {
                 using var answer = await client.SendAsync(message, cancellation);
-                if (MayPass(answer.StatusCode))
-                {
-                    throw new HttpRequestException($"The service is out of reach ({(int)answer.StatusCode}).");
-                }
-
+                Greeting.RequirePresence(answer);
                 var body = await answer.Content.ReadAsByteArrayAsync(cancellation);
                 if (!await IsFromTheService(message, body, cancellation))
                 {
@@ -117,9 +96,6 @@ public sealed class EngineRequestHttpExecutor(
             return await Greeting.IsReturned(client, question.RequestUri!, secrets.Key, cancellation);
         }
     }
-
-    /// <summary>What a proxy says of a service that is away, and a service that asks for patience: no word on the request.</summary>
-    private static bool MayPass(HttpStatusCode status) => (int)status is 408 or 429 or (>= 502 and <= 504);
 
     private void EndOutage()
     {

@@ -52,6 +52,13 @@ internal sealed class PopupPass(SceneComponent home)
     private IEnumerable<Wait?> Steps()
     {
         var untilFree = Wait.While(IsBusy);
+        if (!Contact.Current.IsExplained && !ConnectionManager.getInstance().HasBeenConnected)
+        {
+            yield return Wait.While(() => Contact.Current.Answer == MorlenConnector.ServiceAnswer.Awaited);
+            ConnectionManager.HasConnectionElsePopup();
+            yield return untilFree;
+        }
+
         Log.Info($"[Controller]: ReadyForPopups. BEFORE data.ProgressionRoadStatus: {Data.ProgressionRoadStatus}");
         if (UsesRoad && Data.ProgressionRoadStatus < QvPrivateUserStateData.OnTheRoad)
         {

@@ -85,12 +85,6 @@ public sealed class ConnectionManager
         var isBack = failures > 0;
         failures = 0;
 
-        // Whoever waited on the loading screen would be told of a loss that is over.
-        if (isBack && !hasCoreData && PopupManager.Instance is { CurrentPopupType: PopupTypes.OfflineError } popups)
-        {
-            popups.DismissPopup();
-        }
-
         // However short the break was, somebody may have looked just then, and waits for this.
         if (isBack)
         {

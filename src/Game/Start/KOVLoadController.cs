@@ -31,7 +31,7 @@ public sealed class KOVLoadController : SceneComponent
     private static bool IsBanned => Root.QueueExecutor.Login.State == LoginState.Banned;
 
     private bool GoesOnAlone =>
-        UserStateUtil.Data.CompletedGameTutorial && User.HasLocalUserData && !IsBanned
+        UserStateUtil.Data is { CompletedGameTutorial: true } or { TotalGamesPlayed: > 0 } && User.HasLocalUserData && !IsBanned
         && (!ConnectionManager.HasConnection || Clock.Current.RealTime > began + SecondsForASilentService);
 
     public static KOVLoadController? getInstance() => InScene<KOVLoadController>.Instance;

@@ -16,6 +16,7 @@ public sealed class ServiceLine
     private const double LongestPause = 300;
 
     private readonly string? localFolder;
+    private readonly Contact contact = Contact.Current;
     private readonly Heartbeat heartbeat;
     private readonly HourlyNews news;
     private Task<LocalService>? search;
@@ -27,18 +28,20 @@ public sealed class ServiceLine
     {
         this.localFolder = localFolder;
         Client = new BackendClient(App.Current.DataFolder, address, secrets, GameAreas.Modules);
-        heartbeat = new Heartbeat(Client.Root.QueueExecutor);
+        heartbeat = new Heartbeat(Client.Root.QueueExecutor, secrets);
         news = new HourlyNews(Client.Root);
         var scene = new SceneObject("Service") { new ServiceFocus(Client) };
         Stage.Current.Root.Add(scene);
         Stage.Current.Scenes.Keep(scene);
+        (contact.Host, contact.SecretsFile) = (address is "" or Nowhere ? null : new Uri(address).Authority, secrets.FileName);
+        contact.Hurried += LookNow;
     }
 
     public BackendClient Client { get; }
 
     /// <summary>Whether an answer is still to come.</summary>
     public bool IsWaiting =>
-        search is { IsCompleted: false } || Client.Root.QueueExecutor.IsWaitingForAnswer
+        search is { IsCompleted: false } || heartbeat.IsWaiting || Client.Root.QueueExecutor.IsWaitingForAnswer
         || Client.Root.Get<PictureMethods>()!.IsTransferring;
 
     /// <summary>A line to the service at that address, which ends with "/api/".</summary>
@@ -63,7 +66,11 @@ public sealed class ServiceLine
         if (hasStarted)
         {
             Client.Frame();
-            heartbeat.Step();
+            if (search == null)
+            {
+                heartbeat.Step();
+            }
+
             news.Step();
         }
     }
@@ -76,6 +83,7 @@ public sealed class ServiceLine
             if (isLost && Clock.Current.RealTime >= nextSearch)
             {
                 search = Search(folder);
+                contact.Look();
             }
         }
         else if (search.IsCompleted)
@@ -84,11 +92,13 @@ public sealed class ServiceLine
             {
                 pause = ShortestPause;
                 Client.Root.QueueExecutor.ApiUrl = search.Result.Address;
+                heartbeat.Hurry();
                 Start();
             }
             else
             {
                 App.Current.NetworkReachable = false;
+                contact.Hear(ServiceAnswer.NothingRuns);
                 Log.Warning($"[Service] The game plays without it: {search.Exception!.InnerException!.Message}");
                 pause = Math.Min(pause * 2, LongestPause);
             }
@@ -96,6 +106,12 @@ public sealed class ServiceLine
             search = null;
             nextSearch = Clock.Current.RealTime + pause;
         }
+    }
+
+    private void LookNow()
+    {
+        nextSearch = 0;
+        heartbeat.Hurry();
     }
 
     private static Task<LocalService> Search(string folder) => Task.Run(() => LocalService.FindOrStart(folder));

@@ -160,7 +160,7 @@ public sealed partial class TutorialManager
         }
         else if (scene == SceneNames.Home && TutorialRunning && !Data.CompletedGameTutorial)
         {
-            // The first match could not be played. It begins anew, as after a restart.
+            // The words of the first match can't be read. Those of another language may be.
             BreakOff();
             Stage.Current.Scenes.Load(SceneNames.FirstLanguageSelect);
         }

@@ -26,6 +26,9 @@ public static class Colours
     /// <summary>The ring around what can be claimed.</summary>
     public static readonly SKColor Claimable = SKColor.Parse("#FFD35C");
     public static readonly SKColor Online = SKColor.Parse("#2FBF63");
+    public static readonly SKColor Right = SKColor.Parse("#2FA85A");
+    public static readonly SKColor Wrong = SKColor.Parse("#D2460C");
+    public static readonly SKColor WrongText = SKColor.Parse("#A5330A");
     public static readonly SKColor Locked = SKColor.Parse("#E1EEF8");
     public static readonly SKColor Pending = SKColor.Parse("#EEF0FC");
     public static readonly SKColor OwnRow = SKColor.Parse("#FFE9B0");

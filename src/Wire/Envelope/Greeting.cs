@@ -18,6 +18,7 @@ public static class Greeting
             Headers = { { Envelope.VectorHeader, Convert.ToHexString(vector) } },
         };
         using var answer = await http.SendAsync(question, cancellation);
+        RequirePresence(answer);
         try
         {
             return Envelope.Open<ServerError.ServerErrorResponse>(key, vector, await answer.Content.ReadAsByteArrayAsync(cancellation)).message != null;
@@ -25,6 +26,17 @@ public static class Greeting
         catch (BadEnvelopeException)
         {
             return false;
+        }
+    }
+
+    /// <summary>
+    /// Fails on what a proxy says of a service that is away, and on a service that asks for patience: no word on the request.
+    /// </summary>
+    public static void RequirePresence(HttpResponseMessage answer)
+    {
+        if ((int)answer.StatusCode is 408 or 429 or (>= 502 and <= 504))
+        {
+            throw new HttpRequestException($"The service is out of reach ({(int)answer.StatusCode}).");
         }
     }
 }

@@ -74,6 +74,8 @@ public sealed class HomeTests
             game.KillAndRestart(isAlone);
             game.GoTo(SceneNames.Home);
             game.Wait(isAlone ? 10.1f : 1);
+            PopupManager.Instance!.DismissPopup();
+            game.Wait(1);
             Home.EssentialServicesRefreshed();
             Assert.Equal((true, isAlone), (Home.IsReadyForPopups, GameModel.getInstance().activeMatchReports.ContainsKey("gone")));
         }
@@ -128,9 +130,10 @@ public sealed class HomeTests
         using var game = new TestGame(prepared: new Prepared { Level = 3 });
         game.KillAndRestart(isAlone: true);
         game.GoTo(SceneNames.Home);
-        game.Wait(1);
+        game.Player.Until("the game says why it is alone", () => PopupManager.IsPopupOpen);
+        game.Player.Tap("Close");
         game.Player.Tap("SocialTab");
-        game.Player.Until("it says so", () => game.Player.Reads(Texts.Get("unavailable_offline")));
+        game.Player.Until("the tab says it too", () => game.Player.Reads("No service runs there"));
     }
 
     [Fact]

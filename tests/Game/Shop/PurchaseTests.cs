@@ -78,6 +78,7 @@ public sealed class PurchaseTests : IDisposable
         game.Player.UntilConnected();
         game.Player.Until("the goods come", () => Deliveries > 0, seconds: 60);
         game.Wait(2);
+        Assert.False(game.Player.Reads(Texts.Get("shop_purchase_delayed")));
         Assert.Equal((70, 1), (Purse.Gems.Amount, Deliveries));
     }
 

@@ -50,8 +50,8 @@ internal static class ChatUnlockLook
             Text = new Text { Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f },
             Note = new Text { Font = Fonts.Note, Align = Align.Left },
             Ground = House.QuietRow(),
-            Tick = Mark("Tick", "check-bold", SKColor.Parse("#2FA85A")),
-            Cross = Mark("Cross", "x-bold", SKColor.Parse("#D2460C")),
+            Tick = Mark("Tick", "check-bold", Colours.Right),
+            Cross = Mark("Cross", "x-bold", Colours.Wrong),
         };
         _ = new SceneObject(name, Box.Sized(576, 112))
         {

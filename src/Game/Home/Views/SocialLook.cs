@@ -15,11 +15,14 @@ internal static class SocialLook
         var noFriends = SocialHeadLook.WithoutFriends(findFirst);
         var locked = SocialHeadLook.Locked();
         var pill = new Chip { Kind = ChipKind.White };
-        var waiting = new SceneObject("Waiting", Box.Sized(440, 56))
+        pill.Text.Key = "friends_loading";
+        var (loading, reason) = (new SceneObject("Loading", Box.Sized(440, 56)) { pill }, ConnectionLook.Rows());
+        var waiting = new SceneObject("Waiting", Box.Sized(640, 0))
         {
-            pill,
-            new LoadingSpinner { StateText = pill.Text, Awaited = "friends_loading" },
-            new LayoutPart { GapBefore = 24 },
+            new Column { FitsHeight = true, Padding = new Edges(0, 24, 0, 0) },
+            loading,
+            reason,
+            new AwaitedFriends { Loading = loading, Reason = reason },
         };
         var grid = new SceneObject("Cards", Box.Sized(750, 0))
         {

@@ -10,7 +10,7 @@ public sealed class LineNote : MatchPiece<LineNote>
     private const float Out = 0.18f;
     private const float Rise = 12;
 
-    private float silence;
+    private double silence;
     private bool isLost;
 
     /// <summary>For longer than a moment, in a match that somebody else plays too.</summary>
@@ -30,14 +30,15 @@ public sealed class LineNote : MatchPiece<LineNote>
 
     protected override void Frame()
     {
-        var isSilent = !ConnectionManager.HasConnection && MatchController.getInstance().GetCurrentRoom()?.IsBetweenPeople() == true;
-        silence = isSilent ? silence + Clock.Current.FrameTime : 0;
+        silence = MatchController.getInstance().GetCurrentRoom()?.IsBetweenPeople() != true ? 0
+            : ConnectionManager.HasConnection ? Contact.Current.Silence
+            : silence + Clock.Current.FrameTime;
         if (!isLost && silence > Patience)
         {
             isLost = true;
             Show("signs/plugs-fill", "match_line_lost");
         }
-        else if (isLost && !isSilent)
+        else if (isLost && silence == 0)
         {
             isLost = false;
             Show("signs/check-bold", "match_line_back");

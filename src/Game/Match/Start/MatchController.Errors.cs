@@ -47,7 +47,8 @@ public sealed partial class MatchController
     }
 
     /// <summary>The words of its language can't be read now. The match waits for a better day.</summary>
-    public void LeaveUnreadyMatch() => LeaveTroubledMatch(() => Tell(Texts.Get("words_not_loaded")));
+    public void LeaveUnreadyMatch() => LeaveTroubledMatch(() => Tell(Texts.Get(
+        UserStateUtil.Data.CompletedGameTutorial ? "words_not_loaded" : "words_not_loaded_first")));
 
     /// <summary>The service doesn't answer. When it does, the match will be among the player's.</summary>
     internal void LeaveMatchWithoutRoom() => LeaveTroubledMatch(ConnectionManager.ShowPopup);

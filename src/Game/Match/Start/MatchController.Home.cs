@@ -25,6 +25,19 @@ public sealed partial class MatchController
             language);
     }
 
+    /// <summary>Goes on with the match against the bot that was played last, or begins one.</summary>
+    public void PlayTheBot()
+    {
+        if (RunningMatches.FirstOrDefault(match => match.Opponent == OpponentType.Bot) is { } left)
+        {
+            Resume(left);
+        }
+        else
+        {
+            StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        }
+    }
+
     public void Resume(MatchReport report)
     {
         if (report.IsDailyChallenge)

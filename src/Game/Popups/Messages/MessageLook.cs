@@ -17,13 +17,6 @@ internal static class MessageLook
         return head.Begin().Build(new UnDismissableMessagePopup { Message = head });
     }
 
-    [Template("Prefabs/Popups/OfflineError")]
-    public static SceneObject OfflineError()
-    {
-        var (head, ok) = (new MessageHead(), Buttons.Primary("popup_ok"));
-        return head.Begin().Button(ok).Build(new OfflineErrorPopup { Message = head, ContinueButton = ok });
-    }
-
     [Template("Prefabs/Popups/QuitRestartPopup")]
     public static SceneObject QuitRestart()
     {

@@ -7,6 +7,7 @@ public sealed class Purchases
     public const float Patience = SpinnerCanvasScript.LongestOutage - 1;
 
     private Order? current;
+    private SceneObject? waitingNote;
 
     /// <summary>Raised with each new state of an order, which may come from another screen or an earlier run.</summary>
     public event Action<Order>? Changed;
@@ -35,9 +36,13 @@ public sealed class Purchases
         var isWaiting = true;
         Place(Money.GetSpendProductStringForBrastelCurrency(currency)!, price, fromLocation, goods, state =>
         {
-            if (state != OrderState.Delivered)
+            if (state == OrderState.Delayed)
             {
-                Say(state == OrderState.Delayed ? "shop_purchase_delayed" : "unexpected_error");
+                SayThatItIsDelayed();
+            }
+            else if (state != OrderState.Delivered)
+            {
+                Say("unexpected_error");
             }
 
             if (isWaiting)
@@ -78,6 +83,13 @@ public sealed class Purchases
 
     private static void Say(string term) => Popups.ShowError(term, forceActive: true);
 
+    /// <summary>For as long as it is so.</summary>
+    private void SayThatItIsDelayed()
+    {
+        Say("shop_purchase_delayed");
+        waitingNote = Popups.CurrentPopup;
+    }
+
     private bool MaySpend(BrastelConfig.CurrencyId currency, int price)
     {
         if (!ConnectionManager.HasConnectionElsePopup())
@@ -88,7 +100,7 @@ public sealed class Purchases
         if (Current is { State: OrderState.Delayed })
         {
             OwedBook.Instance.AskAgain();
-            Say("shop_purchase_delayed");
+            SayThatItIsDelayed();
             return false;
         }
 
@@ -127,6 +139,11 @@ public sealed class Purchases
     private void Move(Order order, OrderState state)
     {
         order.State = state;
+        if (!order.IsOpen && waitingNote.Alive())
+        {
+            Popups.Dismiss(waitingNote);
+        }
+
         Changed.Raise("[Purchases] order", order);
         order.Told.Raise("[Purchases] buyer", state);
     }

@@ -16,7 +16,7 @@ internal static class StatsLook
         list.Content.Add([head.Object, rivalry.Object, figures.Object, toCome]);
         head.Object.Add(actions.Object);
         var content = new SceneObject("Panels", Box.At(0, Strip, 750, Stage.Height - Strip)) { list };
-        var (loading, retry) = (Spinner.Make(Box.Sized(96, 96)), Buttons.Primary("stats_try_again"));
+        var (loading, retry) = (Spinner.Make(Box.Sized(96, 96)), Buttons.Primary("button_try_again"));
         var failure = Sheet(
             "Failure",
             Box.Sized(640, 420),

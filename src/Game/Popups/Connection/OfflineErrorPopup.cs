@@ -1,0 +1,97 @@
+using MorlenConnector;
+
+/// <summary>There is no connection: says why, and what to do. It goes when that is no longer so.</summary>
+public sealed class OfflineErrorPopup : PopUp
+{
+    private const float Farewell = 1.2f;
+
+    private bool hasAsked;
+    private bool isOver;
+
+    public required Picture Art { get; init; }
+
+    public required Text Title { get; init; }
+
+    public required Text Description { get; init; }
+
+    public required Button ContinueButton { get; init; }
+
+    public required Button TryAgainButton { get; init; }
+
+    private static Contact Contact => Contact.Current;
+
+    /// <summary>Without the first match, nothing can be played alone.</summary>
+    private static bool CanPlay => UserStateUtil.Data.CompletedGameTutorial;
+
+    private static bool IsAtHome => Default.Controller.getInstance() != null && !TutorialManager.Instance.TutorialRunning;
+
+    protected override void Wake()
+    {
+        ContinueButton.Object.Active = CanPlay;
+        ContinueButton.Text.Key = IsAtHome ? "connection_play_bot" : "popup_ok";
+        ContinueButton.Clicked += GoOnAlone;
+        TryAgainButton.Clicked += TryAgain;
+        ConnectionManager.getInstance().AppReConnected += WhileAlive(SayGoodbye);
+        Contact.IsExplained = true;
+        Explain();
+
+        // What was so a while ago explains nothing.
+        if (Contact.Answer is ServiceAnswer.Awaited or ServiceAnswer.Right)
+        {
+            Contact.TryAgain();
+        }
+    }
+
+    protected override void Frame()
+    {
+        TryAgainButton.Interactable = !Contact.IsTrying;
+        if (isOver || Contact.IsTrying)
+        {
+            return;
+        }
+
+        Explain();
+        if (hasAsked && Contact.Answer == ServiceAnswer.Right && ConnectionManager.HasConnection)
+        {
+            SayGoodbye();
+        }
+    }
+
+    private void Explain() => (Title.Key, Description.Key, Art.Name) = Contact switch
+    {
+        { Answer: ServiceAnswer.Right } => ("connection_busy_title", "connection_busy_desc", "own/head-nobody-answers"),
+        { Host: null } => ("connection_nobody_title", "connection_own_desc", "own/head-nobody-answers"),
+        { Answer: ServiceAnswer.WrongSecrets } => ("connection_key_title", "connection_key_desc", "own/head-wrong-key"),
+        _ => ("connection_nobody_title", "connection_nobody_desc", "own/head-nobody-answers"),
+    };
+
+    private void TryAgain()
+    {
+        hasAsked = true;
+        Contact.TryAgain();
+    }
+
+    private void GoOnAlone()
+    {
+        DismissPopup();
+        if (IsAtHome)
+        {
+            MatchController.getInstance().PlayTheBot();
+        }
+    }
+
+    /// <summary>Whoever looks on sees the ticks first.</summary>
+    private void SayGoodbye()
+    {
+        if (!Object.ActiveInScene)
+        {
+            DismissPopup();
+        }
+        else if (!isOver)
+        {
+            isOver = true;
+            Title.Key = "match_line_back";
+            After(Farewell, DismissPopup);
+        }
+    }
+}
