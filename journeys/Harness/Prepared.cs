@@ -87,11 +87,6 @@ public sealed record Prepared
         WhatsNewController.Instance.SaveDisplayedAllWhatsNewSettings();
         var (gifts, now) = (GameData.Instance.SeasonalBundleTable, Clock.Current.UtcNow);
         data.SeasonalBundlesRedeemed = [.. gifts.BundlesAt(now).Concat(gifts.BundlesAt(now.AddYears(1))).Select(gift => gift.BundleID).Distinct()];
-        if (!GetsDailyReward)
-        {
-            data.DailyRewardLastClaimDate = new() { Date = Clock.Current.UtcNow };
-            data.DailyRewardNextClaimDate = new() { Date = Clock.Current.UtcNow.AddYears(1) };
-        }
         Document?.Invoke(data);
         UserStateUtil.WriteDataToDisk(data, force: true);
         UserStateUtil.WriteDataToDisk(UserStateUtil.PublicData);

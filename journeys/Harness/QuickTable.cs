@@ -11,6 +11,8 @@ public sealed class QuickTable(ManualClock time) : Table(time)
 
     public override void Skip(TimeSpan span) => time.Advance(span.TotalSeconds);
 
+    public override void SetCalendar(TimeSpan by) => time.SetUtc(time.UtcNow + by);
+
     protected override Player Open(string name, string dataFolder) => new HeadlessPlayer(this, name, dataFolder, time);
 
     protected override void Pass() => time.Advance(1.0 / Engine.Stage.StepsPerSecond);

@@ -26,6 +26,9 @@ public abstract class Table(Clock time) : IDisposable
     private static readonly ConcurrentDictionary<object, Lazy<Snapshot>> FirstVisits = new();
 
     private readonly List<Player> players = [];
+
+    // By name, as they may leave and come back.
+    private readonly HashSet<string> ungreeted = [];
     private ServiceHost? service;
     private string? ownContent;
     private int joined;
@@ -74,6 +77,11 @@ public abstract class Table(Clock time) : IDisposable
         if (dataFolder != null)
         {
             return Start(name, dataFolder, isAlone, prepared.Scene);
+        }
+
+        if (!prepared.GetsDailyReward)
+        {
+            ungreeted.Add(name);
         }
 
         var player = Start(name, Prepare(name, prepared), isAlone, prepared.Scene, prepared.WriteDocuments);
@@ -176,6 +184,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Lets hours or days pass at once, for the service and all games, as if their machines had slept.</summary>
     public abstract void Skip(TimeSpan span);
 
+    /// <summary>Somebody changes the calendar of the machine on which the service and all games run. No time passes.</summary>
+    public abstract void SetCalendar(TimeSpan by);
+
     public virtual void Dispose()
     {
         foreach (var player in players)
@@ -271,6 +282,7 @@ public abstract class Table(Clock time) : IDisposable
         CrossPromoManager.GetInstance().IsWithheld = !ShowsOtherGames;
         EventAnnouncements.Current.IsWithheld = !AnnouncesEvents;
         CampaignsController.Instance.WithholdsPopups = !ShowsOffers;
+        DailyRewardController.Instance.IsWithheld = ungreeted.Contains(name);
         before?.Invoke();
         player.Game.Start(scene);
         return player;

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Base;
 
 /// <summary>The only source of time. The frame loop moves the game's time; tests move all of it.</summary>
@@ -15,7 +13,7 @@ public abstract class Clock
 
     public long Frame { get; private set; }
 
-    /// <summary>Seconds since the start that nothing stops or sets back.</summary>
+    /// <summary>Seconds since the start that nothing stops or sets: a machine's sleep counts, too.</summary>
     public abstract double RealTime { get; }
 
     public abstract DateTime UtcNow { get; }
@@ -41,9 +39,9 @@ public sealed class SystemClock : Clock
 {
     internal static readonly SystemClock Instance = new();
 
-    private readonly long start = Stopwatch.GetTimestamp();
+    private readonly double start = Uptime.Seconds;
 
-    public override double RealTime => Stopwatch.GetElapsedTime(start).TotalSeconds;
+    public override double RealTime => Uptime.Seconds - start;
 
     public override DateTime UtcNow => DateTime.UtcNow;
 

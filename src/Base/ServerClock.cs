@@ -1,15 +1,23 @@
 namespace Base;
 
-/// <summary>The service's time, known by how far it is ahead of this machine's.</summary>
+/// <summary>
+/// The service's time, in whole milliseconds. Once it was heard it goes on by itself, whatever this machine's calendar is
+/// set to meanwhile.
+/// </summary>
 public sealed class ServerClock
 {
+    private DateTime? startOfRealTime;
+
     public static ServerClock Current => World.Current.Get<ServerClock>();
 
-    /// <summary>Zero until somebody knows better.</summary>
+    /// <summary>How far it was ahead of this machine's calendar at an earlier start, which has to do until it is heard.</summary>
     public TimeSpan Ahead { get; set; }
 
-    /// <summary>In whole milliseconds.</summary>
-    public DateTime UtcNow
+    public DateTime UtcNow => startOfRealTime + RealTime ?? OfCalendar;
+
+    private static TimeSpan RealTime => TimeSpan.FromMilliseconds(Math.Round(Clock.Current.RealTime * 1000));
+
+    private DateTime OfCalendar
     {
         get
         {
@@ -17,4 +25,7 @@ public sealed class ServerClock
             return now.AddTicks(-(now.Ticks % TimeSpan.TicksPerMillisecond)) + Ahead;
         }
     }
+
+    /// <summary>The service has just told its time.</summary>
+    public void Set(DateTime utcNow) => startOfRealTime = utcNow - RealTime;
 }

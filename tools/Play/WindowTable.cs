@@ -11,6 +11,8 @@ internal sealed class WindowTable() : Table(new SystemClock())
 {
     public override void Skip(TimeSpan span) => throw new JourneyException("This journey skips time, which a real window can't.");
 
+    public override void SetCalendar(TimeSpan by) => throw new JourneyException("This journey sets the clock, and this machine's isn't its own.");
+
     protected override Player Open(string name, string dataFolder) => new WindowPlayer(this, name, dataFolder);
 }
 

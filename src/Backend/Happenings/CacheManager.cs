@@ -8,12 +8,12 @@ public abstract class CacheManager<T>(float refreshInterval, string tag) : IDisp
 {
     protected const float DefaultRefreshInterval = 10;
 
-    private DateTime lastRefreshTime = DateTime.MinValue;
+    private double lastRefresh = double.NegativeInfinity;
     private Promise<T>? refreshPromise;
 
     public float RefreshIntervalSeconds { get; set; } = refreshInterval;
 
-    public bool IsTimeToRefresh => (Clock.Current.LocalNow - lastRefreshTime).TotalSeconds >= RefreshIntervalSeconds;
+    public bool IsTimeToRefresh => Clock.Current.RealTime - lastRefresh >= RefreshIntervalSeconds;
 
     /// <summary>Forgets the refresh under way, which goes on by itself.</summary>
     public void Dispose()
@@ -41,7 +41,7 @@ public abstract class CacheManager<T>(float refreshInterval, string tag) : IDisp
             return Promise<T>.Rejected(new InvalidOperationException(tag + " - The refreshPromise is null and there's no cached data"));
         }
 
-        lastRefreshTime = Clock.Current.LocalNow;
+        lastRefresh = Clock.Current.RealTime;
         refreshPromise = refresh().Then(fresh =>
         {
             if (IsValid(fresh))

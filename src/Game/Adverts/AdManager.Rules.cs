@@ -97,7 +97,7 @@ public sealed partial class AdManager
     }
 
     private static bool HavePassed(float hours, DateTime? since) =>
-        since == null || (Clock.Current.LocalNow - since.Value).TotalHours > hours;
+        since == null || (Clock.Current.LocalNow - since.Value).Duration().TotalHours > hours;
 
     private static bool No(string reason)
     {

@@ -19,7 +19,7 @@ internal static class AdUsageBook
             AdType = adType,
             SubType = subType,
             TimeWatched = new() { Date = now },
-            AmountWatched = last?.TimeWatched.Date >= now.Date ? last.AmountWatched + 1 : 1,
+            AmountWatched = last?.TimeWatched.Date?.Date == now.Date ? last.AmountWatched + 1 : 1,
         };
         usages.Exchange(last, usage);
         return usage;

@@ -74,7 +74,7 @@ public sealed class RateGameController
 
         var hours = CooldownInHours[Math.Max(1, offers.AmountOffered) - 1];
         var next = last.AddHours(hours);
-        return next < Clock.Current.LocalNow
+        return !Clock.Current.LocalNow.IsBefore(next, TimeSpan.FromHours(hours))
             ? Say(true, $"Player can rate game 2, cooldown: {hours}")
             : Say(false, $"Player can't rate game 2, cooldown: {hours}, nextShowAt: {next}");
     }

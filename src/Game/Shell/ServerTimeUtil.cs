@@ -1,8 +1,8 @@
 using BrastelApi;
 
 /// <summary>
-/// The service's clock, known by how far it is ahead of this machine's. The difference comes with each settings
-/// document and is remembered for starts without a service.
+/// The service's clock. Its time comes with each settings document, and how far it is ahead of this machine's is
+/// remembered for starts without a service.
 /// </summary>
 public static class ServerTimeUtil
 {
@@ -43,8 +43,9 @@ public static class ServerTimeUtil
         }
 
         state.LastKnownTimestamp = settings.Timestamp;
-        var offset = DateTime.UnixEpoch.AddMilliseconds(settings.Timestamp) - Clock.Current.UtcNow;
-        ServerClock.Current.Ahead = offset;
+        var time = DateTime.UnixEpoch.AddMilliseconds(settings.Timestamp);
+        var offset = time - Clock.Current.UtcNow;
+        ServerClock.Current.Set(time);
         Log.Info($"<color=magenta>[ServerTimeUtil]: Offset Updated: {offset}. Current Server Time (UTC):{GetServerTime()}</color>");
         SaveDataManager.Instance.SaveLocalTimeOffset(offset);
         state.Raise();

@@ -71,7 +71,7 @@ internal sealed class WayIn : SceneComponent
     private static void UpdateLaunchDates()
     {
         var now = ServerTimeUtil.GetServerTime();
-        Data.FirstLaunchDate = Data.FirstLaunchDate == DateTime.MinValue ? now : Data.FirstLaunchDate;
+        Data.FirstLaunchDate = Data.FirstLaunchDate == DateTime.MinValue || Data.FirstLaunchDate > now ? now : Data.FirstLaunchDate;
         Data.LastLaunchDate = now;
         UserStateUtil.WriteDataToDisk(Data);
     }

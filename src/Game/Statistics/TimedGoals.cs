@@ -33,7 +33,7 @@ internal sealed class TimedGoals(TrackedStatsTable table, QvPrivateUserStateData
             return true;
         }
 
-        return end < ServerTimeUtil.GetServerTime();
+        return !ServerTimeUtil.GetServerTime().IsBefore(end, TimeSpan.FromDays(1));
     }
 
     /// <summary>Gives another goal than the last, until the next midnight of the service. Without a choice the last comes again.</summary>

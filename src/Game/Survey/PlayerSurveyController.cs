@@ -7,6 +7,8 @@ public sealed class PlayerSurveyController
 
     private static SurveyConfig Survey => GameData.Instance.SurveyConfig;
 
+    private static TimeSpan Pause => TimeSpan.FromDays(Math.Clamp(Survey.DaysUntilNextPopup, 0, 36_500));
+
     /// <summary>Invites the player if that is due.</summary>
     public bool CheckSurveyEligibility()
     {
@@ -33,7 +35,7 @@ public sealed class PlayerSurveyController
 
     public void ScheduleNextSurveyShow()
     {
-        var next = ServerTimeUtil.GetServerTime().Date.AddDays(Math.Clamp(Survey.DaysUntilNextPopup, 0, 36_500));
+        var next = ServerTimeUtil.GetServerTime().Date + Pause;
         PlayerSurveyUtil.Tell($"Scheduling next show date for {next:dd/MM/yyyy}");
         PlayerSurveyUtil.Record(Survey, state =>
         {
@@ -82,7 +84,7 @@ public sealed class PlayerSurveyController
             { SurveyComplete: true } => "Survey already complete, not showing",
             { SurveyBlocked: true } => "Survey has been blocked because of invalid age, not showing",
             _ when state.PopupCount >= Survey.MaxPopupCount => $"Survey has been shown more than {Survey.MaxPopupCount} times",
-            _ when ServerTimeUtil.GetServerTime().Ticks < state.NextShowDateInTicks =>
+            _ when ServerTimeUtil.GetServerTime().IsBefore(new DateTime(state.NextShowDateInTicks), Pause) =>
                 $"Survey show time {new DateTime(state.NextShowDateInTicks):dd/MM/yyyy} hasn't been reached yet, not showing",
             _ => null,
         };

@@ -29,10 +29,11 @@ public static class ResignCooldownUtils
             dates = [];
         }
 
-        var cutOff = serverTime.AddHours(-settings.PeriodLengthHours);
+        var period = TimeSpan.FromHours(settings.PeriodLengthHours);
+        var cutOff = serverTime - period;
         Log.Info($"{Prefix}Checking for dates before {cutOff}");
         var counting = dates
-            .Where(date => date.Date > cutOff)
+            .Where(date => cutOff.IsBefore(date.Date, period))
             .OrderBy(date => date.Date)
             .TakeLast(settings.TrackedResignationsPerPeriod)
             .ToList();

@@ -10,6 +10,8 @@ namespace Service.Documents;
 public sealed class Happenings(Database database, ContentFile<List<HappeningPlan>> plans)
 {
     private static readonly TimeSpan LongestSpan = TimeSpan.FromDays(60);
+    private static readonly TimeSpan Furthest = TimeSpan.FromDays(366);
+    private static readonly long LastSecond = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
 
     public void Map(Routes routes)
     {
@@ -34,18 +36,13 @@ public sealed class Happenings(Database database, ContentFile<List<HappeningPlan
     private HappeningsResponses List(HappeningsRequests.ListHappeningsRequest request, Caller caller)
     {
         var now = Clock.Current.UtcNow;
-        var seconds = request.searchStartEpochSecondsClientTimeZone;
-        if (Math.Abs(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, 0, int.MaxValue)).UtcDateTime.Subtract(now).TotalDays) > 366)
-        {
-            throw Refused.Bad("The time asked for is too far away.");
-        }
-
+        var asked = DateTime.UnixEpoch.AddSeconds(Math.Clamp(request.searchStartEpochSecondsClientTimeZone, 0, LastSecond));
         var zone = request.clientTimeZoneId is { } id && TimeZoneInfo.TryFindSystemTimeZoneById(id, out var named) ? named : caller.Zone;
-        var wallClock = DateTime.UnixEpoch.AddSeconds(seconds);
+        var wallClock = (asked - now).Duration() > Furthest ? now : asked;
         var from = wallClock - zone.GetUtcOffset(DateTime.SpecifyKind(wallClock, DateTimeKind.Unspecified));
         var span = Math.Clamp(request.searchDurationSeconds, 0, (long)LongestSpan.TotalSeconds);
 
-        // A machine's clock may be off, and a game forgets the progress in whatever is missing here.
+        // A machine's clock may be off, also by years, and a game forgets the progress in whatever is missing here.
         var instances = plans.Current.SelectMany(plan =>
             plan.Between(now, now.AddDays(1), now).UnionBy(plan.Between(from, from.AddSeconds(span), now), instance => instance.Id));
         return new HappeningsResponses

@@ -12,7 +12,7 @@ public sealed class CalendarTests
     [Fact]
     public void For_400_days_every_kind_of_event_is_on_and_something_is_announced()
     {
-        using var game = StartWithEvents(utc: new DateTime(2027, 12, 20, 0, 0, 5, DateTimeKind.Utc));
+        using var game = StartWithEvents(utc: new DateTime(2038, 12, 20, 0, 0, 5, DateTimeKind.Utc));
         var themes = new HashSet<JourneysTheme>();
         for (var day = 0; day < 400; day++, game.ComeBack(TimeSpan.FromDays(1)))
         {
@@ -53,16 +53,20 @@ public sealed class CalendarTests
     [InlineData(-1)]
     [InlineData(1)]
     [InlineData(20)]
+    [InlineData(5000)]
     public void A_machine_clock_that_is_days_off_changes_nothing(int days)
     {
         using var game = StartWithEvents();
         var running = QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().ConvertAll(happening => happening.Id);
 
         World.Current.Set<Clock>(new WrongClock(game.Clock, TimeSpan.FromDays(days)));
+        Assert.Equal(days, Math.Round((Clock.Current.UtcNow - ServerTimeUtil.GetServerTime()).TotalDays));
         game.ComeBack(TimeSpan.FromMinutes(1));
 
         Assert.Equal(days, Math.Round((Clock.Current.UtcNow - ServerTimeUtil.GetServerTime()).TotalDays));
         Assert.Equal(running, QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().Select(happening => happening.Id));
+        game.ComeBack(TimeSpan.FromDays(10));
+        Assert.Equal(running.Count, QuintleHappeningsMethods.Get()!.GetAllActiveHappenings().Count);
 
         // The next start remembers the difference, should the service be away.
         game.KillAndRestart(isAlone: true);
@@ -99,7 +103,7 @@ public sealed class CalendarTests
     }
 
     [Fact]
-    public void Progress_goes_with_its_happening_but_not_with_an_empty_list()
+    public void Progress_goes_a_week_after_its_happening_but_not_with_an_empty_list()
     {
         using var game = StartWithEvents();
         var journey = Trips.Active(QVEventType.Journey);
@@ -111,6 +115,8 @@ public sealed class CalendarTests
         Assert.True(Trips.HasUserState(Data, journey));
 
         game.ComeBack(TimeSpan.FromDays(40));
+        Assert.True(Trips.HasUserState(Data, journey));
+        game.ComeBack(TimeSpan.FromDays(8));
         Assert.False(Trips.HasUserState(Data, journey));
         Assert.Equal(2, MiniGameEventMethods.Get().GetCreateMiniGamesProgressUserState(MiniGameEventMethods.Get().GetActiveHappening(), true)!.Level);
     }

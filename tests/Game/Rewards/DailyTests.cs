@@ -193,5 +193,5 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(due, string.Join(' ', gifts.Select(gift => gift.BundleID).Order()));
     }
 
-    private void MoveTo(DateTime serverTime) => game.Clock.SetUtc(game.Clock.UtcNow + (serverTime - ServerTimeUtil.GetServerTime()));
+    private void MoveTo(DateTime serverTime) => game.Table.Skip(serverTime - ServerTimeUtil.GetServerTime());
 }

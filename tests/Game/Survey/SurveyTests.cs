@@ -42,7 +42,7 @@ public class SurveyTests
 
         var invited = new[] { 0, 0, 6, 1, 7, 7 }.Select(days =>
         {
-            game.Clock.SetUtc(game.Clock.UtcNow.AddDays(days));
+            game.Table.Skip(TimeSpan.FromDays(days));
             return PlayerSurveyController.Instance.CheckSurveyEligibility();
         });
 

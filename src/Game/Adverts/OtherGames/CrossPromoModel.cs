@@ -71,7 +71,7 @@ public sealed class CrossPromoModel
 
     public bool IsPaced(PlacementData placement) => placement.Pacing.IsActive
         && TryGetPlacementStatistics(placement.UnitType, placement.PlacementId) is { } shown
-        && (Clock.Current.UtcNow - shown.LastShown).TotalMinutes <= placement.Pacing.Minutes;
+        && (Clock.Current.UtcNow - shown.LastShown).Duration().TotalMinutes <= placement.Pacing.Minutes;
 
     /// <summary>The hour or day counts from the last impression; once it has passed, counting begins again.</summary>
     public bool IsCapped(PlacementData placement)
@@ -82,7 +82,7 @@ public sealed class CrossPromoModel
         }
 
         var window = placement.Capping.TimeUnit == CappingTimeUnit.Day ? TimeSpan.FromDays(1) : TimeSpan.FromHours(1);
-        if (Clock.Current.UtcNow - shown.LastShown < window)
+        if ((Clock.Current.UtcNow - shown.LastShown).Duration() < window)
         {
             return shown.Impressions >= placement.Capping.Impressions;
         }

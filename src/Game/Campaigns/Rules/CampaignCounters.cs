@@ -114,7 +114,7 @@ public static class CampaignCounters
 
             var hasPeriods = campaign.HasPeriods();
             var isOver = hasPeriods
-                ? item.NextResetDateTime?.Date < now
+                ? item.NextResetDateTime?.Date is { } next && !now.IsBefore(next, campaign.GetNextResetDateTime() - now)
                 : campaign.ResetInterval == CampaignResetInterval.Session;
             if (isOver && campaign.ResetPurchases)
             {

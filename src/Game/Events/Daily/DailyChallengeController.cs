@@ -64,9 +64,7 @@ public sealed partial class DailyChallengeController
             return;
         }
 
-        // A day that ends later than tomorrow was stored before the clock was set back.
-        var now = Clock.Current.LocalNow;
-        if (Data.DailyChallengeResetDate?.Date is not { } end || now >= end || end > now.AddHours(24))
+        if (!Clock.Current.LocalNow.IsBefore(Data.DailyChallengeResetDate?.Date, TimeSpan.FromDays(1)))
         {
             ResetDate();
         }
@@ -110,7 +108,7 @@ public sealed partial class DailyChallengeController
     }
 
     public bool HasCompletedToday() =>
-        Data.DailyChallengeLastCompletedDate?.Date >= Data.DailyChallengeResetDate?.Date?.AddDays(-1);
+        Data.DailyChallengeLastCompletedDate?.Date?.IsBefore(Data.DailyChallengeResetDate?.Date, TimeSpan.FromDays(1)) == true;
 
     /// <summary>The id of today's match. It names the day that begins when this one ends.</summary>
     public string GetDailyMatchId() =>

@@ -65,7 +65,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
 
     public bool ShouldShowJourneyPopup(HappeningData happening) =>
         Stored(happening) is not { LastPopupPushTime: > 0 and var last }
-        || TimeSpan.FromTicks(ServerTimeUtil.GetServerTime().Ticks - last).TotalHours >= Map(happening)?.HoursBetweenPopups;
+        || TimeSpan.FromTicks(ServerTimeUtil.GetServerTime().Ticks - last).Duration().TotalHours >= Map(happening)?.HoursBetweenPopups;
 
     public void SetJourneyPopupShown(HappeningData happening)
     {

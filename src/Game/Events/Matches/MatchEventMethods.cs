@@ -3,6 +3,8 @@ using BrastelApi.Happenings;
 /// <summary>A kind of event that is played in matches of its own, and keeps the player's progress in a record each.</summary>
 public abstract class MatchEventMethods(Type contentType, params string[] eventTypeIds) : EventMethodsBase(contentType, eventTypeIds)
 {
+    private static readonly TimeSpan KeptUnlisted = TimeSpan.FromDays(7);
+
     public HappeningData? GetActiveEventByEventType(QVEventType eventType) => GetActiveHappenings()
         .FirstOrDefault(happening => EventUtil.GetEventType(GetEventContent<EventConfigurationBase>(happening)) == eventType);
 
@@ -41,18 +43,36 @@ public abstract class MatchEventMethods(Type contentType, params string[] eventT
         }
     }
 
-    /// <summary>An empty list is more likely a fault of the service than the end of all events, and deletes nothing.</summary>
+    /// <summary>
+    /// Forgets what the service hasn't listed for a week: for one visit the clock may have run ahead. An empty list is more
+    /// likely a fault of the service than the end of all events, and deletes nothing.
+    /// </summary>
     protected void DeleteExpired<T>(Dictionary<string, T> states, IReadOnlyCollection<string> currentIDs) where T : MatchEventUserState
     {
-        var playing = GameModel.getInstance().CurrentHappeningData?.Id;
-        var expired = states.Keys.Where(id => currentIDs.Count > 0 && !currentIDs.Contains(id) && id != playing).ToList();
-        foreach (var id in expired)
+        if (currentIDs.Count == 0)
         {
-            Log.Info($"[{GetType().Name}]: Marking {states[id].EventName} for deletion");
-            states.Remove(id);
+            return;
         }
 
-        if (expired.Count > 0)
+        var (now, playing, hasChanged) = (ServerTimeUtil.GetServerTime(), GameModel.getInstance().CurrentHappeningData?.Id, false);
+        foreach (var (id, state) in states.ToList())
+        {
+            var isListed = currentIDs.Contains(id) || id == playing;
+            if (isListed != (state.UnlistedSince == null))
+            {
+                state.UnlistedSince = isListed ? null : now;
+                hasChanged = true;
+            }
+
+            if ((now - state.UnlistedSince)?.Duration() > KeptUnlisted)
+            {
+                Log.Info($"[{GetType().Name}]: Marking {state.EventName} for deletion");
+                states.Remove(id);
+                hasChanged = true;
+            }
+        }
+
+        if (hasChanged)
         {
             UserStateUtil.WriteDataToDisk(Data);
         }

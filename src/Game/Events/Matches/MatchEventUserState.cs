@@ -6,6 +6,9 @@ public abstract class MatchEventUserState
 
     /// <summary>Matches finished in a leaderboard, rounds won on a map.</summary>
     public int RoundsCompleted { get; set; }
+
+    /// <summary>Null while the service tells of the event.</summary>
+    public DateTime? UnlistedSince { get; set; }
 }
 
 public sealed class LeaderboardEventUserState : MatchEventUserState

@@ -61,7 +61,7 @@ internal static class PlayerCounts
     {
         var data = UserStateUtil.Data;
         var now = ServerTimeUtil.GetServerTime();
-        if (ServerTimeUtil.ServerTimeReady && !(now <= data.SwapVideosResetDate?.Date))
+        if (ServerTimeUtil.ServerTimeReady && !now.IsBefore(data.SwapVideosResetDate?.Date, TimeSpan.FromDays(1)))
         {
             data.SwapVideosResetDate = new() { Date = now.Date.AddDays(1) };
             data.PvpVideosWatchedToday = 0;

@@ -12,7 +12,7 @@ public sealed class ProgressionMigrationToastsManager : ToastsManagerBase
             return shown;
         }
         var tour = UserStateUtil.Data.ProgressionMigrationUserstate;
-        return tour.TourStatus == ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE && tour.EndDate > ServerTimeUtil.GetServerTime()
+        return tour.TourStatus == ProgressionMigrationUserstate.TOUR_TOAST_ACTIVE && ServerTimeUtil.GetServerTime().IsBefore(tour.EndDate, TimeSpan.FromDays(7))
             ? ShowToast<ProgressionMigrationToastController>(
                 PROGRESSION_MIGRATION_TOAST_ID, Toast, toast => toast.Initialise(PROGRESSION_MIGRATION_TOAST_ID, tour.EndDate))
             : null;

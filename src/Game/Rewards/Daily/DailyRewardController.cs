@@ -8,6 +8,9 @@ public sealed class DailyRewardController
     private bool canShowPopup;
     private bool ignoreRewardVideoRequirement;
 
+    /// <summary>While this is set none comes by itself.</summary>
+    public bool IsWithheld { get; set; }
+
     public static DailyRewardController Instance => RewardManager.Instance.DailyRewardController;
 
     private static DailyRewardTable Table => GameData.Instance.DailyRewardTable;
@@ -45,8 +48,8 @@ public sealed class DailyRewardController
     }
 
     public bool HasSeenPopupToday() =>
-        UserStateUtil.Data is { DailyRewardLastClaimDate.Date: not null, DailyRewardNextClaimDate.Date: { } next }
-        && ServerTimeUtil.GetServerTime() < next;
+        UserStateUtil.Data is { DailyRewardLastClaimDate.Date: not null, DailyRewardNextClaimDate.Date: var next }
+        && ServerTimeUtil.GetServerTime().IsBefore(next, TimeSpan.FromDays(1));
 
     /// <summary>
     /// Shows today's gift when it is due. Another machine may have taken it, so the service must have been heard. In a
@@ -54,7 +57,8 @@ public sealed class DailyRewardController
     /// </summary>
     public void TryShowDailyRewardPopup()
     {
-        if (!canShowPopup
+        if (IsWithheld
+            || !canShowPopup
             || !GameData.Instance.DataImported
             || !UserStateUtil.AreUserStatesMergedAndValidated
             || !IsUnlocked()

@@ -6,6 +6,9 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
     /// <summary>A machine may sleep, so the countdown never trusts itself for longer.</summary>
     private const int LongestWait = 60;
 
+    /// <summary>The countdown ends a moment before midnight, which must not begin a day of two seconds.</summary>
+    private static readonly TimeSpan Earliest = TimeSpan.FromSeconds(3);
+
     private Routine? timer;
 
     public event Action? OnTokensAwarded;
@@ -20,6 +23,9 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     private static DailyTasksUserstate Today => Data.DailyTasksUserstate;
+
+    private static bool IsDayOver =>
+        !ServerTimeUtil.GetServerTime().IsBefore(Today.ResetDateTime, TimeSpan.FromDays(1) + Earliest);
 
     private static bool AwaitsService =>
         ConnectionManager.HasConnection && !(GameData.Instance.DataImported && UserStateUtil.AreUserStatesMergedAndValidated);
@@ -39,7 +45,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
             return;
         }
 
-        if (Today.ResetDateTime < ServerTimeUtil.GetServerTime() || Today.ActiveTaskStats.Count == 0)
+        if (IsDayOver || Today.ActiveTaskStats.Count == 0)
         {
             ResetDailyTasks();
         }
@@ -57,8 +63,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
         Log.Info($"[{nameof(DailyTasksController)}]: Daily tasks expired, resetting");
         UserStateUtil.InOneWrite(() =>
         {
-            // The countdown ends a moment before midnight, which must not begin a day of two seconds.
-            var day = ServerTimeUtil.GetServerTime().AddSeconds(3).Date;
+            var day = (ServerTimeUtil.GetServerTime() + Earliest).Date;
             Data.DailyTasksUserstate = new()
             {
                 ResetDateTime = day.AddDays(1),
@@ -166,7 +171,7 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
         while (Settings.Enabled && !AwaitsService)
         {
             var seconds = Math.Floor((Today.ResetDateTime - ServerTimeUtil.GetServerTime()).TotalSeconds) - 1;
-            if (seconds > 0)
+            if (seconds > 0 && !IsDayOver)
             {
                 yield return Wait.RealSeconds((float)Math.Min(seconds, LongestWait));
             }

@@ -31,7 +31,9 @@ public sealed class PvPChestController
     {
         var data = UserStateUtil.Data;
         var now = Clock.Current.LocalNow;
-        if (!ServerTimeUtil.ServerTimeReady || Stage.Current.Scenes.Active != SceneNames.Home || now < data.PvPChestResetDate?.Date)
+        if (!ServerTimeUtil.ServerTimeReady
+            || Stage.Current.Scenes.Active != SceneNames.Home
+            || now.IsBefore(data.PvPChestResetDate?.Date, TimeSpan.FromDays(1)))
         {
             return;
         }

@@ -63,16 +63,16 @@ public sealed class ShopCardStackController : SceneComponent
     {
         var now = ServerTimeUtil.GetServerTime();
         var resetDate = Data.CardStackResetDate?.Date;
-        if (now < resetDate && Data.CardStacks.Count > 0)
+        var hours = Math.Max(1, Rules.CardStacksHoursToRefresh);
+        if (now.IsBefore(resetDate, TimeSpan.FromHours(Math.Max(24, hours))) && Data.CardStacks.Count > 0)
         {
             Tell($"Not past reset date. Server date time: {now} | Reset date time: {Data.CardStackResetDate!.DateString}");
             return;
         }
 
         Tell(resetDate == null ? "No card stack reset dates, setting new card stacks."
-            : now >= resetDate ? "Past reset date, setting new card stacks."
+            : Data.CardStacks.Count > 0 ? "Past reset date, setting new card stacks."
             : "No card stacks, generated new ones automatically.");
-        var hours = Math.Max(1, Rules.CardStacksHoursToRefresh);
         Data.CardStackResetDate = new() { Date = hours % 24 == 0 ? now.AddHours(hours).Date : now.AddHours(hours) };
         Data.CardStacks = TileRewardUtil.GenerateNewCardStacks(Data);
         Data.CardStacksManualRefreshAmount = 0;

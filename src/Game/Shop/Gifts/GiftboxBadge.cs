@@ -41,7 +41,7 @@ public sealed class GiftboxBadge : SceneComponent
     }
 
     private static bool ShowBadgeForGiftbox(GiftboxUserState state) =>
-        state.Giftbox == null || state.NewAt?.Date == null || ShopGiftboxController.CooldownExpired(state.NewAt);
+        state.Giftbox == null || state.NewAt?.Date == null || ShopGiftboxController.CooldownExpired(state);
 
     private void BadgeAlertsRefreshed()
     {

@@ -1,4 +1,3 @@
-using LuneroCommon;
 using static RewardedVideoGiftboxesUserState;
 
 /// <summary>The shop's two free gifts: it draws them, counts their videos, and pays them.</summary>
@@ -14,7 +13,8 @@ public sealed class ShopGiftboxController : SceneComponent
 
     public static ShopGiftboxConfig? GetShopItems() => ClientProperties.Get<ShopGiftboxConfig?>("ShopGiftBoxes", null);
 
-    public static bool CooldownExpired(SerializableDateTime? newAt) => ServerTimeUtil.GetServerTime() >= newAt?.Date;
+    public static bool CooldownExpired(GiftboxUserState box) => box.NewAt?.Date is { } newAt
+        && !ServerTimeUtil.GetServerTime().IsBefore(newAt, TimeSpan.FromMinutes(box.Giftbox?.Cooldown ?? 0));
 
     /// <summary>Null when no entry can be drawn.</summary>
     public static ShopGiftboxData? GetWeightedShopItem(ShopGiftboxData?[]? entries)
@@ -80,7 +80,7 @@ public sealed class ShopGiftboxController : SceneComponent
     private bool InitGiftbox(ShopGiftboxItem item, ShopGiftboxData?[]? entries)
     {
         var state = StateOf(item);
-        if (state.Giftbox == null || CooldownExpired(state.NewAt))
+        if (state.Giftbox == null || CooldownExpired(state))
         {
             (state.Giftbox, state.NewAt, state.Watches) = (null, null, 0);
         }

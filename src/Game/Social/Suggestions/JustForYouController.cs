@@ -124,13 +124,14 @@ public sealed class JustForYouController
 
         var now = ServerTimeUtil.GetServerTime();
         Log.Info($"SNOOZE CHECK  now.Date.Value: {now}.  reset.Date.Value: {end}");
-        if (now >= end && !Data.Preferences.ReceiveJFYChallenges)
+        var isOver = !now.IsBefore(end, TimeSpan.FromDays(1));
+        if (isOver && !Data.Preferences.ReceiveJFYChallenges)
         {
             Log.Info("SNOOZE COMPLETE!");
             UpdateJFYPreferences(true, null);
         }
 
-        return now >= end;
+        return isOver;
     }
 
     private static List<JustForYouItem> FilledUp(IEnumerable<JustForYouItem> suggestions, LoadStatus rest) =>
