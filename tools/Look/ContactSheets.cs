@@ -5,19 +5,17 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>Draws many samples in one go, ten labelled screens to a picture.</summary>
+/// <summary>Draws many samples in one go, about ten labelled screens to a picture.</summary>
 internal static class ContactSheets
 {
-    private const int Columns = 5;
-    private const int Rows = 2;
+    private const int SheetWidth = 1600;
+    private const int CellArea = 155_000;
     private const int Gap = 4;
     private const int Caption = 24;
 
-    private static readonly Engine.Screen Cell = new(309, 550);
-
     /// <param name="prefixes">How the samples' names begin; all are drawn where there is none.</param>
     /// <returns>Whether every sample came up without an error or a cut text.</returns>
-    public static bool Write(string folder, LocaleUtil.LOCALE language, IReadOnlyList<string> prefixes)
+    public static bool Write(string folder, ViewOptions options, IReadOnlyList<string> prefixes)
     {
         Directory.CreateDirectory(folder);
         var names = Viewer.Samples.Where(name => prefixes.Count == 0 || prefixes.Any(name.StartsWith)).ToList();
@@ -26,21 +24,24 @@ internal static class ContactSheets
             throw new FormatException("No sample's name begins so.");
         }
 
+        var shrink = MathF.Sqrt((float)CellArea / options.Width / options.Height);
+        var cell = new Engine.Screen((int)(options.Width * shrink), (int)(options.Height * shrink));
+        var columns = Math.Max(1, SheetWidth / cell.Width);
         var isWhole = true;
-        foreach (var (index, page) in names.Chunk(Columns * Rows).Index())
+        foreach (var (index, page) in names.Chunk(columns * (SheetWidth / 2 / cell.Height + 1)).Index())
         {
             var path = Path.Combine(folder, $"{index + 1:00}.png");
-            isWhole &= WriteSheet(path, page, language);
+            isWhole &= WriteSheet(path, page, columns, cell, options.Language);
             Console.WriteLine($"{path}: {page[0]} to {page[^1]}");
         }
 
         return isWhole;
     }
 
-    private static bool WriteSheet(string path, string[] names, LocaleUtil.LOCALE language)
+    private static bool WriteSheet(string path, string[] names, int columns, Engine.Screen cell, LocaleUtil.LOCALE language)
     {
-        var (width, height) = (Cell.Width + Gap, Caption + Cell.Height);
-        using var sheet = SKSurface.Create(new SKImageInfo(Columns * width - Gap, (names.Length + Columns - 1) / Columns * height));
+        var (width, height) = (cell.Width + Gap, Caption + cell.Height);
+        using var sheet = SKSurface.Create(new SKImageInfo(columns * width - Gap, (names.Length + columns - 1) / columns * height));
         using var face = SKTypeface.FromFile(Path.Combine(Base.Content.Folder, "fonts", "NotoSans-Bold.ttf"));
         using var font = new SKFont(face, 15);
         using var ink = new SKPaint { IsAntialias = true };
@@ -48,8 +49,8 @@ internal static class ContactSheets
         var isWhole = true;
         foreach (var (index, name) in names.Index())
         {
-            var (x, y) = (index % Columns * width, index / Columns * height);
-            var faults = Draw(name, language, sheet.Canvas, new SKPoint(x, y + Caption));
+            var (x, y) = (index % columns * width, index / columns * height);
+            var faults = Draw(name, language, cell, sheet.Canvas, new SKPoint(x, y + Caption));
             faults.ForEach(fault => Console.Error.WriteLine($"{name}: {fault}"));
             isWhole &= faults.Count == 0;
             ink.Color = faults.Count == 0 ? SKColors.Black : SKColors.Red;
@@ -63,13 +64,13 @@ internal static class ContactSheets
     }
 
     /// <summary>Gives what is wrong with the sample, so that one that fails doesn't keep the others from being seen.</summary>
-    private static List<string> Draw(string name, LocaleUtil.LOCALE language, SKCanvas sheet, SKPoint place)
+    private static List<string> Draw(string name, LocaleUtil.LOCALE language, Engine.Screen cell, SKCanvas sheet, SKPoint place)
     {
         try
         {
             using var table = new QuickTable();
-            var player = Viewer.Show(table, name, language);
-            using var image = Viewer.Draw(player, Cell);
+            var player = Viewer.Show(table, name, language, screen: cell);
+            using var image = Viewer.Draw(player, cell);
             sheet.DrawImage(image, place, SKSamplingOptions.Default);
             return [.. Viewer.CutTexts(player).Select(text => "Cut: " + text)];
         }

@@ -14,7 +14,7 @@ if (args is not [var name, var output, ..])
 {
     Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--language CODE]");
     Console.Error.WriteLine("           [--tap NAME | --scroll UNITS | --type TEXT]...");
-    Console.Error.WriteLine("       dotnet run --project tools/Look -- --sheets DIR [--language CODE] [NAME-PREFIX]...");
+    Console.Error.WriteLine("       dotnet run --project tools/Look -- --sheets DIR [--language CODE] [--size WxH] [NAME-PREFIX]...");
     Console.Error.WriteLine("       dotnet run --project tools/Look -- --list");
     return 2;
 }
@@ -23,8 +23,14 @@ try
 {
     if (name == "--sheets")
     {
-        var prefixesFrom = args is [_, _, "--language", _, ..] ? 4 : 2;
-        return ContactSheets.Write(output, ViewOptions.Read(args[2..prefixesFrom]).Language, args[prefixesFrom..]) ? 0 : 1;
+        var prefixesFrom = 2;
+        while (prefixesFrom < args.Length && args[prefixesFrom].StartsWith("--", StringComparison.Ordinal))
+        {
+            prefixesFrom += 2;
+        }
+
+        var prefixes = args.Skip(prefixesFrom).ToList();
+        return ContactSheets.Write(output, ViewOptions.Read(args[2..Math.Min(prefixesFrom, args.Length)]), prefixes) ? 0 : 1;
     }
 
     var options = ViewOptions.Read(args[2..]);

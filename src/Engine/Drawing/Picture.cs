@@ -132,10 +132,12 @@ public sealed class Picture : Drawable
             brush.In(SKColors.White, opacity);
             if (IsFree)
             {
-                DrawBeside(canvas, picture, whole, brush);
+                DrawOnward(canvas, picture, whole, brush);
             }
-
-            picture.DrawAt(canvas, whole, brush, isStill: true);
+            else
+            {
+                picture.DrawAt(canvas, whole, brush, isStill: true);
+            }
         }
         else
         {
@@ -148,23 +150,20 @@ public sealed class Picture : Drawable
         }
     }
 
-    /// <summary>Mirrored, and mirrored again, as far as the window goes. The copies lie a little below each other.</summary>
-    private void DrawBeside(SKCanvas canvas, PictureFile picture, SKRect whole, SKPaint brush)
+    /// <summary>Mirrored, and mirrored again, as far as the window goes. Each copy begins at the pixel where the one before ends.</summary>
+    private void DrawOnward(SKCanvas canvas, PictureFile picture, SKRect whole, SKPaint brush)
     {
-        var copies = (int)MathF.Ceiling((Stage.View.Width - whole.Width - 2) / 2 / whole.Width);
-        for (var copy = copies; copy >= 1; copy--)
+        var scale = canvas.TotalMatrix.ScaleX;
+        var width = MathF.Round(whole.Width * scale) / scale;
+        var copies = (int)MathF.Ceiling(((Stage.View.Width - 2) / width - 1) / 2);
+        for (var aside = -copies; aside <= copies; aside++)
         {
-            Draw(copy);
-            Draw(-copy);
-        }
-
-        void Draw(int aside)
-        {
-            var step = aside * whole.Width - Math.Sign(aside);
+            var isMirrored = aside % 2 != 0;
             canvas.Save();
-            canvas.Translate(aside % 2 == 0 ? step : 2 * whole.MidX + step, 0);
-            canvas.Scale(aside % 2 == 0 ? 1 : -1, 1);
-            picture.DrawAt(canvas, whole, brush, isStill: false);
+            canvas.Translate(whole.Left + (isMirrored ? aside + 1 : aside) * width, 0);
+            canvas.Scale(isMirrored ? -1 : 1, 1);
+            canvas.Translate(-whole.Left, 0);
+            picture.DrawAt(canvas, whole, brush, isStill: true);
             canvas.Restore();
         }
     }

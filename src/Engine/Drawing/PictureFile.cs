@@ -135,11 +135,12 @@ public sealed class PictureFile
         }
 
         var size = new SKSizeI((int)MathF.Round(width), (int)MathF.Round(height));
-        if (isStill && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: > 0, ScaleY: > 0 })
+        if (isStill && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: not 0, ScaleY: > 0 })
         {
             var corner = matrix.MapPoint(rect.Left, rect.Top);
-            canvas.ResetMatrix();
-            canvas.DrawImage(At(size), MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, paint);
+            var place = SKMatrix.CreateScaleTranslation(Math.Sign(matrix.ScaleX), 1, MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f));
+            canvas.SetMatrix(place);
+            canvas.DrawImage(At(size), 0, 0, SKSamplingOptions.Default, paint);
             canvas.SetMatrix(matrix);
             return true;
         }

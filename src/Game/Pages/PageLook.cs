@@ -28,7 +28,10 @@ public static class PageLook
     };
 
     /// <summary>A hill with daisies, for the foot of a page that has room there.</summary>
-    public static SceneObject Hill() => House.Picture("own/page-hill", Box.At(0, 1140, 750, 194));
+    public static SceneObject Hill() => new("Hill", Box.At(0, 1140, Stage.Width, 194))
+    {
+        new Picture { Name = "own/page-hill", TakesHits = false, SnapsToPixels = true },
+    };
 
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>
     public static SceneObject Back()

@@ -23,7 +23,7 @@ internal static class InterstitialLook
         return new SceneObject(nameof(UnitType.Interstitial))
         {
             new Panel { Fill = Colours.Sky },
-            new SceneObject("Creative") { creative },
+            new SceneObject("Creative") { creative, new PosterSides(creative) },
             new SceneObject("Sheet", Box.At(24, 1000, 702, 310))
             {
                 new Panel { Radius = Radii.Mat, Shadow = Shadows.Card },

@@ -13,7 +13,7 @@ internal static class CardTableLook
         ClipTrack.ShiftY("", (0, 0), (0.5f, -270, Ease.InOutQuart)),
     };
 
-    private static readonly Clip AlbumAppear = new("Album_Appear", 0.55f) { ClipTrack.ShiftY("", (0, 760), (0.55f, 0, Ease.SoftBack)) };
+    private static readonly Clip AlbumAppear = new("Album_Appear", 0.55f) { ClipTrack.ShiftY("", (0, 860), (0.55f, 0, Ease.SoftBack)) };
 
     private static readonly Clip AlbumRest = new("Album_Rest", 0.5f)
     {

@@ -8,6 +8,8 @@ internal static class LeaderboardLook
     private const float FootHeight = 158;
     private const float PodiumFoot = 724;
 
+    private static readonly Fill BehindBalances = Fill.Down((0, Colours.Pale), (0.063f, Colours.Pale), (0.09f, Colours.Pale.WithAlpha(0)));
+
     [TemplateFamily]
     public static Dictionary<string, Func<SceneObject>> Pages() =>
         EventKinds.Rankings.ToDictionary<RankingKind, string, Func<SceneObject>>(kind => SlidesScript.SLIDE_RES_DIR + kind.Page, kind => () => Make(kind));
@@ -99,10 +101,7 @@ internal static class LeaderboardLook
             PodiumIsWaiting = waiting,
             FirstHere = first,
             LoadingSpinner = new SceneObject("Waiting", Box.Sized(702, 300)) { Loading(Box.Sized(72, 72)) },
-            TopShade = Faded(new SceneObject("TopShade", Box.At(0, 0, Stage.Width, 100))
-            {
-                new Panel { Fill = Colours.LightBlue, Shadow = Shadows.Pill },
-            }),
+            TopShade = Faded(new SceneObject("TopShade") { new Panel { Fill = BehindBalances, TakesHits = false } }),
         };
     }
 
