@@ -31,6 +31,7 @@ public sealed class FullCard : Journey
         robin.Expect("it brought 100 points", Hand.Report.TotalScore1 == Hand.Report.RoundData1.Sum(round => round.Score) + 100);
         robin.Wait(4);
         robin.Picture("result");
+        robin.Expect("the result names it", robin.Sees("Feats/Quintle") != null && robin.Sees("Feats/Record") == null);
         robin.Tap("OutroHome");
 
         hand.PlayWith(GoodLetters);

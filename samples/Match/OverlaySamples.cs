@@ -93,6 +93,16 @@ internal static class OverlaySamples
         Outro();
     }
 
+    /// <summary>The player's best match ever, and yet the other's was better.</summary>
+    [Sample("MatchRecord", Ready = 4)]
+    public static void Record()
+    {
+        var report = Report(OpponentType.Bot, [], new EventReward(EventCurrencies.XP, 20), new EventReward(EventCurrencies.CraftingDust, 40));
+        (report.TotalScore1, report.TotalScore2, report.HasRoldo1, report.HasRoldo2, report.WinnerId) = (647, 688, true, true, -1);
+        Lay(1, 4, "RAINBOW", 225, 5);
+        Outro();
+    }
+
     [Sample("MatchGivenUp", Ready = 4)]
     public static void GivenUp()
     {
@@ -200,6 +210,7 @@ internal static class OverlaySamples
     {
         GameModel.getInstance().InPlay = new(report, configuration);
         (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp) = (12, 200);
+        UserStateUtil.Data.BestScores[EventGameType.Standard] = 480;
         DictionaryManager.getInstance().InitializeDictionary(DictionaryCode.en);
         var board = MatchModel.getInstance();
         board.CreateScoreLines(report, collectiblesActive: false);

@@ -84,6 +84,10 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_recentPvPScores")]
     public List<int> RecentPvPScores { get; set; } = [];
 
+    /// <summary>The most points in a match of each kind.</summary>
+    [JsonPropertyName("_bestScores")]
+    public Dictionary<EventGameType, int> BestScores { get; set; } = [];
+
     [JsonPropertyName("_totalTimesVisitedRewardsTab")]
     public int TotalTimesVisitedRewardsTab { get; set; }
 

@@ -19,6 +19,7 @@ internal static class GameAreas
         QuintleHappeningsMethods.Join,
         StatsManager.Join,
         MatchMain.Rivalries.Join,
+        MatchMain.BestScores.Join,
         AdManager.Join,
         CrossPromoManager.Join,
         WildcardController.Join,

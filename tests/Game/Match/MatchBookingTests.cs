@@ -63,6 +63,21 @@ public sealed class MatchBookingTests : IDisposable
     }
 
     [Fact]
+    public void A_record_beats_all_matches_of_its_kind_and_the_first_of_a_kind_those_of_the_others()
+    {
+        Data.BestScores.Clear();
+        Assert.Equal(
+            [false, true, false, false, true, false, true],
+            new[] { ("duel", 200), ("bot", 250), ("duel", 250), ("journey round", 129), ("cup", 647), ("cup", 400), ("duel", 300) }.Select(match =>
+            {
+                Begin(match.Item1);
+                End(won: true, match.Item2);
+                Book();
+                return Report.UnseenResult!.IsRecord;
+            }));
+    }
+
+    [Fact]
     public void Only_the_easy_first_opponent_is_no_part_of_the_recent_scores()
     {
         ForgetMatches();

@@ -42,12 +42,13 @@ internal static class RankingArt
     }
 
     /// <summary>What a ranking shows to a player who hasn't entered it; 116 high.</summary>
-    public static SceneObject PodiumIsWaiting(Box box) => new("NoLeaderboard", box)
+    /// <param name="wayIn">Says which matches lead into it.</param>
+    public static SceneObject PodiumIsWaiting(Box box, string wayIn = "ranking_empty_desc") => new("NoLeaderboard", box)
     {
         new Panel { Radius = Radii.Panel },
         Thing("objects/waving-hand", 62, 58, 68),
         House.Label("ranking_empty_title", Box.Inset(114, 20, 20, 54), Fonts.Heading, Align.Left),
-        House.Label("ranking_empty_desc", Box.Inset(114, 58, 20, 22), align: Align.Left),
+        House.Label(wayIn, Box.Inset(114, 58, 20, 22), align: Align.Left),
     };
 
     /// <summary>Stands below a player who has the ranking to themselves, in place of empty rows; 236 high.</summary>

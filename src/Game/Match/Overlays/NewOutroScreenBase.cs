@@ -34,6 +34,8 @@ public abstract partial class NewOutroScreenBase : SceneComponent
 
     protected bool PlayerResignedOrTimedOut => !PlayerWon && Report.EndedEarly;
 
+    protected bool IsRecord => Result?.IsRecord == true;
+
     protected bool OpponentResignedOrTimedOut => PlayerWon && Report.EndedEarly;
 
     protected static QvPrivateUserStateData Data => UserStateUtil.Data;
@@ -101,7 +103,10 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     protected void ShowVerdict(bool wentWell, string cheerTerm)
     {
         Ground.Show(wentWell);
-        Title.Key = wentWell ? cheerTerm : PlayerResignedOrTimedOut ? "outro_next_time" : "outro_good_game";
+        Title.Key = wentWell ? cheerTerm
+            : PlayerResignedOrTimedOut ? "outro_next_time"
+            : IsRecord || Report.HasRoldo1 ? "outro_great_game"
+            : "outro_good_game";
         Headlines.Fit(Title, largest: 1);
     }
 

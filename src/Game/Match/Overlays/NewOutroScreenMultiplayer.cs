@@ -50,7 +50,10 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         var people = LocalProfileManager.Instance;
         ShowVerdict(PlayerWon, "outro_you_won");
         Player.Show(people.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
+        Player.ShowFeats(IsRecord, Report.HasRoldo1);
         Opponent.Show(people.GetDisplayUserForCurrentMatch(), Report.TotalScore2, !PlayerWon);
+        Opponent.Box.Y = Player.Box.Y;
+        RivalryPill.Box.Y += Player.Box.Y;
         Opponent.Crown.Active &= !PlayerResignedOrTimedOut;
         var header = MainCanvasScript.getInstance();
         Player.FlyFrom(header?.PlayerAvatar);

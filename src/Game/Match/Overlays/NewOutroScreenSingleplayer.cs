@@ -21,6 +21,7 @@ public class NewOutroScreenSingleplayer : NewOutroScreenBase
     {
         ShowVerdict(PlayerWon, "outro_well_done");
         Player.Show(Global.LocalProfileManager.Instance.GetLocalDisplayUser(), Report.TotalScore1, PlayerWon);
+        Player.ShowFeats(IsRecord, Report.HasRoldo1);
         Player.Name.Key = "your_score";
         Player.FlyFrom(MainCanvasScript.getInstance()?.PlayerAvatar);
         base.OutroSequence();

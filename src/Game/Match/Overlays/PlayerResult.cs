@@ -22,7 +22,17 @@ public sealed class PlayerResult : SceneComponent
 
     public required Text FullCardPoints { get; init; }
 
-    protected override void Wake() => FullCard.Active = false;
+    /// <summary>Below the points, what was special about them.</summary>
+    public required SceneObject Feats { get; init; }
+
+    public required Chip RecordChip { get; init; }
+
+    public required Chip FullCardChip { get; init; }
+
+    protected override void Wake()
+    {
+        FullCard.Active = RecordChip.Object.Active = FullCardChip.Object.Active = false;
+    }
 
     public void Show(DisplayUser user, int score, bool hasWon)
     {
@@ -32,6 +42,12 @@ public sealed class PlayerResult : SceneComponent
         Points.Content = "0";
         Crown.Active = hasWon;
         PlayerResultLook.Place(this, hasWon);
+    }
+
+    public void ShowFeats(bool isRecord, bool isFullCard)
+    {
+        (RecordChip.Object.Active, FullCardChip.Object.Active) = (isRecord, isFullCard);
+        Box.Y += isRecord || isFullCard ? PlayerResultLook.FeatsRoom : 0;
     }
 
     public void FlyFrom(Portrait? other)

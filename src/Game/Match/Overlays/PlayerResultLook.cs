@@ -3,6 +3,10 @@ namespace Game.Match.Overlays;
 internal static class PlayerResultLook
 {
     private const float NameY = 466;
+    private const float FeatsY = 592;
+
+    /// <summary>So much higher stands a player with something special below the points.</summary>
+    public const float FeatsRoom = 26;
 
     /// <summary>Places for a player on the left; those on the right are their mirror image.</summary>
     private static readonly Places Winner = new(new(220, 328), 224, 10, PointsY: 529, Fonts.BigNumber, new(362, 422), 96);
@@ -19,6 +23,14 @@ internal static class PlayerResultLook
         var crown = new SceneObject("Crown") { House.Picture("objects/crown", Box.Fill), crownClip };
         var fullCard = BadgeLook.Make("FullCard", Box.Fill, MatchColours.GoldPetal, MatchColours.SideGold, bonus);
         fullCard.Add(new ClipPlayer(OutroClips.Pop));
+        var (record, quintle, featsClip) = (Feat("outro_new_record", "objects/trophy"), Feat("outro_full_card", "own/blossom-full"), new ClipPlayer(OutroClips.Pop));
+        var feats = new SceneObject("Feats")
+        {
+            new Row { Along = Engine.Place.Middle, Spacing = 10 },
+            record.Fitted("Record", Box.Sized(100, 44), air: 4),
+            quintle.Fitted("Quintle", Box.Sized(100, 44), air: 4),
+            featsClip,
+        };
         var result = new PlayerResult
         {
             Side = side,
@@ -28,6 +40,9 @@ internal static class PlayerResultLook
             Crown = crown,
             FullCard = fullCard,
             FullCardPoints = bonus,
+            RecordChip = record,
+            FullCardChip = quintle,
+            Feats = feats,
         };
         var words = new SceneObject("Words") { new SceneObject("Name") { who }, new SceneObject("Points") { points }, wordsClip };
         words.Tag = side == Align.Right ? "" : TutorialTerms.TAG_AREA_OUTRO_PLAYER_SCORE;
@@ -37,10 +52,13 @@ internal static class PlayerResultLook
             crown,
             words,
             fullCard,
+            feats,
             result,
         };
-        return (result, [new(wordsClip, OutroClips.Points, 0.55f), new(crownClip, OutroClips.Crown, 0.75f)]);
+        return (result, [new(wordsClip, OutroClips.Points, 0.55f), new(crownClip, OutroClips.Crown, 0.75f), new(featsClip, OutroClips.Pop, 1)]);
     }
+
+    private static Chip Feat(string term, string picture) => new() { Kind = ChipKind.White, Icon = picture, IconSize = 32, Text = { Key = term } };
 
     public static void Place(PlayerResult player, bool hasWon)
     {
@@ -53,6 +71,7 @@ internal static class PlayerResultLook
         player.Name.Box.CopyFrom(Box.Around(new(face.X, NameY), 230, 44));
         player.Points.Font = places.Points;
         player.Points.Box.CopyFrom(Box.Around(new(face.X, places.PointsY), 260, 110));
+        player.Feats.Box.CopyFrom(Box.Around(new(face.X, FeatsY), 420, 44));
         player.FullCard.Box.CopyFrom(Box.Around(At(places.FullCard), places.FullCardSize));
         player.FullCardPoints.Font = Fonts.Heading with { Size = places.FullCardSize * 0.34f };
 

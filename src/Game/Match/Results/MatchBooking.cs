@@ -39,7 +39,7 @@ internal sealed class MatchBooking(MatchModel board, MatchReport report, QvRoom?
     {
         new EventResult(board, report).Book();
         CountGame();
-        report.UnseenResult = new MatchWinnings(board, report).Give();
+        report.UnseenResult = new MatchWinnings(board, report).Give() with { IsRecord = BestScores.Take(report) };
         new MatchStatistics(report, IsRecording).UpdateStats();
         if (report.Opponent == OpponentType.None)
         {

@@ -46,8 +46,10 @@ internal static class CollectionProgressLook
 
     private static Countdown Time() => EventTimer.Make(Box.Around(new(308, 108), 206, 44), "event_ends_in").Countdown;
 
+    private static SceneObject Where() => House.Label("collection_where", Box.At(128, 132, 360, 40), Fonts.Label);
+
     private static PopupBuilder Top(CollectionProgressPopup popup) => new PopupBuilder()
         .Close()
-        .Art(new Panel(), Head, popup.Scene.Object, popup.Timer.Object, RankingArt.Info(popup.InfoButton, 18, 18))
+        .Art(new Panel(), Head, popup.Scene.Object, popup.Timer.Object, Where(), RankingArt.Info(popup.InfoButton, 18, 18))
         .Add(popup.RewardBar.Object);
 }

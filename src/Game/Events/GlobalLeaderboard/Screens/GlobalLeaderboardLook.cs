@@ -23,12 +23,13 @@ internal static class GlobalLeaderboardLook
         {
             new Picture { Name = "own/ground-league", Fit = PictureFit.Cover },
             Emblem(580, 206, 180),
-            new SceneObject("Title", Box.At(30, 98, 420, 74))
+            new SceneObject("Title", Box.At(30, 88, 420, 74))
             {
                 new Text { Key = Title, Font = Fonts.Title, Align = Align.Left, ShrinkTo = 0.6f },
             },
-            new SceneObject("Month", Box.At(30, 164, 420, 56)) { page.Month },
-            new SceneObject("Time", Box.At(28, 232, 440, 58)) { new Row { Spacing = 14 }, time.Object, Info(page.InfoButton, 0, 0) },
+            new SceneObject("Month", Box.At(30, 148, 420, 52)) { page.Month },
+            House.Label("league_counts", Box.At(30, 198, 440, 36), Fonts.Label, Align.Left),
+            new SceneObject("Time", Box.At(28, 242, 440, 58)) { new Row { Spacing = 14 }, time.Object, Info(page.InfoButton, 0, 0) },
             page.ViewSwitcher.Object,
             PageLook.Back(),
             page,

@@ -20,7 +20,7 @@ internal static class LeagueInvitationLook
                 LeaderboardLook.Step(2, 25, 188, 100, PodiumFoot),
                 LeaderboardLook.Step(3, 493, 172, 100, PodiumFoot),
             ],
-            PodiumIsWaiting = RankingArt.PodiumIsWaiting(Box.At(24, 378, 702, 116)),
+            PodiumIsWaiting = RankingArt.PodiumIsWaiting(Box.At(24, 378, 702, 116), "league_empty_desc"),
             FirstHere = RankingArt.FirstHere(Box.At(24, 378, 702, 236), Colours.Surface),
             Bands = new SceneObject("Bands", Box.At(24, 508, 702, 300)) { new Column { Spacing = 10 } },
         };
