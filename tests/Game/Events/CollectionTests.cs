@@ -76,6 +76,7 @@ public sealed class CollectionTests
         game.ComeBack(TimeSpan.FromDays(1));
         var next = Collection.GetActiveHappening()!;
         Collection.EnterHappening(next);
+        Collection.AwardCollectables(6);
         var claim = Collection.FinishHappening(golf);
         game.Steps(3);
 
@@ -83,7 +84,7 @@ public sealed class CollectionTests
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
         Assert.Empty(Collection.FinishHappening(golf).Value);
         Collection.EnterHappening(next);
-        Assert.Equal(next.Id, Data.CollectionUserState.LastSeenHappeningId);
+        Assert.Equal((next.Id, 6), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables()));
     }
 
     [Theory]

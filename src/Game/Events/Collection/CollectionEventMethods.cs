@@ -41,9 +41,9 @@ public sealed class CollectionEventMethods : EventMethodsBase
         {
             State.CollectionIntroPops++;
         }
-        else
+        else if (CollectFor(happening) && State.CollectedForNext > 0)
         {
-            CollectFor(happening);
+            Count(happening, 0);
         }
 
         UserStateUtil.WriteDataToDiskAndServer(Data);
@@ -96,29 +96,20 @@ public sealed class CollectionEventMethods : EventMethodsBase
     /// <summary>Counts items for the active happening and pays the tiers that they reach.</summary>
     public void AwardCollectables(int amount)
     {
-        if (!HasActiveHappening(out var happening) || amount < 1 || !CollectFor(happening))
+        if (amount < 1 || !HasActiveHappening(out var happening))
         {
             return;
         }
 
-        var before = State.ObtainedCollectables;
-        UserStateUtil.InOneWrite(() =>
+        if (CollectFor(happening))
         {
-            State.ObtainedCollectables += amount;
-            PayReachedTiers(happening);
+            Count(happening, amount);
+        }
+        else
+        {
+            State.CollectedForNext += amount;
             UserStateUtil.WriteDataToDiskAndServer(Data);
-        });
-        UserStateUtil.OnceWritten(() =>
-        {
-            if (RoomScore(happening) is { } score)
-            {
-                JoinOrUpdateHappeningLeaderboard(happening, score);
-            }
-
-            TellProgress(happening, before);
-            OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
-            RefreshHappeningsCache();
-        });
+        }
     }
 
     public void JoinOrUpdateHappeningLeaderboard(HappeningData happening, int score) => Ranking.Submit(happening, score);
@@ -221,11 +212,38 @@ public sealed class CollectionEventMethods : EventMethodsBase
         if (!IsOwn(happening) && !GetRewardStateHappenings().Any(RewardStateRequirementsMet))
         {
             Log.Info($"[{nameof(CollectionEventMethods)}]: Resetting collection userstate to happening {happening.Id}");
-            Data.CollectionUserState =
-                new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = UserStateUtil.WordLanguage };
+            Data.CollectionUserState = new()
+            {
+                LastSeenHappeningId = happening.Id!,
+                CollectionDictionaryCode = UserStateUtil.WordLanguage,
+                CollectedForNext = State.CollectedForNext,
+            };
         }
 
         return IsOwn(happening);
+    }
+
+    private void Count(HappeningData happening, int amount)
+    {
+        var before = State.ObtainedCollectables;
+        UserStateUtil.InOneWrite(() =>
+        {
+            State.ObtainedCollectables += amount + State.CollectedForNext;
+            State.CollectedForNext = 0;
+            PayReachedTiers(happening);
+            UserStateUtil.WriteDataToDiskAndServer(Data);
+        });
+        UserStateUtil.OnceWritten(() =>
+        {
+            if (RoomScore(happening) is { } score)
+            {
+                JoinOrUpdateHappeningLeaderboard(happening, score);
+            }
+
+            TellProgress(happening, before);
+            OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
+            RefreshHappeningsCache();
+        });
     }
 
     private static void Close(HappeningData happening)

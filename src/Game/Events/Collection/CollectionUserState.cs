@@ -13,4 +13,7 @@ public sealed class CollectionUserState
     public int LastRewardTierCashedOut { get; set; } = -1;
 
     public bool EndedPopupSeen { get; set; }
+
+    /// <summary>Collected since the event ended; they count for the next one once the player has seen how this one ended.</summary>
+    public int CollectedForNext { get; set; }
 }
