@@ -61,6 +61,13 @@ internal static class HeadSamples
     [Sample("MatchIdleTip", Ready = 8)]
     public static SceneObject IdleTip() => Resume(ThirdRound(), () => PopupManager.Instance!.ShowHintMakeWordsPopup());
 
+    [Sample("MatchWordWaits", Ready = 8)]
+    public static SceneObject WordWaits() => Resume(ThirdRound(), () =>
+    {
+        Lay("PLAY");
+        PopupManager.Instance!.ShowHintSubmitWordsPopup();
+    });
+
     [Sample("MatchDarkWildcard", Ready = 8)]
     public static SceneObject DarkWildcard() => Resume(ThirdRound(), () => MatchScreen.getInstance().WildcardConfirmClick());
 

@@ -152,6 +152,7 @@ public static class TileRewardUtil
         RewardUtil.Manager.TriggerEquippedTileChanged();
         AudioManager.instance?.PlaySound("EquipTile");
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_TILE_UNLOCK_EQUIPPED);
+        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, 0, true, false, data);
         AnalyticsInterface.Instance.OnTilebackEquipped(tileToEquip.UnlockableID);
     }
 

@@ -1,4 +1,5 @@
 using Game.Tutorial;
+using MatchMain;
 
 /// <summary>Hints that come when a player has done something, or not, often enough. Each has tiers: counts after which it comes.</summary>
 public sealed partial class TutorialManager
@@ -66,6 +67,7 @@ public sealed partial class TutorialManager
         else if (counter.IsDue && HandyHints.HasItsTarget(hintName))
         {
             DisplayHint(hintName);
+            MatchHints.Remember();
             AnalyticsInterface.Instance.OnHandyHintShown(hintName, counter.Tier, counter.Value);
             counter.Advance();
             hintShownCallback?.Invoke(true);
@@ -86,6 +88,9 @@ public sealed partial class TutorialManager
     public bool HandyHintCompleted(string hintName, QvPrivateUserStateData data) => Valid(hintName, data)?.IsCompleted == true;
 
     public bool HandyHintEnabled(string hintName, QvPrivateUserStateData data) => Valid(hintName, data)?.Settings.Enabled == true;
+
+    /// <summary>Whoever has done what a hint asks for never needs it again.</summary>
+    public void OutgrowHint(string hintName, QvPrivateUserStateData data) => HintCounter.Of(hintName, data)?.Complete();
 
     /// <summary>Shows a hint whatever its count.</summary>
     public void DisplayHint(string hintName)

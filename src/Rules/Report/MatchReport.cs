@@ -29,6 +29,10 @@ public sealed partial class MatchReport
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public MatchResult? UnseenResult { get; set; }
 
+    /// <summary>A hint has interrupted the match.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool HasShownHint { get; set; }
+
     /// <summary>The bot's strength, about 0 to 100.</summary>
     public float AIDifficulty { get; set; }
 

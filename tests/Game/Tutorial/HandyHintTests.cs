@@ -79,6 +79,34 @@ public sealed class HandyHintTests : IDisposable
         Assert.False(tutorial.IsHandyHintRunning || ScreenBlockerManager.getInstance().IsBlocking);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_sent_to_tile_styles_that_were_seen_or_worn(bool isWorn)
+    {
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        foreach (var tile in new[] { "Galaxy", "Night" })
+        {
+            RewardManager.Instance.AwardSingleTileback(new(EventCurrencies.TileBack, 1, tile), "Test", "", showPopup: false);
+        }
+
+        Assert.Equal(2, UserStateUtil.Data.GetHandyHintData(TutorialTerms.HINT_UNLOCKED_TILES, TutorialTerms.COUNTER_VALUE));
+        if (isWorn)
+        {
+            TileRewardUtil.EquipTile(GameData.Instance.RewardTable.FindUnlockable("TileBack_Galaxy"), UserStateUtil.Data);
+        }
+        else
+        {
+            SlidesScript.getInstance().ShowTilesHub();
+            SlidesScript.getInstance().CloseAllSlides();
+        }
+
+        game.Wait(2);
+        TutorialManager.Instance.CheckShowHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, UserStateUtil.Data);
+        Assert.False(TutorialManager.Instance.IsHandyHintRunning);
+    }
+
     private static void Count() => TutorialManager.Instance.UpdateHandyHint(Hint, 1, false, true, UserStateUtil.Data);
 
     private static List<int> CountTo(int number)

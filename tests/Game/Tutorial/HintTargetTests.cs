@@ -57,6 +57,9 @@ public sealed class HintTargetTests
         game.Player.Picture(name);
         Assert.Equal(hint.Tag, screen.Highlight.Adjuster.Target?.Owner!.Tag);
         Assert.False(tutorial.FastForwardsCurrentHint);
+        var popup = PopupManager.Instance!.CurrentPopupType;
+        game.Player.Press(Key.Escape);
+        Assert.Equal((true, popup), (tutorial.IsHandyHintRunning, PopupManager.Instance.CurrentPopupType));
 
         for (var clicks = 0; tutorial.IsHandyHintRunning; clicks++)
         {

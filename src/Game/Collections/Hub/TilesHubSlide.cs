@@ -65,6 +65,7 @@ public sealed class TilesHubSlide : SlideBase
         EquippedTileItem.ShowEquipped();
         Banners.SpawnThemedSetBanners();
         SpawnTiles();
+        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_UNLOCKED_TILES, 0, true, false, Data);
         TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_TILES_HUB_ARRIVAL, 1, false, true, Data);
     }
 

@@ -23,6 +23,9 @@ public sealed class TopCanvasScript : MatchPiece<TopCanvasScript>, ITakesEscape
 
     public bool SettingsMenuOpen => Menu.Object.ActiveInScene;
 
+    /// <summary>The menu is open, or the question whether to spend a wildcard.</summary>
+    public bool IsBoardCovered => SettingsMenuOpen || WildcardConfirmation.Object.ActiveInScene;
+
     public bool IsAnnouncingRound => Object.Find<RoundIntroScript>() != null;
 
     private static MatchModel Match => MatchModel.getInstance();

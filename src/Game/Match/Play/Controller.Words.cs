@@ -52,7 +52,7 @@ public sealed partial class Controller
         record.ClearDuplicateHints(word);
         record.UpdateMatchTotalScore(1);
         analytics.ReportRound(line, word, points, opponentPlaysFirst);
-        tips.EndRound();
+        tips.EndRound(hasWord: line != null);
         record.CloseRound();
         SendRound();
         eventResult.CountDailyChallenge();

@@ -47,7 +47,7 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     /// <summary>Nothing lies over the board that could take the player's time.</summary>
     internal bool IsInView =>
-        !SettingsMenuOpen
+        !topBar.IsBoardCovered
         && !TutorialManager.Instance.TutorialRunning
         && !TutorialManager.Instance.IsHandyHintRunning
         && SlidesScript.getInstance().isEmpty

@@ -16,18 +16,18 @@ internal static class HintLook
     ])));
 
     [Template("Prefabs/Popups/HintSubmitWords")]
-    public static SceneObject SubmitWords() => OverTheCard(PagedLook.Make(Height, PagedLook.Page("hint_submit_words",
+    public static SceneObject SubmitWords() => OverTheTray(PagedLook.Make(128, PagedLook.Page("hint_submit_words",
     [
-        new SceneObject("Line", Box.At(20, 60, 576, 96)) { new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Card } },
-        .. Tiles(Word, 32, 74, 62),
-        new SceneObject("Points", Box.At(500, 68, 84, 74))
+        new SceneObject("Line", Box.At(20, 14, 576, 96)) { new Panel { Radius = Radii.MatchCard, Shadow = Shadows.Card } },
+        .. Tiles(Word, 32, 28, 62),
+        new SceneObject("Points", Box.At(500, 22, 84, 74))
         {
             new Button { Kind = ButtonKind.Primary, Label = "24", Font = Fonts.Points, Radius = Radii.PointsBlock, TakesHits = false },
         },
     ])));
 
     [Template("Prefabs/Popups/HintMakeSwaps")]
-    public static SceneObject MakeSwaps() => OfTheMatch(PagedLook.Make(Height, PagedLook.Page(
+    public static SceneObject MakeSwaps() => OverTheCard(PagedLook.Make(Height, PagedLook.Page(
         "hint_make_swaps",
         Tile('Q', 130, 58, 96, -7),
         House.Picture("signs/arrows-clockwise-bold", Box.At(258, 58, 100, 100)),
@@ -64,10 +64,15 @@ internal static class HintLook
             .Build(new NoticePopup { ContinueButton = ok }));
     }
 
-    /// <summary>For tips that come while the player thinks: rack and tray stay in view and in reach.</summary>
-    private static SceneObject OverTheCard(SceneObject popup)
+    /// <summary>For tips that come while the player looks for a word: rack and tray stay in view and in reach.</summary>
+    private static SceneObject OverTheCard(SceneObject popup) => Beside(Box.At(0, 126, Stage.Width, 560), popup);
+
+    /// <summary>For the tip that comes when the word is there: the card with its points stays so.</summary>
+    private static SceneObject OverTheTray(SceneObject popup) => Beside(Box.At(0, 846, Stage.Width, 480), popup);
+
+    private static SceneObject Beside(Box place, SceneObject popup)
     {
-        popup.Box.CopyFrom(Box.At(0, 126, Stage.Width, 560));
+        popup.Box.CopyFrom(place);
         popup.Find("Dim")!.Active = false;
         popup.Add(new YieldsToHand { Sheet = popup.Find("Sheet")! });
         return OfTheMatch(popup);

@@ -1,9 +1,11 @@
 namespace Game.Popups;
 
-/// <summary>Closes a popup that came unasked as soon as something beside it is pressed. The press still does its work.</summary>
+/// <summary>Closes a popup that came unasked as soon as something beside it is pressed, or a letter typed. Both still do their work.</summary>
 internal sealed class YieldsToHand : SceneComponent
 {
     public required SceneObject Sheet { get; init; }
+
+    protected override void Wake() => Stage.Keys.TypedFreely += WhileAlive<string>(_ => Object.Get<PopUp>()?.DismissPopup());
 
     protected override void Frame()
     {

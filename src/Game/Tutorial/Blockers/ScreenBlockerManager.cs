@@ -2,7 +2,7 @@ using BrastelApi.Singleton;
 using Game.Tutorial;
 
 /// <summary>Dims the screen, frames one thing on it and lets the pointer through only there. Things are named by their tags.</summary>
-public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>
+public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>, ITakesEscape
 {
     private TaggedArea? area;
     private bool blocksOutside;
@@ -91,6 +91,9 @@ public sealed class ScreenBlockerManager : Singleton<ScreenBlockerManager>
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_BLOCKER_CLICKED);
         AudioManager.instance?.PlaySound("UIClickForward");
     }
+
+    /// <summary>Nobody leaves a lesson by what lies below it.</summary>
+    bool ITakesEscape.Escaped() => IsBlocking;
 
     protected override void Wake()
     {

@@ -1,3 +1,4 @@
+using MatchMain;
 using static TutorialTerms;
 
 namespace Game.Tutorial;
@@ -70,9 +71,7 @@ internal static class HandyHints
     public static bool IsOutOfPlace(string hintName, QvPrivateUserStateData data)
     {
         var usesRoad = GameData.Instance.UseProgressionRoad();
-        var isInChallenge = Stage.Current.Scenes.Active == SceneNames.Match
-            && GameModel.getInstance().CurrentEventConfig?.EventGameType == EventGameType.DailyChallenge;
-        return isInChallenge || GameShell.getInstance().LoadingMatchIntroScene || hintName switch
+        return !MatchHints.IsWelcome(hintName) || GameShell.getInstance().LoadingMatchIntroScene || hintName switch
         {
             HINT_FIND_FRIEND or HINT_RIVALRIES_PROFILE or HINT_MORE_GAMES => !MatchController.IsUnlocked(),
             HINT_EDIT_PROFILE => usesRoad,
