@@ -11,7 +11,11 @@ public sealed partial class TermsTextWrapper : ReadingWrapper
 
     public void Show(Uri page)
     {
-        Open(QVKovCenter.PlayerLanguage);
+        if (!Object.Active)
+        {
+            Open(QVKovCenter.PlayerLanguage);
+        }
+
         var own = $"{Shipped}.{Texts.Current.Language}.html";
         Read(Content.Read(Content.PathOf(own) == null ? $"{Shipped}.en.html" : own));
         ServicePages.Fetch(page, WhileAlive<byte[]?>(Read));
