@@ -39,6 +39,7 @@ public sealed class FirstSight : Journey
         robin.Tap(done.Box.CanvasMiddle);
         robin.Until("the first game can begin", () => robin.Stage.Scenes.Active != SceneNames.FirstLanguageSelect);
         robin.Expect("with German words", DictionaryManager.getInstance().InPrimaryDictionary("STEIN"));
+        robin.Until("the service will write in German", () => GameShell.getInstance().PlayerData.GetLocale() == "de");
 
         robin.Until("the guide asks for a word", () => robin.Reads("Legen wir ein Wort"));
         robin.Expect("in one match, though Done was clicked twice", Reports.Current.Named("TutorialFunnel").Count == 1);
