@@ -57,8 +57,12 @@ public sealed class ChatAndBlock : Journey
         robin.Tap("ChatOptions");
         robin.Tap("Block");
         robin.Until("Kim is blocked again", () => robin.Reads("You blocked Kim"));
-        robin.Tap("BackToMatch");
-        robin.Until("the match is back", () => robin.Sees("ChatPage") == null);
+        robin.Press(Key.Escape);
+        robin.Until("Escape leads back to the match, though the menu is still closing", () => robin.Sees("ChatPage") == null);
+        robin.Tap("ChatButton");
+        robin.Wait(1);
+        robin.Press(Key.Escape);
+        robin.Until("and so it does later", () => robin.Sees("ChatPage") == null);
         challenger.GiveUp();
         robin.Until("the result is shown", () => robin.Sees("OutroNewGame") is { } onwards && robin.IsOpen(onwards), 60);
         robin.Expect("no rematch is offered with whom the player has blocked", !robin.Reads("Rematch"));

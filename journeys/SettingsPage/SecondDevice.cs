@@ -1,9 +1,13 @@
 using Engine;
 using Global;
+using KovCenterTool;
 
 namespace Journeys;
 
-/// <summary>Robin's account comes to the computer on which Kim has played. A wrong code or a used one costs Kim nothing.</summary>
+/// <summary>
+/// Robin's account comes to the computer on which Kim has played. A wrong code or a used one costs Kim nothing. When it is
+/// removed there, it ends on Robin's own computer too.
+/// </summary>
 public sealed class SecondDevice : Journey
 {
     public override void Play(Table table)
@@ -57,6 +61,19 @@ public sealed class SecondDevice : Journey
         again.Expect("and all balances", Purse.Tickets.Amount == 9 && Purse.Coins.Amount >= 880);
         again.Expect("the last rung alone is still to claim", UserStateUtil.Data.CashedOutLevels.SequenceEqual(Enumerable.Range(1, 11)));
         again.Expect("the tile style came along", UserStateUtil.Data.Unlockables.GetValueOrDefault("TileBack_Night"));
+
+        KovCenter.DataManagement.Open(QVKovCenter.PlayerLanguage);
+        again.Tap("RemoveData");
+        MyData.Remove(again);
+        table.Leave(again);
+        table.Skip(TimeSpan.FromDays(15));
+        table.StartService().TidyUp().Wait();
+        robin = table.Join(dataFolder: robin.DataFolder);
+        robin.Tolerate("unknown username");
+        robin.Until("the first computer has heard of the end", () => robin.Reads("Your account is removed, here as well"));
+        robin.Picture("removed");
+        robin.AcceptTermsAndLanguage();
+        robin.Expect("and brings nothing back", UserStateUtil.Data.CurrentLevel == 1 && GameShell.getInstance().PlayerData.GetUserId() != id);
     }
 
     private static void Earn(QvPrivateUserStateData data)

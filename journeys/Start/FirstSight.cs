@@ -1,4 +1,3 @@
-using System.Net;
 using Engine;
 using Game.Analytics;
 using Game.Widgets;
@@ -16,12 +15,13 @@ public sealed class FirstSight : Journey
         robin.Until("the terms", () => robin.Sees("AcceptTerms") != null);
         robin.Press(Key.Escape);
         robin.Wait(1);
-        robin.Tap(new System.Numerics.Vector2(0, -600));
+        robin.Tap(new System.Numerics.Vector2(0, 600));
         robin.Picture("terms");
         robin.Tap("ReadTerms");
-        using var browser = new HttpClient(new HttpClientHandler { UseProxy = false });
-        using var page = browser.Send(new HttpRequestMessage(HttpMethod.Get, Links.Current.Opened));
-        robin.Expect("the service shows them", page.StatusCode == HttpStatusCode.OK);
+        robin.Wait(0.5f);
+        robin.Picture("terms-text");
+        robin.Expect("they can be read at once", robin.Reads("Quintle talks to one service"));
+        robin.Press(Key.Escape);
         robin.Expect("they stay, and there is no account", KovCenter.IsOpen && robin.Account.PlayerName == null);
 
         robin.Tap("AcceptTerms");
@@ -39,6 +39,7 @@ public sealed class FirstSight : Journey
         robin.Tap(done.Box.CanvasMiddle);
         robin.Until("the first game can begin", () => robin.Stage.Scenes.Active != SceneNames.FirstLanguageSelect);
         robin.Expect("with German words", DictionaryManager.getInstance().InPrimaryDictionary("STEIN"));
+        robin.Until("the service will write in German", () => GameShell.getInstance().PlayerData.GetLocale() == "de");
 
         robin.Until("the guide asks for a word", () => robin.Reads("Legen wir ein Wort"));
         robin.Expect("in one match, though Done was clicked twice", Reports.Current.Named("TutorialFunnel").Count == 1);

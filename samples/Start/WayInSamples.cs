@@ -22,6 +22,21 @@ internal static class WayInSamples
         return Loading();
     }
 
+    [Sample("TermsToRead")]
+    public static SceneObject TermsToRead(Player robin)
+    {
+        var screen = Terms();
+        robin.Tap("ReadTerms");
+        return screen;
+    }
+
+    [Sample("TermsAfterRemoval")]
+    public static SceneObject TermsAfterRemoval()
+    {
+        KovCenter.TermsOfService.FollowsRemoval = true;
+        return Terms();
+    }
+
     [Sample("TermsWithoutBrowser")]
     public static SceneObject TermsAddress(Player robin)
     {

@@ -53,6 +53,7 @@ public sealed class QuintleGame : IDisposable
     public void Start(string firstScene = SceneNames.Home)
     {
         Analytics.Reporting.Begin();
+        ServicePages.Guide();
         GameShell.getInstance().Start(firstScene);
         var sounds = new AudioManager { IsMuted = () => UserStateUtil.Data.Preferences.MuteSound };
         Stage.Root.Add(new SceneObject("Sound") { sounds, new SceneMusic() });

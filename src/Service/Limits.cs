@@ -75,7 +75,7 @@ public static class Limits
     public const int PrizeName = 100;
     public const int ChatMembers = 50;
     public const int ChatsStarted = 1000;
-    public const int ChatsListed = 200;
+    public const int ChatsListed = 100; // With people whom the player knows, and as many with strangers.
     public const int MessageLength = 2000;
     public const int MessagesKept = 500;
 

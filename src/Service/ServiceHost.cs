@@ -63,14 +63,15 @@ public sealed class ServiceHost : IAsyncDisposable
         var names = new Names(File("names.json", ContentJson.Read<NameRules>));
         var settings = new SettingsFolder(Path.Combine(options.ContentFolder, "settings"), InData("last-good/settings"));
         var outbox = new Outbox(InData("outbox"));
+        var mails = new Mails(outbox, File("mails.json", MailTexts.Read));
         var leaderboards = new Leaderboards(database, statisticRules);
         var happenings = File("happenings.json", HappeningPlan.Read);
         rooms = new RoomKeeper(database, File("rooms.json", RoomSettings.Read));
         pictures = new Pictures(database, budgets);
         pages = new Pages(Path.Combine(options.ContentFolder, "pages"));
         links = new SharedLinks(database, pages, doors);
-        accounts = new Accounts(database, names, wallets, outbox);
-        privacy = new Privacy(database, outbox, new DataCopies(database, outbox, InData("copies.key")));
+        accounts = new Accounts(database, names, wallets, mails);
+        privacy = new Privacy(database, outbox, mails, new DataCopies(database, mails, InData("copies.key")));
 
         var routes = new Routes();
         accounts.Map(routes);

@@ -28,7 +28,7 @@ public sealed class PrivacyTests : IAsyncLifetime
         var again = (await client.Ask(new RequestDataDumpRequest { email = "anna@example.org" })).dataRequestStatus!;
         Assert.Equal(("READY", ready.password), (ready.state, again.password));
 
-        using var archive = new ZipFile(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"), "*.zip")));
+        using var archive = new ZipFile(Assert.Single(Directory.GetFiles(ready.folder!, "*.zip")));
         Assert.Throws<ZipException>(() => archive.GetInputStream(0));
         archive.Password = ready.password;
         var copy = await new StreamReader(archive.GetInputStream(0)).ReadToEndAsync();
@@ -60,6 +60,7 @@ public sealed class PrivacyTests : IAsyncLifetime
 
         await client.Ask(new RequestRegisterCustomEvent { eventName = "Anna was here" });
         File.Copy(service.StorePath, service.StorePath + ".before-007-prize-claims");
+        await client.Ask(new RequestUpdateUserDict { user = new() { ["locale"] = "de" } });
         var asked = await client.Ask(new RequestDataRemovalRequest { email = "anna@example.org" });
         Assert.Equal("PENDING", asked.dataRemovalStatus!.state);
         service.Clock.Advance(13 * 24 * 60 * 60);
@@ -71,6 +72,14 @@ public sealed class PrivacyTests : IAsyncLifetime
         Assert.Empty((await client.Ask(new RequestIdentify())).users!);
         Assert.Equal(0, service.InStore("select count(*) from events"));
         Assert.Empty(Directory.GetFiles(Path.Combine(service.Folder, "data"), "*.before-*"));
-        Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox")));
+        var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
+        Assert.Contains("Deine Daten sind gelöscht", mail);
+
+        Assert.Equal("removed", await WhyUnknown());
+        await client.Register();
+        Assert.Equal("", await WhyUnknown());
+
+        async Task<string?> WhyUnknown() => (await Assert.ThrowsAsync<RefusedException>(
+            () => client.Ask(new RequestLogin { user = new SessionUser { username = "Anna#0000" } }))).Description;
     }
 }

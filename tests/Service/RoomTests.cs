@@ -140,6 +140,27 @@ public sealed class RoomTests : TwoPlayers
     }
 
     [Fact]
+    public async Task ChallengesOfStrangersPushOutOnlyTheOldestOfTheirKind()
+    {
+        await Bert.Ask(new RequestAddFriend { user = new SessionUser { userId = Anna.Id } });
+        var fromFriend = (await Anna.Ask(Challenge())).room!.id;
+        var fromStrangers = new List<string?>();
+        while (fromStrangers.Count <= Limits.Challenges)
+        {
+            using var stranger = await Server.Join();
+            for (var i = 0; i < Limits.InvitationsFromOne; i++)
+            {
+                fromStrangers.Add((await stranger.Ask(Challenge(seed: i))).room!.id);
+            }
+
+            Assert.Equal("too many rooms", await stranger.RefusalOf(Challenge(seed: 99)));
+        }
+
+        var open = (await Bert.Ask(new RequestMultiplayerRefresh())).receivedInvites!.Select(invite => invite.room!.id);
+        Assert.Equal([fromFriend, .. fromStrangers.TakeLast(Limits.Challenges)], open);
+    }
+
+    [Fact]
     public async Task AcceptedChallengesOfStrangersLeaveRoomForFriendsAndForWhatThePlayerStarts()
     {
         for (var sent = 0; sent < Limits.Challenges;)

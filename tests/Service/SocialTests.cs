@@ -117,6 +117,25 @@ public sealed class SocialTests : TwoPlayers
     }
 
     [Fact]
+    public async Task ChatsOfStrangersPushOutOnlyTheOldestOfTheirKind()
+    {
+        using var answered = await Server.Join();
+        var known = await answered.Ask(Write("hello"));
+        await Bert.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = known.ChatThreadId, message = "hi" });
+        await Follow(Bert, Anna);
+        List<long> open = [known.ChatThreadId, (await Anna.Ask(Write("hello"))).ChatThreadId];
+        for (var i = 0; i <= Limits.ChatsListed; i++)
+        {
+            using var stranger = await Server.Join();
+            open.Add((await stranger.Ask(Write("gems for free"))).ChatThreadId);
+        }
+
+        open.RemoveAt(2);
+        var listed = (await Bert.Ask(new ChatRequests.RequestAllMyChatThreads())).ChatThreads!.Select(thread => thread.ChatThreadId);
+        Assert.Equal(open, listed.Order());
+    }
+
+    [Fact]
     public async Task ABlockEndsATalkAndSilencesItsPlayerInAGroup()
     {
         using var carla = await Server.Join("Carla");

@@ -5,7 +5,10 @@ using MorlenConnector;
 namespace Service.Tests;
 
 /// <summary>The service said no.</summary>
-public sealed class RefusedException(string? message) : Exception(message);
+public sealed class RefusedException(ServerError.ServerErrorResponse answer) : Exception(answer.message)
+{
+    public string? Description => answer.description;
+}
 
 /// <summary>A client that knows only the wire: what it sends and gets are the real bytes.</summary>
 public sealed class TestClient(string address, WireSecrets secrets) : IDisposable
@@ -48,7 +51,7 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
         {
             HttpStatusCode.OK => Envelope.Open<T>(secrets.Key, vector, body),
             HttpStatusCode.InternalServerError => throw new RefusedException(
-                Envelope.Open<ServerError.ServerErrorResponse>(secrets.Key, vector, body).message),
+                Envelope.Open<ServerError.ServerErrorResponse>(secrets.Key, vector, body)),
             _ => throw new InvalidOperationException($"{path}: {response.StatusCode}"),
         };
     }

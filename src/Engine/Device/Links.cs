@@ -14,6 +14,9 @@ public class Links
     /// <summary>The last address that was opened.</summary>
     public string? Opened { get; private set; }
 
+    /// <summary>Leads to some pages in another way, and is true for these.</summary>
+    public Func<Uri, bool>? Detour { get; set; }
+
     /// <summary>False when it can't be opened, which the log then tells.</summary>
     public bool Open(string address)
     {
@@ -24,7 +27,7 @@ public class Links
         }
 
         Opened = link.AbsoluteUri;
-        return Show(link.AbsoluteUri);
+        return Detour?.Invoke(link) == true || Show(link.AbsoluteUri);
     }
 
     protected virtual bool Show(string address) => true;

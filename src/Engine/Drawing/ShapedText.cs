@@ -142,9 +142,10 @@ internal sealed class ShapedText
 
     private bool IsInsideCharacter(int place, TextLine line) => place < line.End && edges[place + 1] == edges[place];
 
-    /// <summary>French marks have a space before them, but no line begins with one.</summary>
+    /// <summary>French marks have a space before them, but no line begins with one. A space without width only parts lines.</summary>
     private bool IsGap(int i) =>
-        char.IsWhiteSpace(Text[i]) && Text[i] != '\u00A0' && (i + 1 == Text.Length || !"!?:;…".Contains(Text[i + 1]));
+        Text[i] == '\u200B'
+        || (char.IsWhiteSpace(Text[i]) && Text[i] != '\u00A0' && (i + 1 == Text.Length || !"!?:;…".Contains(Text[i + 1])));
 
     private static SKFont MakeFont(FontFace face, float size) => new(face.Typeface, size)
     {

@@ -44,6 +44,8 @@ public sealed class KovCenter : SceneComponent
 
     public static TrackingWrapper Tracking => Wrapper<TrackingWrapper>();
 
+    public static TermsTextWrapper TermsText => Wrapper<TermsTextWrapper>();
+
     public static LicensesWrapper Licenses => Wrapper<LicensesWrapper>();
 
     /// <summary>Holds the wrappers; active exactly while one is open.</summary>

@@ -15,7 +15,8 @@ internal static class KovCenterLook
             TermsLook.Make(privacy),
             DataManagementLook.Make(privacy),
             TrackingLook.Make(privacy),
-            LicensesLook.Make(),
+            ReadingLook.Make("Licenses", sheet => new LicensesWrapper { Sheet = sheet }),
+            ReadingLook.Make("TermsText", sheet => new TermsTextWrapper { Sheet = sheet }),
         ];
         Array.ForEach(wrappers, wrapper => wrapper.Active = false);
         var container = new SceneObject("Container")

@@ -91,6 +91,7 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_totalTimesVisitedRewardsTab")]
     public int TotalTimesVisitedRewardsTab { get; set; }
 
+    /// <summary>By their ids; in older documents by name.</summary>
     [JsonPropertyName("_uniqueFriendsMade")]
     public List<string> UniqueFriendsMade { get; set; } = [];
 

@@ -130,6 +130,7 @@ public sealed class Controller
         }
 
         Texts.Current.Language = LocaleUtil.GetSpreadsheetLanguageCode(locale);
+        TellLanguage();
     }
 
     public void ToggleChat()
@@ -229,6 +230,16 @@ public sealed class Controller
         ServerTimeUtil.UpdateServerOffset(settings);
         GameData.Instance.ImportGameData(settings);
         GameEvents.Current.RaiseSettingsChanged();
+    }
+
+    /// <summary>So that the service's mails come in it.</summary>
+    private static void TellLanguage()
+    {
+        var user = Brastel.Instance!.Get<UserMethods>()!;
+        if (user.CorePlayerData.GetLocale() != Texts.Current.Language)
+        {
+            user.RequestUpdateUser(new() { ["locale"] = Texts.Current.Language });
+        }
     }
 
     /// <summary>The loading screen speaks it, and its words load while the service is asked.</summary>

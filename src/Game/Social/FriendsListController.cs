@@ -1,3 +1,4 @@
+using System.Globalization;
 using Backend;
 using BrastelApi;
 using MorlenConnector;
@@ -136,14 +137,20 @@ public sealed partial class FriendsListController
         }
     }
 
+    /// <summary>Each counts once, under whatever names. Older documents hold the names, which give way to the ids.</summary>
     private static void CountNewFriends(List<CorePlayerData> friends)
     {
         var data = UserStateUtil.Data;
-        var names = friends.Select(friend => friend.Username).OfType<string>().Except(data.UniqueFriendsMade).ToList();
-        if (names.Count > 0)
+        var (made, before) = (data.UniqueFriendsMade, data.UniqueFriendsMade.Count);
+        var named = made.RemoveAll(name => friends.Exists(friend => friend.Username == name));
+        made.AddRange(friends.Select(friend => friend.UserId.ToString(CultureInfo.InvariantCulture)).Except(made).ToList());
+        if (made.Count > before)
         {
-            data.UniqueFriendsMade.AddRange(names);
-            StatsManager.Instance.UpdateTrackedStat("achievement_makefriends", names.Count, data);
+            StatsManager.Instance.UpdateTrackedStat("achievement_makefriends", made.Count - before, data);
+        }
+
+        if (made.Count > before || named > 0)
+        {
             UserStateUtil.WriteDataToDisk(data);
         }
     }

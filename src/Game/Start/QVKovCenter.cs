@@ -2,6 +2,7 @@ using BrastelApi;
 using BrastelApi.Singleton;
 using Game.Start;
 using KovCenterTool;
+using MorlenConnector;
 
 /// <summary>Asks for what a player must agree to before the game begins. No account is made before the terms are accepted.</summary>
 public sealed class QVKovCenter : Singleton<QVKovCenter>
@@ -50,9 +51,22 @@ public sealed class QVKovCenter : Singleton<QVKovCenter>
     }
 
     /// <summary>A screen takes its texts before it is told its language, so the help centre keeps up with the game's.</summary>
-    protected override void Wake() => Texts.Current.LanguageChanged += WhileAlive(FollowLanguage);
+    protected override void Wake()
+    {
+        Texts.Current.LanguageChanged += WhileAlive(FollowLanguage);
+        User.OnLoginError += WhileAlive<Exception>(NoteRemoval);
+    }
 
     private static void FollowLanguage() => Localisation.SetLanguage(PlayerLanguage);
+
+    /// <summary>The player may have asked for it on another computer.</summary>
+    private static void NoteRemoval(Exception error)
+    {
+        if (error is BrastelRequestException { Error: ServerError { ServerDescription: ServerError.ACCOUNT_REMOVED } })
+        {
+            Removal.HasCome();
+        }
+    }
 
     /// <summary>What the service has removed must not come back from this machine into a new account.</summary>
     private static void ForgetRemovedPlayer()
@@ -63,6 +77,7 @@ public sealed class QVKovCenter : Singleton<QVKovCenter>
             UserStateUtil.PublicPersistedData.ClearMemoryAndFile();
             SaveDataManager.Instance.WipeAllData();
             removal.Forget();
+            KovCenter.TermsOfService.FollowsRemoval = true;
         }
     }
 

@@ -3,11 +3,11 @@ namespace Game.Widgets;
 /// <summary>Something that opens over a screen on a sheet of its own, and grows in and out.</summary>
 public abstract class Sheet : SceneComponent
 {
-    private bool isLeaving;
-
     public required PopupFrame Paper { get; init; }
 
     public required Dim Ground { get; init; }
+
+    protected bool IsLeaving { get; private set; }
 
     /// <summary>Also while it is on its way out.</summary>
     public void Open()
@@ -19,12 +19,12 @@ public abstract class Sheet : SceneComponent
     /// <summary>Shrinks away; nothing on it can be pressed from now on.</summary>
     public void Close()
     {
-        if (!Object.Active || isLeaving)
+        if (!Object.Active || IsLeaving)
         {
             return;
         }
 
-        isLeaving = true;
+        IsLeaving = true;
         Object.Get<Layer>()?.TakesInput = false;
         Ground.Leave();
         Paper.Leave(() => Object.Active = false);
@@ -32,7 +32,7 @@ public abstract class Sheet : SceneComponent
 
     protected override void Enable()
     {
-        isLeaving = false;
+        IsLeaving = false;
         Object.Get<Layer>()?.TakesInput = true;
         AudioManager.instance?.PlaySound("PopupAppear");
         Paper.Appear();

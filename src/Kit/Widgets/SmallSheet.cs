@@ -5,8 +5,9 @@ public abstract class SmallSheet : Sheet, ITakesEscape
 {
     public virtual bool Escaped()
     {
+        var isOpen = !IsLeaving;
         Close();
-        return true;
+        return isOpen;
     }
 
     protected override void Wake()

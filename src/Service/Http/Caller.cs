@@ -1,3 +1,4 @@
+using System.Net;
 using MorlenConnector;
 using Service.Players;
 
@@ -13,6 +14,9 @@ public sealed record Caller(long Id, string? Session, string? DeviceId, string A
 {
     /// <summary>The network address that the request came from.</summary>
     public string Origin { get; init; } = "";
+
+    public bool IsOnThisMachine =>
+        IPAddress.TryParse(Origin, out var origin) && IPAddress.IsLoopback(origin) && new Uri(Address).IsLoopback;
 
     public string SessionKey => Secrets.KeyOf(Session ?? "");
 

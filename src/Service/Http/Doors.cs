@@ -64,7 +64,7 @@ public sealed class Doors(ServiceOptions options, DataClaim claim, WireSecrets s
     }
 
     /// <summary>Where others find what this caller passes on: the way of a game on this machine leads nowhere for them.</summary>
-    public string AddressForOthers(Caller caller) => new Uri(caller.Address).IsLoopback ? Address : caller.Address;
+    public string AddressForOthers(Caller caller) => caller.IsOnThisMachine ? Address : caller.Address;
 
     private int PortOf(IPAddress address, string file) => options.Port != 0 ? options.Port : claim.FormerPort(address, file);
 

@@ -8,7 +8,7 @@ namespace Service.Players;
 /// <summary>
 /// The ways to an account. A device opens exactly one: the one that was last used on it. Nothing public does.
 /// </summary>
-public sealed class Accounts(Database database, Names names, Wallets wallets, Outbox outbox)
+public sealed class Accounts(Database database, Names names, Wallets wallets, Mails mails)
 {
     private static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(10);
 
@@ -91,14 +91,13 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
     private Task<SessionUser> Login(RequestLogin request, Caller caller)
     {
         var known = request.user ?? throw new Refused(ServerError.UNKOWN_USERNAME);
-        var (player, passwords) = database.Read(tables =>
-        {
-            var found = Find(tables, known) ?? throw new Refused(ServerError.UNKOWN_USERNAME);
-            return (found, tables.Credentials.Passwords(found.Id).ToList());
-        });
+        var here = caller.On(known);
+        var (player, passwords) = database.Read(tables => Find(tables, known) is { } found
+            ? (found, tables.Credentials.Passwords(found.Id).ToList())
+            : throw Stranger(tables, ServerError.UNKOWN_USERNAME, here));
         if (!passwords.OrderBy(stored => stored.IsChosenByPerson).Any(stored => Fits(known.password, stored, caller)))
         {
-            throw new Refused(ServerError.WRONG_PASSWORD);
+            throw database.Read(tables => Stranger(tables, ServerError.WRONG_PASSWORD, here));
         }
 
         if (player.Banned)
@@ -106,13 +105,16 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
             throw new Refused(ServerError.PLAYER_BANNED);
         }
 
-        var here = caller.On(known);
         return database.Change(tables =>
         {
             tables.Credentials.SetDevice(DeviceKey(here), player.Id);
             return People.Own(tables, player, here, Sessions.Open(tables, player.Id));
         });
     }
+
+    /// <summary>The game forgets a removed player's documents, which would otherwise live on in its next account.</summary>
+    private static Refused Stranger(Tables tables, string reason, Caller here) =>
+        new(reason, tables.Credentials.HoldsRemovedPlayer(Secrets.KeyOf(here.DeviceId ?? "")) ? ServerError.ACCOUNT_REMOVED : "");
 
     private bool Fits(string? password, StoredPassword stored, Caller caller)
     {
@@ -163,12 +165,16 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
     /// <summary>Anybody may ask for it, so no second mail goes out while the code of the first is good.</summary>
     private async Task SendToken(SessionUser? lost)
     {
-        var (token, email) = await database.Change(tables =>
+        var (token, owner) = await database.Change(tables =>
         {
             var player = (lost == null ? null : Find(tables, lost)) ?? throw new Refused(ServerError.USER_NOT_FOUND);
-            var email = player.Email ?? throw new Refused(ServerError.USER_HAS_NO_EMAIL);
+            if (player.Email == null)
+            {
+                throw new Refused(ServerError.USER_HAS_NO_EMAIL);
+            }
+
             var isSent = tables.Credentials.HasMailedToken(player.Id, Utils.GetEpochTimestamp());
-            return (isSent ? null : NewToken(tables, player.Id, mailed: true).Token, email);
+            return (isSent ? null : NewToken(tables, player.Id, mailed: true).Token, player);
         });
         if (token == null)
         {
@@ -177,8 +183,7 @@ public sealed class Accounts(Database database, Names names, Wallets wallets, Ou
 
         try
         {
-            var owner = database.Read(tables => tables.Players.FindByEmail(email));
-            outbox.Send(owner?.Id, email, "Your Quintle code", $"Type this code on your new device within {TokenLife.TotalMinutes} minutes: {token}");
+            mails.SendCode(owner, token, TokenLife);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

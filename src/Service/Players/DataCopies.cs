@@ -10,7 +10,7 @@ namespace Service.Players;
 /// Locked copies of what is known about a player. The store keeps no password: each follows from its request and a key
 /// that only this service has.
 /// </summary>
-public sealed class DataCopies(Database database, Outbox outbox, string keyPath)
+public sealed class DataCopies(Database database, Mails mails, string keyPath)
 {
     /// <summary>Without those that look alike.</summary>
     private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
@@ -27,7 +27,7 @@ public sealed class DataCopies(Database database, Outbox outbox, string keyPath)
 
     public void Send(PrivacyRow request)
     {
-        var copy = database.Read(tables => tables.PersonalData.Of(request.PlayerId));
+        var (owner, copy) = database.Read(tables => (tables.Players.Find(request.PlayerId)!, tables.PersonalData.Of(request.PlayerId)));
         using var archive = new MemoryStream();
         using (var zip = new ZipOutputStream(archive) { Password = PasswordOf(request), IsStreamOwner = false })
         {
@@ -35,12 +35,7 @@ public sealed class DataCopies(Database database, Outbox outbox, string keyPath)
             JsonSerializer.Serialize(zip, copy, Readable);
         }
 
-        outbox.Send(
-            request.PlayerId,
-            request.Email!,
-            "What Quintle knows about you",
-            "Here is the copy that you asked for. The game shows its password under \"Request my data\" for a week.",
-            archive.ToArray());
+        mails.SendDataCopy(owner, request.Email!, archive.ToArray());
     }
 
     private static byte[] ReadOrMakeKey(string path)

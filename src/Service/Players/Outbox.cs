@@ -6,6 +6,8 @@ namespace Service.Players;
 /// <summary>Where mail ends that nobody delivers: a folder that whoever runs the service can open.</summary>
 public sealed class Outbox(string folder)
 {
+    public string Folder { get; } = Path.GetFullPath(folder);
+
     /// <param name="playerId">Whose account it is about: it goes when they go.</param>
     /// <param name="archive">Lies beside the mail, under the same name.</param>
     public void Send(long? playerId, string to, string subject, string text, byte[]? archive = null)

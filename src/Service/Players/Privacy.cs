@@ -6,7 +6,7 @@ using Service.Store;
 namespace Service.Players;
 
 /// <summary>Players may have a copy of what is known about them, and may end it all after a time to think it over.</summary>
-public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
+public sealed class Privacy(Database database, Outbox outbox, Mails mails, DataCopies copies)
 {
     private const string Dump = "dump";
     private const string Removal = "removal";
@@ -33,6 +33,7 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
         var before = Utils.GetEpochTimestamp() - (long)TimeToThink.TotalMilliseconds;
         foreach (var playerId in database.Read(tables => tables.Privacy.Due(Removal, before)))
         {
+            var language = database.Read(tables => tables.Players.Find(playerId)?.Locale);
             var removed = await database.Change(tables =>
             {
                 // The player may have thought better of it just now.
@@ -42,6 +43,7 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
                     return null;
                 }
 
+                tables.Credentials.RememberDevices(playerId);
                 tables.Players.Remove(playerId);
                 return request;
             });
@@ -54,7 +56,7 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
             database.RemoveOldCopies();
             if (removed.Email is { } email)
             {
-                outbox.Send(null, email, "Your data has been removed", "Quintle has forgotten you, as you asked. You are welcome back any time.");
+                mails.SendFarewell(email, language);
             }
         }
     }
@@ -138,6 +140,7 @@ public sealed class Privacy(Database database, Outbox outbox, DataCopies copies)
                 email = dump.Email,
                 state = isOld ? Expired : dump.State,
                 password = dump.State == Ready && !isOld ? copies.PasswordOf(dump) : null,
+                folder = caller.IsOnThisMachine ? outbox.Folder : null,
             },
             dataRemovalStatus = removal == null ? null : new DataRemovalRequestStatus
             {

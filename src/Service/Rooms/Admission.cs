@@ -25,7 +25,9 @@ public static class Admission
         }
     }
 
-    public static void CheckInvitation(Tables tables, long inviter, long invitee)
+    /// <summary>However many strangers ask, there is room for friends, and among strangers the newest takes the oldest's place.</summary>
+    /// <returns>The room whose invitation has to go for this one.</returns>
+    public static string? CheckInvitation(Tables tables, long inviter, long invitee)
     {
         if (tables.Players.Find(invitee) is not { Banned: false })
         {
@@ -37,17 +39,19 @@ public static class Admission
             throw new Refused(tables.Blocks.Has(invitee, inviter) ? BlockedByInvitee : BlockedByInviter);
         }
 
-        // However many strangers ask, there is room for friends.
         var isFriend = tables.Follows.Has(invitee, inviter);
         var challenges = tables.Rooms.Running(invitee).FindAll(seat => !seat.IsOwn && seat.IsHostFollowed == isFriend);
-        if (challenges.Count >= Limits.Challenges)
-        {
-            throw new Refused(InviteeIsBusy);
-        }
-
-        if (challenges.Count(seat => seat.Standing == Standing.Invited && seat.HostId == inviter) >= Limits.InvitationsFromOne)
+        var open = challenges.FindAll(seat => seat.Standing == Standing.Invited);
+        if (open.Count(seat => seat.HostId == inviter) >= Limits.InvitationsFromOne)
         {
             throw new Refused(TooManyRooms);
         }
+
+        if (challenges.Count < Limits.Challenges)
+        {
+            return null;
+        }
+
+        return !isFriend && open is [var oldest, ..] ? oldest.RoomId : throw new Refused(InviteeIsBusy);
     }
 }

@@ -36,6 +36,9 @@ public static class Moves
             GenericPayload = forRules == null ? new DictionaryGenericPayload() : DictionaryGenericPayload.Of(forRules),
         };
 
+    public static ICommandInvocation Refusal(long invitee, long inviter) =>
+        Of(CommandName.DeclineGame, invitee, forRules: new DeclineGameDictionaryPayload(inviter));
+
     private static ICommandInvocation Read(EngineCommand sent, long playerId)
     {
         if (sent.payload?.Length > Limits.MoveText || sent.genericPayload?.Length > Limits.MoveText)

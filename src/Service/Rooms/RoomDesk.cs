@@ -62,11 +62,8 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
     private Task<MultiplayerRoomResponse> Invite(RequestMultiplayerInviteToRoom request, Caller caller) =>
         Play(request.roomId, [.. Moves.Read(request.commands, caller.Id), .. Invitation(request.invitees, caller)], caller);
 
-    private Task<MultiplayerRoomResponse> Decline(RequestMultiplayerDeclineRoomInvite request, Caller caller)
-    {
-        var refusal = Moves.Of(CommandName.DeclineGame, caller.Id, forRules: new DeclineGameDictionaryPayload(request.inviterUserId));
-        return Play(request.roomId, [.. Moves.Read(request.commands, caller.Id), refusal], caller);
-    }
+    private Task<MultiplayerRoomResponse> Decline(RequestMultiplayerDeclineRoomInvite request, Caller caller) =>
+        Play(request.roomId, [.. Moves.Read(request.commands, caller.Id), Moves.Refusal(caller.Id, request.inviterUserId)], caller);
 
     private Task<MultiplayerRoomResponse> Leave(RequestMultiplayerLeaveRoom request, Caller caller) => Answer(caller, tables =>
     {

@@ -52,7 +52,10 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
         moves.ForEach(new Duel(room, Settings).Play);
         foreach (var invitee in room.ChangedSeats.Where(seat => seat.Standing == Standing.Invited))
         {
-            Admission.CheckInvitation(tables, playerId, invitee.PlayerId);
+            if (Take(tables, tables.Rooms.Find(Admission.CheckInvitation(tables, playerId, invitee.PlayerId) ?? "")) is { } oldest)
+            {
+                Play(tables, oldest, invitee.PlayerId, [Moves.Refusal(invitee.PlayerId, oldest.Seats[0].PlayerId)]);
+            }
         }
 
         if (!wasReady && Recordings.IsReady(room, playerId))

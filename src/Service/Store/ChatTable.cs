@@ -36,12 +36,22 @@ public sealed class ChatMessageRow
 /// <summary>Conversations, their members and messages.</summary>
 public sealed class ChatTable(SqliteConnection db)
 {
-    /// <summary>The newest in which something has been said.</summary>
+    /// <summary>
+    /// The newest in which something has been said, and so many of them with people whom the player follows or has answered:
+    /// strangers push out only each other.
+    /// </summary>
     public IEnumerable<ChatThreadRow> Of(long playerId, int most) => db.Query<ChatThreadRow>(
         """
-        select id, type, updated, seen from chatMembers join chatThreads on id = threadId
-        where playerId = @playerId and exists (select 1 from chatMessages where chatMessages.threadId = chatThreads.id)
-        order by updated desc, id desc limit @most
+        with threads as (
+            select id, type, updated, seen,
+                exists (select 1 from chatMessages where chatMessages.threadId = chatThreads.id and senderId = @playerId)
+                or exists (select 1 from chatMembers as other join follows on followedId = other.playerId
+                    where other.threadId = chatThreads.id and follows.playerId = @playerId) as isKnown
+            from chatMembers join chatThreads on id = threadId
+            where playerId = @playerId and exists (select 1 from chatMessages where chatMessages.threadId = chatThreads.id))
+        select id, type, updated, seen from (
+            select *, row_number() over (partition by isKnown order by updated desc, id desc) as place from threads)
+        where place <= @most order by updated desc, id desc
         """,
         new { playerId, most });
 

@@ -26,10 +26,19 @@ public sealed class CredentialTable(SqliteConnection db)
 
     public void SetDevice(string deviceKey, long playerId) => db.Execute(
         """
+        delete from removedDevices where deviceKey = @deviceKey;
         insert into devices (deviceKey, playerId) values (@deviceKey, @playerId)
         on conflict do update set playerId = excluded.playerId
         """,
         new { deviceKey, playerId });
+
+    /// <summary>Keeps in mind which devices hold what is left of a player who is about to be removed.</summary>
+    public void RememberDevices(long playerId) => db.Execute(
+        "insert into removedDevices (deviceKey) select deviceKey from devices where playerId = @playerId", new { playerId });
+
+    /// <summary>Whether the account that was last used there has been removed.</summary>
+    public bool HoldsRemovedPlayer(string deviceKey) => db.ExecuteScalar<bool>(
+        "select exists (select 1 from removedDevices where deviceKey = @deviceKey)", new { deviceKey });
 
     public bool WasUsedOn(long playerId, string deviceKey) => db.ExecuteScalar<bool>(
         "select exists (select 1 from passwords where playerId = @playerId and deviceKey = @deviceKey)",

@@ -40,14 +40,14 @@ public sealed class RoomTable(SqliteConnection db)
     public List<string> Due(long now, int most) =>
         db.Query<string>("select id from rooms where due <= @now order by due limit @most", new { now, most }).AsList();
 
-    /// <summary>The running rooms in which a player has a seat.</summary>
+    /// <summary>The running rooms in which a player has a seat, the oldest first.</summary>
     public List<OpenSeat> Running(long playerId) => db.Query<OpenSeat>(
         """
-        select mine.standing, gameType, pool is not null as isWaiting, mine.place = 0 or mine.origin is not null as isOwn,
+        select mine.roomId, mine.standing, gameType, pool is not null as isWaiting, mine.place = 0 or mine.origin is not null as isOwn,
             host.playerId as hostId,
             exists (select 1 from follows where follows.playerId = @playerId and followedId = host.playerId) as isHostFollowed
         from seats as mine join rooms on rooms.id = mine.roomId join seats as host on host.roomId = rooms.id and host.place = 0
-        where mine.playerId = @playerId and mine.listedUntil = @ForNow
+        where mine.playerId = @playerId and mine.listedUntil = @ForNow order by created, rooms.rowid
         """,
         new { playerId, Seat.ForNow }).AsList();
 
@@ -95,6 +95,8 @@ public sealed class RoomTable(SqliteConnection db)
 
 public sealed class OpenSeat
 {
+    public string RoomId { get; init; } = "";
+
     public Standing Standing { get; init; }
 
     public string GameType { get; init; } = "";

@@ -26,6 +26,9 @@ public sealed class ServerError(string? message, string? description)
     public const string TOO_MANY_REQUESTS = "too many requests";
     public const string PLAYER_BANNED = "Player banned";
 
+    /// <summary>Describes why the service doesn't know an account any more.</summary>
+    public const string ACCOUNT_REMOVED = "removed";
+
     public ServerError(ServerErrorResponse response) : this(response.message, response.description)
     {
         ServerKey = response.key;

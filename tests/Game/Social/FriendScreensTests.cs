@@ -83,6 +83,25 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void AFriendCountsOnceUnderWhateverName()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        var (id, formerName) = (kim.Id, kim.Player.Account.PlayerName!);
+        robin.Enter();
+        UserStateUtil.Data.UniqueFriendsMade.Add(formerName); // As older documents have it.
+        me.Follow([id]);
+        kim.Player.Enter();
+        Brastel.Instance!.Get<UserMethods>()!.RequestUpdateUsername("Mika");
+        robin.Until("the friend's new name has come", () =>
+        {
+            FriendsListController.Instance.RefreshFriendsList();
+            return FriendsListController.Instance.FriendList.Friends is [{ Username: { } name }] && name != formerName;
+        });
+
+        Assert.Equal([$"{id}"], UserStateUtil.Data.UniqueFriendsMade);
+    }
+
+    [Fact]
     public void ABadgeFollowsWhoeverLeavesTheResultAtOnce()
     {
         var kim = Duellist.Join(table, "Kim");

@@ -45,6 +45,9 @@ public sealed class RemoveDataModel(IPrivacyManager privacyManager, IPersistence
         answered?.Invoke(answer.Success);
     });
 
+    /// <summary>The service has done it.</summary>
+    public void HasCome() => persistence.Put(DataRemovalProcessingTimeLabel, clock.UtcNow);
+
     public void Forget() => persistence.Remove(DataRemovalProcessingTimeLabel);
 
     public DateTime GetDataRemovalProcessingTime() =>

@@ -50,6 +50,13 @@ public sealed class RequestDataView : AbstractDataManagementView
                 break;
             case DataRequestState.Ready:
                 Draw("request_data_ready_description", canSend: false);
+                if (status.folder is { } folder)
+                {
+                    // A long path breaks between its names.
+                    var path = folder.Replace("/", "/\u200B").Replace("\\", "\\\u200B");
+                    Description.Text = string.Format(Localisation.GetString("request_data_ready_here"), path);
+                }
+
                 Status.ShowSecret(string.Format(Localisation.GetString("data_ready_description_status"), status.password));
                 break;
         }

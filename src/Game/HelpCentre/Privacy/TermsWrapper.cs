@@ -21,6 +21,9 @@ public sealed class TermsWrapper : AbstractViewWrapper
 
     public required ButtonElement AcceptButton { get; init; }
 
+    /// <summary>The account that was here is gone, which is told along with the terms for the next one.</summary>
+    public bool FollowsRemoval { get; set; }
+
     public bool HasBeenAccepted => PrivacyManager.HasAcceptedTermsOfService;
 
     public void Open(Language language, Action<bool>? onAccepted)
@@ -32,7 +35,8 @@ public sealed class TermsWrapper : AbstractViewWrapper
     public void UpdateUi()
     {
         Title.Localise("terms_title");
-        Description.Localise("terms_description_a");
+        var news = FollowsRemoval ? Localisation.GetString("account_removed") + "\n" : "";
+        Description.Text = news + Localisation.GetString("terms_description_a");
         OpenTermsButton.Localise("terms_of_service");
         AcceptButton.Localise("ok");
     }
@@ -59,6 +63,7 @@ public sealed class TermsWrapper : AbstractViewWrapper
 
     private void Accept()
     {
+        FollowsRemoval = false;
         PrivacyManager.AcceptTermsOfService();
         accepted?.Invoke(true);
         Close();

@@ -35,6 +35,9 @@ public sealed class DataDumpRequestStatus : Response
     /// <summary>Opens the copy.</summary>
     public string? password { get; set; }
 
+    /// <summary>Where the copy lies, if that is on the player's own machine.</summary>
+    public string? folder { get; set; }
+
     [JsonIgnore]
     public bool HasPassword => !string.IsNullOrEmpty(password);
 
