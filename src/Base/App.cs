@@ -23,7 +23,7 @@ public sealed class App
     /// <summary>What must outlive the program.</summary>
     public string DataFolder { get; set; } = UserFolder;
 
-    public string Version { get; set; } = typeof(App).Assembly.GetName().Version!.ToString(3);
+    public string Version { get; set; } = Versions.Built.ToString(3);
 
     public string DeviceModel => RuntimeInformation.OSArchitecture.ToString();
 

@@ -2,6 +2,9 @@ namespace Base;
 
 public static class Versions
 {
+    /// <summary>Of this very program, whatever a test lets it pass for.</summary>
+    public static Version Built { get; } = typeof(Versions).Assembly.GetName().Version!;
+
     public static Version Running => Read(App.Current.Version)!;
 
     /// <summary>With all four numbers, so that 2.5 is the same as 2.5.0. Null for what is no version.</summary>

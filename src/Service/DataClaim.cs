@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Base;
 using MorlenConnector;
 
 namespace Service;
@@ -18,8 +19,6 @@ public sealed class DataClaim : IDisposable
     private const int WouldBlockOnMac = 35;
     private const int SharingViolation = unchecked((int)0x80070020);
 
-    private const string WantedFile = "wanted";
-
     private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(8);
 
     private readonly string folder;
@@ -29,6 +28,9 @@ public sealed class DataClaim : IDisposable
     {
         this.folder = folder;
         this.claim = claim;
+
+        // Whoever wanted the last one's place has it now.
+        BusyFile.Insist(() => File.Delete(Path.Combine(folder, LocalService.WantedFile)));
     }
 
     public static DataClaim Take(string folder)
@@ -49,7 +51,7 @@ public sealed class DataClaim : IDisposable
     public static async Task<DataClaim> TakeOver(string folder)
     {
         PrivateFile.CreateFolder(folder);
-        var wanted = Path.Combine(folder, WantedFile);
+        var wanted = Path.Combine(folder, LocalService.WantedFile);
         try
         {
             for (var waited = Stopwatch.StartNew(); ; await Task.Delay(20))
@@ -71,7 +73,7 @@ public sealed class DataClaim : IDisposable
     }
 
     /// <summary>Whether somebody waits to take over, and wasn't killed while doing so.</summary>
-    public bool IsWanted => (DateTime.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(folder, WantedFile))).Duration() < TimeToLeave;
+    public bool IsWanted => (DateTime.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(folder, LocalService.WantedFile))).Duration() < TimeToLeave;
 
     /// <summary>The port of last time, so that clients find a service that was started again; 0 when it is taken.</summary>
     public int FormerPort(IPAddress address, string file)

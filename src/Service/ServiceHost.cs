@@ -96,7 +96,7 @@ public sealed class ServiceHost : IAsyncDisposable
         new Support(database, outbox, File("support.json", SupportSettings.Read)).Map(routes);
         new RoomDesk(database, rooms).Map(routes);
         new Matchmaker(database, rooms, new ContestCalendar(happenings, settings)).Map(routes);
-        gate = new Gate(world, secrets, options.OldestProtocol, routes, sessions, presence, budgets);
+        gate = new Gate(world, secrets, options, routes, sessions, presence, budgets);
         server = Build();
     }
 

@@ -21,10 +21,14 @@ public sealed record LocalService(string Address, string SecretsPath)
 
     public const string SecretsFile = "secrets.json";
 
+    /// <summary>In the data folder: newly written, it asks a service in the background to make way.</summary>
+    public const string WantedFile = "wanted";
+
     // Windows lets nobody build or update a program that runs.
     private static readonly double MinutesAlone = OperatingSystem.IsWindows() ? 0.15 : 5;
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan TimeToLeave = TimeSpan.FromSeconds(5);
 
     /// <summary>Lies beside every program that starts it.</summary>
     public static string ProgramPath { get; } =
@@ -36,8 +40,10 @@ public sealed record LocalService(string Address, string SecretsPath)
     /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
     /// they start, the data folder lets only one run.
     /// </summary>
-    public static async Task<LocalService> FindOrStart(string folder, double? minutesAlone = null)
+    /// <param name="version">Of the game that looks for it.</param>
+    public static async Task<LocalService> FindOrStart(string folder, double? minutesAlone = null, Version? version = null)
     {
+        await SeeOffOlder(folder, version ?? Versions.Built);
         var waited = Stopwatch.StartNew();
         while (waited.Elapsed < Patience)
         {
@@ -50,10 +56,25 @@ public sealed record LocalService(string Address, string SecretsPath)
         throw new TimeoutException($"No service could be started on '{folder}'.");
     }
 
-    private static async Task<LocalService?> Find(string folder)
+    /// <summary>After an update the service of before still runs for a while, and knows nothing of what is new.</summary>
+    private static async Task SeeOffOlder(string folder, Version version)
+    {
+        var waited = Stopwatch.StartNew();
+        while (waited.Elapsed < TimeToLeave
+            && await Greet(folder) is ({ isShared: false } running, _)
+            && !(Versions.Read(running.version) >= version))
+        {
+            await File.WriteAllTextAsync(Path.Combine(folder, WantedFile), "");
+            await Task.Delay(100);
+        }
+    }
+
+    private static async Task<LocalService?> Find(string folder) =>
+        await Greet(folder) is (_, var address) ? new LocalService(address, Path.Combine(folder, SecretsFile)) : null;
+
+    private static async Task<(ServerError.ServerErrorResponse Answer, string Address)?> Greet(string folder)
     {
         var addressFile = Path.Combine(folder, AddressFile);
-        var secretsPath = Path.Combine(folder, SecretsFile);
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(5) };
         try
         {
@@ -63,8 +84,8 @@ public sealed record LocalService(string Address, string SecretsPath)
             }
 
             // Another program may have taken the port since.
-            return await Greeting.IsReturned(http, address, WireSecrets.LoadOrCreate(secretsPath).Key)
-                ? new LocalService(address.AbsoluteUri, secretsPath)
+            return await Greeting.Send(http, address, WireSecrets.LoadOrCreate(Path.Combine(folder, SecretsFile)).Key) is { } answer
+                ? (answer, address.AbsoluteUri)
                 : null;
         }
         catch (Exception e) when (e is HttpRequestException or SocketException or TaskCanceledException or IOException)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Base;
 using MorlenConnector;
 using Service;
 
@@ -53,6 +54,30 @@ public sealed class LocalServiceTests
 
         (await DataClaim.TakeOver(folder)).Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task AfterAnUpdateTheServiceOfBeforeMakesWayUnlessItIsShared()
+    {
+        var folder = Directory.CreateTempSubdirectory("shared-").FullName;
+        var newer = new Version(Versions.Built.Major + 1, 0);
+        await LocalService.FindOrStart(folder);
+        var first = Started();
+        await LocalService.FindOrStart(folder);
+        Assert.Equal(first, Started());
+        await LocalService.FindOrStart(folder, version: newer);
+        Assert.NotEqual(first, Started());
+
+        await using (await ServiceHost.Start(new ServiceOptions(folder)))
+        {
+            var shared = Started();
+            await LocalService.FindOrStart(folder, version: newer);
+            Assert.Equal((shared, false), (Started(), File.Exists(Path.Combine(folder, LocalService.WantedFile))));
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        DateTime Started() => File.GetLastWriteTimeUtc(Path.Combine(folder, LocalService.AddressFile));
     }
 
     [Fact]

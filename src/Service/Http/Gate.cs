@@ -14,7 +14,7 @@ namespace Service.Http;
 /// turn and seals what it says. Bodies and tokens never reach the log.
 /// </summary>
 public sealed class Gate(
-    World world, WireSecrets secrets, int oldestProtocol, Routes routes, Sessions sessions, Presence presence, Budgets budgets)
+    World world, WireSecrets secrets, ServiceOptions options, Routes routes, Sessions sessions, Presence presence, Budgets budgets)
 {
     public const string Root = "/api/";
 
@@ -140,13 +140,19 @@ public sealed class Gate(
 
         (int, byte[]) Refusal(string message, string description) => (
             StatusCodes.Status500InternalServerError,
-            Envelope.Seal(secrets.Key, vector, new ServerError.ServerErrorResponse { message = message, description = description }));
+            Envelope.Seal(secrets.Key, vector, new ServerError.ServerErrorResponse
+            {
+                message = message,
+                description = description,
+                version = App.Current.Version,
+                isShared = options.EndsWhenAlone == null,
+            }));
     }
 
     /// <summary>0 where the route needs no login.</summary>
     private long WhoAsks(Signature signature, string path, Route route)
     {
-        if (signature.protocol < oldestProtocol)
+        if (signature.protocol < options.OldestProtocol)
         {
             throw new Refused(ServerError.FORCE_UPGRADE);
         }

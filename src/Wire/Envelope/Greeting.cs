@@ -6,7 +6,12 @@ public static class Greeting
     private const string Root = "/api/";
 
     /// <param name="url">Any of the service's addresses.</param>
-    public static async Task<bool> IsReturned(HttpClient http, Uri url, byte[] key, CancellationToken cancellation = default)
+    public static async Task<bool> IsReturned(HttpClient http, Uri url, byte[] key, CancellationToken cancellation = default) =>
+        await Send(http, url, key, cancellation) != null;
+
+    /// <summary>What the service says of itself. Null from anybody else.</summary>
+    public static async Task<ServerError.ServerErrorResponse?> Send(
+        HttpClient http, Uri url, byte[] key, CancellationToken cancellation = default)
     {
         // Nobody has signed it, so the service does nothing but refuse it.
         var request = new RequestIdentify();
@@ -21,11 +26,12 @@ public static class Greeting
         RequirePresence(answer);
         try
         {
-            return Envelope.Open<ServerError.ServerErrorResponse>(key, vector, await answer.Content.ReadAsByteArrayAsync(cancellation)).message != null;
+            var body = await answer.Content.ReadAsByteArrayAsync(cancellation);
+            return Envelope.Open<ServerError.ServerErrorResponse>(key, vector, body) is { message: not null } refusal ? refusal : null;
         }
         catch (BadEnvelopeException)
         {
-            return false;
+            return null;
         }
     }
 

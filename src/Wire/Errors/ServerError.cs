@@ -50,5 +50,11 @@ public sealed class ServerError(string? message, string? description)
         public string? key { get; set; }
 
         public string? detailedKey { get; set; }
+
+        /// <summary>Of the service; the first ones didn't name it.</summary>
+        public string? version { get; set; }
+
+        /// <summary>Somebody runs the service for others too, so it makes way for no game.</summary>
+        public bool isShared { get; set; }
     }
 }
