@@ -55,7 +55,6 @@ public sealed partial class Controller
         tips.EndRound(hasWord: line != null);
         record.CloseRound();
         SendRound();
-        eventResult.CountDailyChallenge();
         ShowScoreLines(line);
         canvas.UpdateButtons();
         activeAnim = Run(ShowOurScoreLineAnim(line));
@@ -64,6 +63,12 @@ public sealed partial class Controller
         if (report.StatUpdateConditions)
         {
             PlayerCounts.CountWord(report, line, word, points);
+        }
+
+        // Nobody has to wait for the result, and an event may end meanwhile.
+        if (report.IsOfflineMatch && IsPlayedOut)
+        {
+            Book();
         }
     }
 
