@@ -60,7 +60,7 @@ public sealed partial class Controller
         activeAnim = Run(ShowOurScoreLineAnim(line));
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_WORD_SUBMITTED);
         OurWordIsValid = false;
-        if (report.StatUpdateConditions)
+        if (report.StatUpdateConditions || report.IsDailyChallenge)
         {
             PlayerCounts.CountWord(report, line, word, points);
         }
