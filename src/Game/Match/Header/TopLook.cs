@@ -81,16 +81,25 @@ internal static class TopLook
             },
         };
         var clips = new ClipPlayer(MoreGamesClips.On, MoreGamesClips.Off);
+        var mayLeave = new SceneObject("MayLeave", Box.At(24, 1112, 702, 44))
+        {
+            new Text { Key = "match_may_leave", Colour = SKColors.White, ShrinkTo = 0.8f, TakesHits = false },
+        };
         var made = new SceneObject("MoreGames")
         {
-            new SceneObject("MayLeave", Box.At(24, 1112, 702, 44))
-            {
-                new Text { Key = "match_may_leave", Colour = SKColors.White, ShrinkTo = 0.8f, TakesHits = false },
-            },
+            mayLeave,
             new SceneObject("ShowButton", Box.At(257, 1178, 469, 104)) { show },
             suggestions,
             clips,
-            new MoreGamesScript { ShowButton = show, Suggestions = suggestions, Beside = beside, StartButton = start, Clips = clips },
+            new MoreGamesScript
+            {
+                ShowButton = show,
+                Suggestions = suggestions,
+                Beside = beside,
+                MayLeave = mayLeave,
+                StartButton = start,
+                Clips = clips,
+            },
         };
         show.Object.Tag = TutorialTerms.TAG_AREA_MORE_GAMES;
         return made;

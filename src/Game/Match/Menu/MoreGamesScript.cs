@@ -16,6 +16,9 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
     /// <summary>Beside the panel: a click there closes it.</summary>
     public required ClickArea Beside { get; init; }
 
+    /// <summary>Promises a call when it is the player's turn, which needs a line.</summary>
+    public required SceneObject MayLeave { get; init; }
+
     public required Button StartButton { get; init; }
 
     public required ClipPlayer Clips { get; init; }
@@ -35,6 +38,8 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
             }
         });
     }
+
+    protected override void Frame() => MayLeave.Active = !LineNote.IsLost;
 
     public void ShowButtonClick()
     {

@@ -15,6 +15,9 @@ public sealed class Mat : SceneComponent
     /// <summary>The empty rack is the line for messages.</summary>
     public required Text Message { get; init; }
 
+    /// <summary>Below the message while the line is tried again.</summary>
+    public required SceneObject Petals { get; init; }
+
     public required TableTop Table { get; init; }
 
     /// <summary>Takes an event's colour; white leaves it blue.</summary>
@@ -58,6 +61,7 @@ public sealed class Mat : SceneComponent
         }
 
         said = now;
+        Petals.Active = round < 0 && isLineLost;
         if (round > 0)
         {
             Message.Translate("match_letters_count", model.GetCurrentRoundMultiplier());
