@@ -6,6 +6,7 @@ public sealed class OfflineErrorPopup : PopUp
     private const float Farewell = 1.2f;
 
     private bool hasAsked;
+    private bool isBack;
     private bool isOver;
 
     public required Picture Art { get; init; }
@@ -31,7 +32,7 @@ public sealed class OfflineErrorPopup : PopUp
         ContinueButton.Text.Key = IsAtHome ? "connection_play_bot" : "popup_ok";
         ContinueButton.Clicked += GoOnAlone;
         TryAgainButton.Clicked += TryAgain;
-        ConnectionManager.getInstance().AppReConnected += WhileAlive(SayGoodbye);
+        ConnectionManager.getInstance().AppReConnected += WhileAlive(ComeBack);
         Contact.IsExplained = true;
         Explain();
 
@@ -44,16 +45,19 @@ public sealed class OfflineErrorPopup : PopUp
 
     protected override void Frame()
     {
-        TryAgainButton.Interactable = !Contact.IsTrying;
+        TryAgainButton.Interactable = !isOver && !Contact.IsTrying;
         if (isOver || Contact.IsTrying)
         {
             return;
         }
 
-        Explain();
-        if (hasAsked && Contact.Answer == ServiceAnswer.Right && ConnectionManager.HasConnection)
+        if (isBack || (hasAsked && Contact.Answer == ServiceAnswer.Right && ConnectionManager.HasConnection))
         {
             SayGoodbye();
+        }
+        else
+        {
+            Explain();
         }
     }
 
@@ -80,18 +84,20 @@ public sealed class OfflineErrorPopup : PopUp
         }
     }
 
-    /// <summary>Whoever looks on sees the ticks first.</summary>
-    private void SayGoodbye()
+    private void ComeBack()
     {
+        isBack = true;
         if (!Object.ActiveInScene)
         {
             DismissPopup();
         }
-        else if (!isOver)
-        {
-            isOver = true;
-            Title.Key = "match_line_back";
-            After(Farewell, DismissPopup);
-        }
+    }
+
+    /// <summary>Whoever looks on sees the ticks first.</summary>
+    private void SayGoodbye()
+    {
+        isOver = true;
+        (Title.Key, Description.Key, Art.Name) = ("match_line_back", "connection_back_desc", "own/message-glad");
+        After(Farewell, DismissPopup);
     }
 }
