@@ -76,6 +76,9 @@ internal sealed class PopupPass(SceneComponent home)
             yield return untilFree;
         }
 
+        FeatureUnlocks.TellWhatWasLeft();
+        yield return untilFree;
+
         // Whoever has had a chapter doesn't get it again. The first and the last lead into a match.
         TutorialManager.Instance.StartTobiroChallengeTutorial();
         yield return untilFree;
