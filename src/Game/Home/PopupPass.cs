@@ -42,6 +42,18 @@ internal sealed class PopupPass(SceneComponent home)
         }
     }
 
+    /// <summary>Once nothing is before the home screen. In a match it is forgotten: the next pass knows.</summary>
+    public void WhenFree(Action then)
+    {
+        home.Run(Later());
+
+        IEnumerable<Wait?> Later()
+        {
+            yield return Wait.While(IsBusy);
+            then();
+        }
+    }
+
     private static bool IsBusy() =>
         !Popups.IsAtRest
         || SlidesScript.IsSlideOpen
