@@ -47,7 +47,10 @@ internal sealed class Sitting
 
     private bool IsBusy => PopupManager.IsPopupOpen || IsGuided || Player.Sees("Advert") != null;
 
-    private bool IsHome => !IsBusy && !SlidesScript.IsSlideOpen
+    /// <summary>A locked tab has a button to play too.</summary>
+    private static bool IsOnHomeTab => HomeModel.getInstance().currentView == HomeTab.home;
+
+    private bool IsHome => !IsBusy && !SlidesScript.IsSlideOpen && IsOnHomeTab
         && UserStateUtil.Data.CompletedMenuMatchTutorial && !TutorialManager.Instance.IsGuiding && Can("Play");
 
     /// <summary>Whether that is on the screen with nothing over it.</summary>
@@ -131,7 +134,7 @@ internal sealed class Sitting
         {
             LeavePage();
         }
-        else if (!staysOnPage && Player.Stage.Scenes.Active == SceneNames.Home && Player.Sees("Play") == null)
+        else if (!staysOnPage && Player.Stage.Scenes.Active == SceneNames.Home && !IsOnHomeTab)
         {
             TryTap("HomeTab");
         }

@@ -161,17 +161,8 @@ public sealed class CampaignsController
         }
     }
 
-    public void ShowCampaignPopupAfterLastPopup(CampaignConfig campaign, Action<CampaignOfferBase> callback)
-    {
-        var popups = PopupManager.Instance!;
-        popups.OnLastPopupDismissed += Show;
-
-        void Show(PopupTypes last)
-        {
-            popups.OnLastPopupDismissed -= Show;
-            DisplayPopupsForCampaigns([campaign], new() { [campaign] = callback });
-        }
-    }
+    public void ShowCampaignPopupAfterLastPopup(CampaignConfig campaign, Action<CampaignOfferBase> callback) =>
+        PopupManager.Instance!.AfterLastPopup(() => DisplayPopupsForCampaigns([campaign], new() { [campaign] = callback }));
 
     public ToastTracks GetActiveToastCampaignsByTrack(bool log = false) => OrNothing(() => GetActiveCampaigns()
         .Passing(

@@ -8,13 +8,15 @@ public sealed partial class PopupManager
     public SceneObject ShowCardPackPopup(WaitingPrize prize) =>
         Show<CardPackPopup>(PopupTypes.CardPackPopup, popup => popup.Initialize(prize), Priority.LEVEL_70).Object;
 
-    /// <summary>A pack that is still open shows its further cards itself.</summary>
+    /// <summary>A pack that is still open shows its further cards itself, and cards without a pack share a popup.</summary>
     public SceneObject ShowAwardShardPopup(WaitingPrize prize) =>
         PopupContainer.FindAll<CardPackPopup>().FirstOrDefault(pack => pack.TakeBonus(prize))?.Object
+        ?? PopupContainer.FindAll<AwardShardPopup>(inactive: true).FirstOrDefault(cards => cards.Take(prize))?.Object
         ?? Show<AwardShardPopup>(PopupTypes.AwardShardPopup, popup => popup.Initialize(prize), Priority.LEVEL_70).Object;
 
     public SceneObject ShowAwardShardRefundPopup(WaitingPrize prize) =>
-        Show<AwardShardRefundPopup>(PopupTypes.AwardShardRefundPopup, popup => popup.Initialize(prize), Priority.LEVEL_70).Object;
+        PopupContainer.FindAll<AwardShardRefundPopup>(inactive: true).FirstOrDefault(spare => spare.Take(prize))?.Object
+        ?? Show<AwardShardRefundPopup>(PopupTypes.AwardShardRefundPopup, popup => popup.Initialize(prize), Priority.LEVEL_70).Object;
 
     public void ShowAwardGemsPopup(int gemsReward, string title, string desc) =>
         Show<AwardGemsPopup>(PopupTypes.AwardGemsPopup, popup => popup.Initialize(gemsReward, title, desc), Priority.LEVEL_70);

@@ -167,6 +167,8 @@ public sealed class Controller : SceneComponent
     /// <summary>Begins with what is due at home, unless that has begun.</summary>
     public void ReadyForPopups() => pass.Run();
 
+    public void WhenFree(Action then) => pass.WhenFree(then);
+
     public void ActivateProgressionMigration() => PopupPass.ActivateProgressionMigration();
 
     protected override void Wake() => InScene<Controller>.Instance = this;

@@ -42,6 +42,18 @@ internal sealed class PopupPass(SceneComponent home)
         }
     }
 
+    /// <summary>Once nothing is before the home screen. In a match it is forgotten: the next pass knows.</summary>
+    public void WhenFree(Action then)
+    {
+        home.Run(Later());
+
+        IEnumerable<Wait?> Later()
+        {
+            yield return Wait.While(IsBusy);
+            then();
+        }
+    }
+
     private static bool IsBusy() =>
         !Popups.IsAtRest
         || SlidesScript.IsSlideOpen
@@ -75,6 +87,9 @@ internal sealed class PopupPass(SceneComponent home)
             ProgressionManager.Instance.AnnounceLevel();
             yield return untilFree;
         }
+
+        FeatureUnlocks.TellWhatWasLeft();
+        yield return untilFree;
 
         // Whoever has had a chapter doesn't get it again. The first and the last lead into a match.
         TutorialManager.Instance.StartTobiroChallengeTutorial();

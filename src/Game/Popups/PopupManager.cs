@@ -112,6 +112,18 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         AnalyticsInterface.Instance.OnOpenPopup(popupType);
     }
 
+    /// <summary>Runs once, when the popups that are open now have been closed.</summary>
+    public void AfterLastPopup(Action then)
+    {
+        OnLastPopupDismissed += Run;
+
+        void Run(PopupTypes dismissed)
+        {
+            OnLastPopupDismissed -= Run;
+            then();
+        }
+    }
+
     /// <summary>Closes the popup in front and shows the next. Safe to call when there is none.</summary>
     public void DismissPopup()
     {

@@ -47,6 +47,30 @@ internal static class FeatureUnlocks
         {
             PopupManager.Instance?.ShowFrameUnlockedPopup(ProgressionUtils.GetProgressionFrameForLevel(level));
         }
+
+        if (PopupManager.Instance is { HasPopup: true } popups)
+        {
+            popups.AfterLastPopup(Told);
+        }
+        else
+        {
+            Told();
+        }
+
+        static void Told()
+        {
+            UserStateUtil.Data.HasUntoldUnlocks = false;
+            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        }
+    }
+
+    /// <summary>Announces what a game that ended on the road, or over these popups, left untold.</summary>
+    public static void TellWhatWasLeft()
+    {
+        if (UserStateUtil.Data.HasUntoldUnlocks)
+        {
+            Trigger(UserStateUtil.Data.CurrentLevel);
+        }
     }
 
     /// <summary>Opens all that is reached, also what a leap over levels has passed or an ended game left unannounced.</summary>

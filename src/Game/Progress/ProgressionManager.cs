@@ -159,6 +159,7 @@ public sealed class ProgressionManager
         if (data.LastLevelCashedOut < level)
         {
             data.LastLevelCashedOut = level;
+            data.HasUntoldUnlocks = !Tables.UseProgressionRoad() || data.CompletedProgressionRoadTutorial;
             UserStateUtil.WriteDataToDisk(data);
             RewardManager.Instance.AwardVarious(rewards, "LevelUp", linkID, data);
         }

@@ -38,17 +38,14 @@ public sealed class RateGameController
         if (!awaitsLastPopup && CanRateGame() && PopupManager.Instance is { } popups)
         {
             awaitsLastPopup = true;
-            popups.OnLastPopupDismissed += Ask;
-
-            void Ask(PopupTypes dismissed)
+            popups.AfterLastPopup(() =>
             {
                 awaitsLastPopup = false;
-                popups.OnLastPopupDismissed -= Ask;
                 if (CanRateGame())
                 {
                     popups.ShowRateGamePopup();
                 }
-            }
+            });
         }
     }
 

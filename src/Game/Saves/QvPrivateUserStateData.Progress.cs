@@ -21,6 +21,10 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_lastLevelCashedOut")]
     public int LastLevelCashedOut { get; set; } = 1;
 
+    /// <summary>The player knows of the new level, but hasn't read what it opens.</summary>
+    [JsonPropertyName("_hasUntoldUnlocks")]
+    public bool HasUntoldUnlocks { get; set; }
+
     /// <summary>Levels of the progression road whose rewards were claimed.</summary>
     [JsonPropertyName("_cashedOutLevels")]
     public List<int> CashedOutLevels { get; set; } = [];

@@ -62,6 +62,32 @@ public sealed class HomeTests
     }
 
     [Theory]
+    [InlineData("Settings")]
+    [InlineData("a tab")]
+    public void A_collection_that_ends_elsewhere_is_followed_up_on_the_way_back(string place)
+    {
+        using var game = new TestGame(new DateTime(2026, 12, 29, 23, 55, 0, DateTimeKind.Utc), new Prepared { Level = 11 }, table =>
+        {
+            table.AnnouncesEvents = true;
+            table.RunOnlyEvent("collection");
+        });
+        game.GoTo(SceneNames.Home);
+        game.Wait(2);
+        game.Player.EscapeUntil("the collection was announced", () => !PopupManager.IsPopupOpen && !SlidesScript.IsSlideOpen);
+        game.Wait(2);
+
+        (place == "Settings" ? SlidesScript.getInstance().ShowSettings : (Action)(() => Home.TabClicked(HomeTab.shop)))();
+        game.Wait(1);
+        game.Table.Skip(TimeSpan.FromMinutes(6));
+        game.Wait(3);
+        Assert.False(PopupManager.IsPopupOpen);
+
+        (place == "Settings" ? SlidesScript.getInstance().GoBack : (Action)(() => Home.TabClicked(HomeTab.home)))();
+        game.Wait(2);
+        Assert.Equal(PopupTypes.CollectionPopup, PopupManager.Instance!.CurrentPopupType);
+    }
+
+    [Theory]
     [InlineData(MatchType.standAloneOnline)]
     [InlineData(MatchType.eventOffline)]
     public void A_match_is_forgotten_only_when_the_service_has_said_that_it_is_gone(MatchType type)

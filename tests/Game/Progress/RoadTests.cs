@@ -48,6 +48,29 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void What_a_level_opens_is_told_though_the_game_is_killed_on_the_road_and_over_the_message()
+    {
+        using var game = AtHome(level: 6, totalExp: 840);
+        RewardManager.Instance.AwardVarious([new(XP, 150)], "Test", "", UserStateUtil.Data);
+        game.Player.Tap("LevelUpPopup/Continue");
+        game.Player.Until("the road is open", () => Find.First<ProgressionRoadSlide>() != null);
+        Assert.Equal(PopupTypes.LevelFeatureUnlockedPopup, AfterKill());
+        Assert.Equal(PopupTypes.LevelFeatureUnlockedPopup, AfterKill());
+
+        game.Player.Press(Key.Escape);
+        game.Wait(1);
+        Assert.Equal(PopupTypes.None, AfterKill());
+
+        PopupTypes AfterKill()
+        {
+            game.KillAndRestart();
+            game.GoTo(SceneNames.Home);
+            game.Wait(2);
+            return PopupManager.Instance!.CurrentPopupType;
+        }
+    }
+
+    [Fact]
     public void Levels_are_claimed_as_quickly_as_a_hand_can_click()
     {
         using var game = AtHome(level: 4, totalExp: 600);

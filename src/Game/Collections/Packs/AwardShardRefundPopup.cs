@@ -1,7 +1,7 @@
 /// <summary>Turns cards that no tile back has a use for into coins. However it is closed, they are paid.</summary>
 public sealed class AwardShardRefundPopup : PopUp
 {
-    private WaitingPrize prize = null!;
+    private readonly List<WaitingPrize> prizes = [];
 
     public required PrizePicture CardBacks { get; init; }
 
@@ -9,17 +9,25 @@ public sealed class AwardShardRefundPopup : PopUp
 
     public required Button ClaimButton { get; init; }
 
-    public void Initialize(WaitingPrize waiting)
+    public void Initialize(WaitingPrize first)
     {
-        prize = waiting;
-        var coins = prize.Rewards.AmountOf(EventCurrencies.CraftingDust);
-        var worth = GameData.Instance.RewardTable.UnlockablesConfigurationData.DuplicateWorthOf(prize.Rarity);
-        RewardAmountText.Content = $"{coins}";
-        CardBacks.Show(new EventReward(prize.Rarity.Currency(), worth > 0 ? coins / worth : 0));
+        Add(first);
         ClaimButton.Clicked += Claim;
     }
 
-    public override bool CanBeShown() => prize.IsWaiting;
+    /// <summary>Adds further ones while nobody has seen the sum.</summary>
+    public bool Take(WaitingPrize more)
+    {
+        var isUnseen = !IsClosing && !Object.Active;
+        if (isUnseen)
+        {
+            Add(more);
+        }
+
+        return isUnseen;
+    }
+
+    public override bool CanBeShown() => prizes.Exists(prize => prize.IsWaiting);
 
     public override void EscapeClicked() => Claim();
 
@@ -29,5 +37,17 @@ public sealed class AwardShardRefundPopup : PopUp
         DismissPopup();
     }
 
-    protected override void PayOut() => prize.Pay();
+    protected override void PayOut() => prizes.ForEach(prize => prize.Pay());
+
+    private static int CoinsOf(WaitingPrize prize) => prize.Rewards.AmountOf(EventCurrencies.CraftingDust);
+
+    private static int CardsOf(WaitingPrize prize) =>
+        GameData.Instance.RewardTable.UnlockablesConfigurationData.DuplicateWorthOf(prize.Rarity) is > 0 and var worth ? CoinsOf(prize) / worth : 0;
+
+    private void Add(WaitingPrize prize)
+    {
+        prizes.Add(prize);
+        RewardAmountText.Content = $"{prizes.Sum(CoinsOf)}";
+        CardBacks.Show(new EventReward(prizes.Max(spare => spare.Rarity).Currency(), prizes.Sum(CardsOf)));
+    }
 }

@@ -70,6 +70,7 @@ public sealed class CardTable : SceneComponent
         Purpose.Active = UserStateUtil.Data.Shards.Values.All(copies => copies == 0);
         CurrentTile.Initialize(won.Tile.GetContainer());
         Row.Initialize(won.Tile.GetContainer());
+        missing.Clear();
         foreach (var target in Row.Cards.OfType<TileCardController2D>())
         {
             missing[target] = target.MaxAmount - target.CurrentAmount;
@@ -107,8 +108,8 @@ public sealed class CardTable : SceneComponent
     /// <summary>They land on the tray, and turn over one by one.</summary>
     public IEnumerable<Wait?> Reveal()
     {
-        var isFirst = Album.Box.Shift != Vector2.Zero;
-        if (isFirst)
+        var awaitsAlbum = Album.Box.Shift != Vector2.Zero;
+        if (Mat.Box.Shift != Vector2.Zero)
         {
             Mat.Play("Mat_Appear");
         }
@@ -118,7 +119,7 @@ public sealed class CardTable : SceneComponent
             Move(card, new(Side(i) * Step, TrayY), 0, 1, 0.4f, Ease.InOutQuart).Then(() => Sound("TileDown", i));
             yield return Pause(0.09f);
         }
-        if (isFirst)
+        if (awaitsAlbum)
         {
             Album.Play("Album_Appear");
         }
@@ -158,6 +159,13 @@ public sealed class CardTable : SceneComponent
             card.UndimCard();
         }
         yield return Dealt.Any(card => card.CurrentAmount > 0) ? Run(ToCoins()) : Pause(Pace.NoDuplicateAwardingTime);
+    }
+
+    /// <summary>The tile leaves for another one. The tray stays.</summary>
+    public IEnumerable<Wait?> MakeWay()
+    {
+        Album.Play("Album_Leave");
+        yield return Pause(CardTableLook.AlbumLeave.Length);
     }
 
     public void ShowCoins()

@@ -3,6 +3,8 @@ namespace Game.Collections;
 /// <summary>A tile back and its row above, the mat with won cards below. All of it is placed on the whole canvas.</summary>
 internal static class CardTableLook
 {
+    public static readonly Clip AlbumLeave = new("Album_Leave", 0.3f) { ClipTrack.ShiftY("", (0, 0), (0.3f, 760, Ease.InCubic)) };
+
     private const float MatHeight = 531;
 
     private static readonly Clip MatAppear = new("Mat_Appear", 0.4f) { ClipTrack.ShiftY("", (0, -MatHeight), (0.4f, 0, Ease.OutQuart)) };
@@ -39,7 +41,7 @@ internal static class CardTableLook
             Coins = new Balance { Icon = "own/coin" },
             Dust = TileCardLook.Sparkles(new(20, 90)),
             Mat = new ClipPlayer(MatAppear, MatRest),
-            Album = new ClipPlayer(AlbumAppear, AlbumRest),
+            Album = new ClipPlayer(AlbumAppear, AlbumLeave, AlbumRest),
             Wallet = new ClipPlayer(WalletAppear),
             Pace = pace,
         };

@@ -140,6 +140,9 @@ public abstract class EventMethodsBase
         }
     }
 
+    /// <summary>One has ended: its result, and the one that follows, are told once the home screen is free.</summary>
+    public void TellOfEnd() => HomeScreen.getInstance()?.WhenFree(() => TriggerHomeScenePopups(refreshBefore: true));
+
     /// <summary>The service has told anew which rooms the player is in.</summary>
     internal virtual void RoomsRefreshed()
     {

@@ -33,5 +33,5 @@ public sealed class JourneysToastController : ToastControllerBase
         Journeys.SetJourneyPopupShown(happening);
     }
 
-    public override void OnToastExpired() => Journeys.TriggerHomeScenePopups(refreshBefore: true);
+    public override void OnToastExpired() => Journeys.TellOfEnd();
 }

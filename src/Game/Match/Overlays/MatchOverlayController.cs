@@ -15,11 +15,12 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
 
     public bool IsOutroActive => Outro.Alive();
 
-    /// <summary>How the match ended, and then its rewards on their way to the balances, which a message would cover.</summary>
+    /// <summary>How the match ended, and then rewards on their way to the balances, which a message would cover.</summary>
     private bool IsHandingOver =>
         (IsOutroActive && CurrentMatch.Report is { UnseenResult: not null })
         || ((IsOutroActive || Stage.Scenes.Active != SceneNames.Match)
-            && (UserStateUtil.Data.UnclaimedMatchRewards.Count > 0 || RaisedTargets.Current.AreUp));
+            && (UserStateUtil.Data.UnclaimedMatchRewards.Count > 0 || RaisedTargets.Current.AreUp
+                || TargetParticlesManager.Instance is { IsFlying: true }));
 
     public void SpawnMultiplayerIntro() => Spawn(OverlayNames.MultiplayerIntro);
 
@@ -95,8 +96,10 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
         yield return null;
         while (statNotifications.TryPeek(out var first))
         {
-            yield return Wait.While(() => IsHandingOver);
+            yield return Wait.While(() => IsHandingOver || PopupManager.IsPopupOpen);
             first.Activate();
+            yield return Wait.While(() => first.Alive() && !IsHandingOver);
+            first.Leave();
             yield return Wait.While(() => first.Alive());
             statNotifications.Dequeue();
         }

@@ -2,9 +2,11 @@ namespace Game.Match.Overlays;
 
 internal static class TrackedStatLook
 {
+    public const float Leaves = 2.5f;
+
     private static readonly Clip Passes = new("TrackedStatCompleted", 2.8f)
     {
-        ClipTrack.ShiftY("Panel", (0, 220), (0.35f, 0, Ease.OutBack), (2.5f, 0), (2.75f, 220, Ease.InCubic)),
+        ClipTrack.ShiftY("Panel", (0, 220), (0.35f, 0, Ease.OutBack), (Leaves, 0), (2.75f, 220, Ease.InCubic)),
         { 0.45f, nameof(TrackedStatNotification.TriggerProgressBarAnim) },
         { 1.1f, nameof(TrackedStatNotification.TriggerTransitionToCompletedAnim) },
         { 2.78f, nameof(TrackedStatNotification.CleanUpOverlay) },

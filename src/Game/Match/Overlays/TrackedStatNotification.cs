@@ -1,3 +1,5 @@
+using Game.Match.Overlays;
+
 /// <summary>Tells that a task or an achievement reached its next step. It waits hidden until it is its turn.</summary>
 public sealed class TrackedStatNotification : SceneComponent
 {
@@ -17,6 +19,15 @@ public sealed class TrackedStatNotification : SceneComponent
     {
         Root.Active = true;
         Clips.Play();
+    }
+
+    /// <summary>Cuts it short.</summary>
+    public void Leave()
+    {
+        if (this.Alive())
+        {
+            Clips.Time = Math.Max(Clips.Time, TrackedStatLook.Leaves);
+        }
     }
 
     /// <summary>Called by the animation.</summary>

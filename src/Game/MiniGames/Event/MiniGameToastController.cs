@@ -30,7 +30,7 @@ public sealed class MiniGameToastController : ToastControllerBase
         Methods.OpenMap(happening);
     }
 
-    public override void OnToastExpired() => Methods.TriggerHomeScenePopups(refreshBefore: true);
+    public override void OnToastExpired() => Methods.TellOfEnd();
 
     protected override void Wake() => InventoryController.Instance.OnInventoryCurrencyUpdate += WhileAlive<InventoryCurrencyData>(Count);
 

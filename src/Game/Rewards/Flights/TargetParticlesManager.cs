@@ -29,6 +29,8 @@ public sealed class TargetParticlesManager : Singleton<TargetParticlesManager>
 
     public event Action<BrastelConfig.CurrencyId>? OnParticleSequenceComplete;
 
+    public bool IsFlying => flights.Count > 0;
+
     public TargetParticleFlySettings DefaultFlySettings { get; } = new();
 
     public static string GetRewardLocationTag(RewardLocation location) => location switch

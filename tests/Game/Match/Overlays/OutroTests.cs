@@ -77,6 +77,10 @@ public sealed class OutroTests : IDisposable
         UserStateUtil.Data.UnclaimedMatchRewards.Clear();
         table.Game.Steps(2);
         Assert.True(goal.Root.Active);
+
+        UserStateUtil.Data.UnclaimedMatchRewards.Add(new(EventCurrencies.XP, 1));
+        table.Game.Wait(0.5f);
+        Assert.False(goal.Alive());
     }
 
     [Fact]

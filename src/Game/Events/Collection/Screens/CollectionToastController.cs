@@ -82,7 +82,7 @@ public sealed class CollectionToastController : ToastControllerBase
         AnalyticsInterface.Instance.OnTapCollectionToast();
     }
 
-    public override void OnToastExpired() => Collection.TriggerHomeScenePopups(refreshBefore: true);
+    public override void OnToastExpired() => Collection.TellOfEnd();
 
     private void ShowCount(float count, List<RewardTier> tiers)
     {

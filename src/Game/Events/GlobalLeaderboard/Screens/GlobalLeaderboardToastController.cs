@@ -54,7 +54,7 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
         SlidesScript.getInstance().ShowGlobalLeaderboardSlide(happening, League.GetEventContent<GlobalLeaderboardEventContent>(happening)!);
     }
 
-    public override void OnToastExpired() => League.TriggerHomeScenePopups(refreshBefore: true);
+    public override void OnToastExpired() => League.TellOfEnd();
 
     [Template("GlobalLeaderboards/HomeToast")]
     private static SceneObject Make()
