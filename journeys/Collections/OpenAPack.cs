@@ -70,7 +70,7 @@ public sealed class OpenAPack : Journey
         robin.Expect("which has gone", GameShell.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 0);
         var entries = robin.Sees("Inventory")!.Children;
         robin.Expect("Robin's own come first", entries.Take(2).Select(entry => entry.Name).Order().SequenceEqual(new[] { won, "TileBack_Classic" }.Order()));
-        foreach (var first in new[] { "Berry", "BirthdayGold", "Berry", "Sunset" })
+        foreach (var first in new[] { "Berry", "Arcade", "Arcade", "Treasure" })
         {
             robin.Tap("NextSort");
             robin.Expect($"{first} leads, not {entries[0].Name}", entries[0].Name == "TileBack_" + first);

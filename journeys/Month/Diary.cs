@@ -10,6 +10,7 @@ internal sealed class Diary(string name, TextWriter pages)
     private readonly Dictionary<string, int> today = [];
     private readonly SortedDictionary<string, int> money = new(StringComparer.Ordinal);
     private readonly List<string> news = [];
+    private readonly Dictionary<string, string> styles = [];
     private readonly List<List<PopupTypes>> runs = [];
     private int level = 1;
     private int matches;
@@ -69,6 +70,11 @@ internal sealed class Diary(string name, TextWriter pages)
     {
         var data = UserStateUtil.Data;
         NoteLevel();
+        foreach (var style in data.Unlockables.Where(style => style.Value))
+        {
+            styles.TryAdd(style.Key.Replace(RewardTerms.TILEBACK_PREFIX, ""), $"{Clock.Current.UtcNow:d MMM}");
+        }
+
         DocumentSizes.Add(MorlenConnector.WireJson.Write(data).Length);
         pages.WriteLine(
             $"{Clock.Current.UtcNow:ddd dd MMM HH:mm:ss} {name}: level {level} after {matches} matches; {Purse.Gems.Amount} gems, "
@@ -85,6 +91,7 @@ internal sealed class Diary(string name, TextWriter pages)
     {
         pages.WriteLine($"\n{name} in {DocumentSizes.Count} visits: {List(Deeds)}");
         pages.WriteLine($"  level (matches): {string.Join(", ", MatchesToLevel.Select(pair => $"{pair.Key} ({pair.Value})"))}");
+        pages.WriteLine($"  tile styles: {string.Join(", ", styles.Select(pair => $"{pair.Key} ({pair.Value})"))}");
         pages.WriteLine($"  popups: {List(AllRuns.SelectMany(run => run).CountBy(Short).ToDictionary())}");
         foreach (var way in money.GroupBy(line => line.Key[..line.Key.IndexOf(line.Key.Contains(" from ") ? " from " : " on ")]))
         {

@@ -176,6 +176,11 @@ internal static class Pastimes
         if (Purse.Coins.CanPay(250))
         {
             at.OpenTab("ShopTab");
+            if (at.Player.Sees("Stacks/Stack/Buy") == null)
+            {
+                return;
+            }
+
             at.Player.Tap("Stacks/Stack/Buy");
             at.LookAround();
             at.Person.Diary.Count("cards bought");

@@ -16,8 +16,11 @@ internal static class RoadSamples
     [Sample("RoadLake", Scene = SceneNames.Home, Level = 28, Ready = 2)]
     public static void Lake(Player robin) => Open(robin, 28);
 
-    [Sample("RoadEnd", Scene = SceneNames.Home, Level = 50, Ready = 2)]
-    public static void End(Player robin) => Open(robin, 50);
+    [Sample("RoadEnd", Scene = SceneNames.Home, Level = 80, Ready = 2)]
+    public static void End(Player robin) => Open(robin, GameData.Instance.GetMaxLevel());
+
+    [Sample("RoadMoon", Scene = SceneNames.Home, Level = 65, Ready = 2)]
+    public static void Moon(Player robin) => Open(robin, 65);
 
     [Sample("RoadTourToast", Scene = SceneNames.Home, Level = 5)]
     public static void Tour() => HomeScreen.getInstance()!.ActivateProgressionMigration();

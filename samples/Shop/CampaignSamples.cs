@@ -34,6 +34,13 @@ internal static class CampaignSamples
     [Sample("OfferRollingWinter", Level = 13)]
     public static void Winter() => Show("flower_steps", "RollingOfferWinter");
 
+    [Sample("OfferToasts", Scene = SceneNames.Home, Level = 15)]
+    public static void Toasts()
+    {
+        CampaignsController.Instance.CampaignsCollection.CampaignList.ForEach(CampaignCounters.PopupShown);
+        CampaignsController.Instance.ReadyForPopups();
+    }
+
     public static CampaignConfig EndingSoon(string id)
     {
         var campaign = CampaignsController.Instance.CampaignsCollection.GetCampaignById(id)!;

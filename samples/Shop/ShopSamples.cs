@@ -21,6 +21,16 @@ internal static class ShopSamples
         robin.Tap("Stacks/Stack/Buy");
     }
 
+    [Sample("ShopAllCollected", Scene = SceneNames.Home, Level = 60)]
+    public static void AllCollected(Player robin)
+    {
+        var data = UserStateUtil.Data;
+        data.Unlockables.Keys.ToList().ForEach(style => data.Unlockables[style] = true);
+        TileRewardUtil.ValidateGenericTileBuckets(data);
+        robin.OpenShop();
+        robin.Scroll(900);
+    }
+
     [Sample("ShopGiftOpened", Scene = SceneNames.Home, Ready = 3)]
     public static void GiftOpened(Player robin)
     {

@@ -47,6 +47,7 @@ public sealed class CampaignsController
         var campaigns = Instance;
         campaigns.launchBefore = UserStateUtil.Data.LastLaunchDate;
         game.SettingsChanged += campaigns.GetCampaignSettings;
+        game.DayTurned += campaigns.BeginDay;
         Stage.Current.Scenes.ActiveChanged += (_, _) => campaigns.ResetVolatileVariables();
     }
 
@@ -96,10 +97,7 @@ public sealed class CampaignsController
         {
             VisibleToastCampaigns = GetVisibleToastCampaigns(out toastsByTrack);
             popups = WithholdsPopups ? [] : GetCampaignPopupsToShow(CampaignPopupLocation.Home, VisibleToastCampaigns);
-
-            // A toast only reminds of an offer that the player has seen.
-            VisibleToastCampaigns.RemoveAll(campaign => !popups.Contains(campaign) && !campaign.HasPopupBeenSeen(allTime: true));
-            Toasts?.DisplayToastsForCampaigns(VisibleToastCampaigns);
+            DisplayToasts(popups);
         });
         DisplayPopupsForCampaigns(popups);
         ReadyForPopupsTriggered = true;
@@ -190,13 +188,13 @@ public sealed class CampaignsController
         var now = ServerTimeUtil.GetServerTime();
         foreach (var track in GetActiveToastCampaignsByTrack().Values)
         {
-            var isUsedUp = track.TrueForAll(campaign => campaign.ToastExpiration() <= now);
-            track.FindAll(campaign => isUsedUp || (track.Count > 1 && HadTrackToItself(campaign)))
-                .ForEach(CampaignCounters.ResetToastExpirationDateTime);
+            var lone = track.Count > 1 ? track.FindAll(HadTrackToItself) : [];
+            var isUsedUp = track.TrueForAll(campaign => campaign.ToastExpiration() <= now || lone.Contains(campaign));
+            (isUsedUp ? track : lone).ForEach(CampaignCounters.ResetToastExpirationDateTime);
         }
 
         static bool HadTrackToItself(CampaignConfig campaign) =>
-            campaign.ToastExpiration() is { } end && end == campaign.EndTime.Date;
+            campaign.ToastExpiration() > campaign.ActiveToastPeriodEndDateTime();
     }
 
     public List<CampaignConfig> GetVisibleToastCampaigns(out ToastTracks byTrack)
@@ -271,5 +269,23 @@ public sealed class CampaignsController
     {
         Log.Exception(Tag, error);
         CrashReportWrapper.LogException(error);
+    }
+
+    /// <summary>All periods end at midnight, also in a window that stays open.</summary>
+    private void BeginDay() => UserStateUtil.InOneWrite(() =>
+    {
+        CampaignCounters.ResetIntervalCampaigns(CampaignsCollection);
+        if (ReadyForPopupsTriggered)
+        {
+            VisibleToastCampaigns = GetVisibleToastCampaigns(out toastsByTrack);
+            DisplayToasts([]);
+        }
+    });
+
+    /// <summary>A toast only reminds of an offer that the player has seen.</summary>
+    private void DisplayToasts(List<CampaignConfig> popups)
+    {
+        VisibleToastCampaigns.RemoveAll(campaign => !popups.Contains(campaign) && !campaign.HasPopupBeenSeen(allTime: true));
+        Toasts?.DisplayToastsForCampaigns(VisibleToastCampaigns);
     }
 }

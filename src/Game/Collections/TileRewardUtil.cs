@@ -62,7 +62,8 @@ public static class TileRewardUtil
         return GetTileCollectionType(unlockable) switch
         {
             TileCollectionType.Generic when unlockable.UnlockableID == RewardTerms.TILEBACK_DIPLOMA_ID => own,
-            TileCollectionType.Generic => GetCurrentGenericBucketForTile(unlockable, data)?.ShardThresholdSettings ?? usual,
+            TileCollectionType.Generic => GetCurrentGenericBucketForTile(unlockable, data)?.ShardThresholdSettings
+                ?? GetNewThresholdSettingsForGenericBucket(unlockable.Rarity, unlockable, data),
             TileCollectionType.Themed when own.SettingsActive => own,
             TileCollectionType.Themed => ofSet is { SettingsActive: true } ? ofSet : usual,
             _ => null,

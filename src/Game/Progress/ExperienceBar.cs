@@ -30,6 +30,7 @@ public sealed class ExperienceBar : SceneComponent
         ShowStored();
         ProgressionManager.Instance.ExpAdded += WhileAlive<float>(Gain);
         GameEvents.Current.DocumentsMerged += WhileAlive(ShowStored);
+        Texts.Current.LanguageChanged += WhileAlive(ShowStored);
     }
 
     private void ShowStored()
@@ -41,9 +42,10 @@ public sealed class ExperienceBar : SceneComponent
 
     private void Show()
     {
+        var isTop = GameData.Instance.IsTopLevel(level);
         LevelText?.Content = $"{level}";
-        Bar.Label = $"{MathF.Ceiling(experience)} / {Required:F0}";
-        Bar.Jump(Required > 0 ? experience / Required : 1);
+        Bar.Label = isTop ? Texts.Get("level_top") : $"{MathF.Ceiling(experience)} / {Required:F0}";
+        Bar.Jump(isTop || Required <= 0 ? 1 : experience / Required);
     }
 
     private void Gain(float gain)
@@ -69,11 +71,7 @@ public sealed class ExperienceBar : SceneComponent
         filling = Object.Count(0, gain, seconds, added =>
         {
             experience = start + added;
-            if (experience >= Required && level >= GameData.Instance.GetMaxLevel())
-            {
-                experience = Required;
-            }
-            else if (experience >= Required)
+            if (experience >= Required && !GameData.Instance.IsTopLevel(level))
             {
                 start -= Required;
                 (level, experience) = (level + 1, 0);

@@ -11,6 +11,8 @@ public sealed class ProgressionTierVisualsConfig
         new("Mountain", "#EAF2FF", "#C2D2F2", "#5468B8"),
         new("Sky", "#B9A9EE", "#FFE3EF", "#B8509A"),
         new("Stars", "#26358C", "#8E7BD8", "#6B2F82"),
+        new("Moon", "#141C5C", "#5A6CCB", "#3F4FB0"),
+        new("Sun", "#FF9E5E", "#FFE7A6", "#C24A1C"),
     ];
 
     public ProgressionTierVisualsSettings? GetProgressionTierVisualsSettings(string frameID) =>

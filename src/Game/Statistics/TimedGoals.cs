@@ -54,8 +54,8 @@ internal sealed class TimedGoals(TrackedStatsTable table, QvPrivateUserStateData
         Reset(this[type])?.ResetDate = ServerTimeUtil.GetServerTime().Date.AddDays(1);
     }
 
-    private static bool CanBeReached(string name) => StatsManager.Instance.IsTrackedStatUnlocked(name)
-        && (name != "gameplay_collectshards" || !TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data));
+    private static bool CanBeReached(string name) =>
+        StatsManager.Instance.IsTrackedStatUnlocked(name) && !StatsManager.Instance.IsOutOfReach(name);
 
     private TrackedStatUserstate? Reset(string name)
     {

@@ -181,9 +181,29 @@ public sealed class CampaignTests : IDisposable
 
         Assert.Equal(0, campaign.ProductPurchasesRemaining());
         game.Table.Skip(TimeSpan.FromDays(1));
-        game.Player.Account.Focus(true);
         game.Steps(5);
         Assert.Equal(campaign.ProductLimitPerPeriod, campaign.ProductPurchasesRemaining());
+    }
+
+    [Theory]
+    [InlineData("weekly_gift")]
+    [InlineData("sunset_bundle")]
+    public void Whoever_comes_on_weekdays_and_on_Sunday_finds_the_weeks_offer_every_week(string id)
+    {
+        UserStateUtil.Data.CurrentLevel = 20;
+        All.ForEach(CampaignCounters.PopupShown);
+        for (var week = 1; week <= 6; week++)
+        {
+            foreach (var days in new[] { 3, 4 })
+            {
+                game.Table.Skip(TimeSpan.FromDays(days));
+                game.Steps(5);
+                Arrive(week);
+            }
+
+            Assert.Contains(id, Campaigns.VisibleToastCampaigns.Select(campaign => campaign.Id));
+            Campaigns.CampaignsCollection.GetCampaignById("weekly_gift")!.LogPurchase();
+        }
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public sealed class DailyChallengeMatchTests : IDisposable
     public void Hints_lead_through_the_whole_challenge()
     {
         Gems.Add(1000);
+        UserStateUtil.Data.CurrentLevel = StatsManager.GetUnlockLevel();
         var letters = Letters;
         for (var round = 1; round <= 5; round++)
         {
@@ -38,6 +39,7 @@ public sealed class DailyChallengeMatchTests : IDisposable
         Assert.Equal(5, Report.RoundData1.Select(round => round.Word).Distinct().Count());
         Assert.Equal(1000 - 5 * Board.scoreLines1.Sum(line => line.maxLetterCount), Gems.Count);
         Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
+        Assert.Equal(1, UserStateUtil.Data.TrackedStatsUserstates["gameplay_playseven"].CurrentValue);
 
         table.Game.GoTo("Default");
         Matches.StartDailyChallenge(StartLocation.HomeScreen);

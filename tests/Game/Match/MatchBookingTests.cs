@@ -23,7 +23,7 @@ public sealed class MatchBookingTests : IDisposable
     [InlineData("bot", "instant 1", "70 XP, 10 CraftingDust, 2 MiniGameTicket, 5 Collectable")]
     [InlineData("duel", "classic 1, streak 1", "80 XP, 15 CraftingDust, 2 Gem, 2 MiniGameTicket, 7 Collectable, 200 GlobalLeaderboardPoint")]
     [InlineData("recording", "instant 1, streak 1", "80 XP, 15 CraftingDust, 2 Gem, 2 MiniGameTicket, 7 Collectable, 200 GlobalLeaderboardPoint")]
-    [InlineData("daily challenge", "days 1", "50 XP")]
+    [InlineData("daily challenge", "days 1", "50 XP, 20 CraftingDust")]
     [InlineData("journey round", "alone 1, rounds 1", "50 XP, 10 CraftingDust")]
     [InlineData("cup", "alone 1, points 200", "30 XP, 10 CraftingDust")]
     [InlineData("week", "alone 1, points 200", "30 XP, 10 CraftingDust")]

@@ -172,7 +172,7 @@ public sealed class CardTests : IDisposable
         }
 
         Assert.Equal(3, packs.Count);
-        Assert.True(TileRewardUtil.GetTilesInCurrentGenericBuckets(player) is [], "A hundred packs complete the collection.");
+        Assert.InRange(TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic).Count(tile => player.Unlockables[tile.UnlockableID]), 10, 18);
         foreach (var (pack, cards) in drawn)
         {
             var shown = pack.ChanceSettings;

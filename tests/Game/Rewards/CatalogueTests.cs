@@ -35,13 +35,13 @@ public sealed class CatalogueTests : IDisposable
             .. Table.LootBoxes.SelectMany(box => box.Roll()).Select(RewardPictures.NameOf),
             .. Table.ThemedSets.SelectMany(set => new[] { set.CardPackStickerSprite, set.CollectionBanner, set.Head }),
             .. rarities.SelectMany(rarity => new[] { rarity.Card2D_FullSprite, rarity.Card3D_FrontMaterial3D, rarity.RaritySprite, rarity.Ribbon }),
-            .. Enumerable.Range(1, 60).Select(ProgressionUtils.GetFrameSpriteForLevel),
+            .. Enumerable.Range(1, 80).Select(ProgressionUtils.GetFrameSpriteForLevel),
             .. Enum.GetValues<ProgressionConsumableType>().Select(type => RewardPictures.NameOf(ConsumableKinds.CurrencyOf(type))),
         ];
 
         Assert.All(terms, term => Assert.Empty(TextTables.Languages.Except(TextTables.Shipped.Terms[term].Keys)));
         Assert.All(pictures, picture => Assert.True(PictureFile.Has(picture!), picture));
-        Assert.Equal((28, 84), (Table.Unlockables.Count, Table.Shards.DistinctBy(card => card.ConsumableID).Count()));
+        Assert.Equal((38, 124), (Table.Unlockables.Count, Table.Shards.DistinctBy(card => card.ConsumableID).Count()));
         Assert.All(Table.Unlockables, tile => Assert.Equal(tile.UnlockableName, tile.Style.Name));
         Assert.All(Table.ThemedSets, set => Assert.Equal(RewardTerms.THEMED_SET_VALID_UNLOCKABLE_AMOUNT, set.AssociatedTiles.Count));
         Assert.All(Table.Shards, card => Assert.True(RewardUtil.GetShardThreshold(card.ConsumableID, Data) > 0));

@@ -89,6 +89,16 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_for_cards_when_all_styles_are_there()
+    {
+        Tasks.ResetDailyTasks();
+        Assert.Contains("gameplay_collectshards", Data.DailyTasksUserstate.ActiveTaskStats);
+        Data.Unlockables.Keys.ToList().ForEach(style => Data.Unlockables[style] = true);
+        Tasks.ResetDailyTasks();
+        Assert.DoesNotContain("gameplay_collectshards", Data.DailyTasksUserstate.ActiveTaskStats);
+    }
+
+    [Fact]
     public void Midnight_begins_one_new_day_of_tasks_and_the_next_midnight_another()
     {
         var resets = 0;

@@ -29,6 +29,7 @@ public sealed class LevelTests : IDisposable
         Win(new EventReward(XP, 100));
         Assert.Equal((3, 30, 135, 13), (Data.CurrentLevel, Data.CurrentExp, Data.TotalExp, Purse.Gems.Amount));
         Assert.Equal(1, Tables.GetLevelRewards(1)[0].Amount);
+        game.Player.Until("the bar says so", () => game.Player.Reads("Top level"));
     }
 
     [Theory]
@@ -44,7 +45,7 @@ public sealed class LevelTests : IDisposable
     [Theory]
     [InlineData(1, 99, false)]
     [InlineData(1, 100, true)]
-    [InlineData(60, 100, false)]
+    [InlineData(80, 100, false)]
     public void Rewards_are_known_to_lift_the_player_but_not_at_the_top(int level, int exp, bool expected)
     {
         (Data.CurrentLevel, Data.TotalExp) = (level, Road.GetLevel(level)!.TotalExpRequired);
@@ -64,7 +65,7 @@ public sealed class LevelTests : IDisposable
         Assert.All(opening.Zip(opening.Skip(1)), step => Assert.InRange((step.Second.TotalExpRequired - step.First.TotalExpRequired) / average, 2, 3));
         Assert.InRange(2 + (opening[^1].TotalExpRequired - firstTwo) / average, 0, 20);
         Assert.Equal(9, Road.GetAllLevels().SelectMany(level => level.UnlockableFeatures).Distinct().Count(key => ProgressionManager.Instance.GetFeatureUnlockInfo(key) != null));
-        Assert.Equal(60, Road.MaxLevel);
+        Assert.Equal(80, Road.MaxLevel);
         Assert.True(Tables.LevelTable.MaxLevel >= Road.MaxLevel);
         Assert.All(Road.GetAllLevels().Skip(1), level =>
             Assert.Equal(Math.Max(1, level.Rewards.Count), RewardUtil.ValidateMergeRewardsList(level.Rewards, Data).Count));
@@ -74,11 +75,11 @@ public sealed class LevelTests : IDisposable
     public void A_frame_grows_along_its_tier_and_the_road_ends_where_frames_do()
     {
         Assert.Equal(
-            ["own/frame-meadow-2", "own/frame-forest-0", "own/frame-forest-1", "own/frame-stars-2"],
+            ["own/frame-meadow-2", "own/frame-forest-0", "own/frame-forest-1", "own/frame-sun-2"],
             new[] { 10, 14, 15, 99 }.Select(ProgressionUtils.GetFrameSpriteForLevel));
         Assert.Equal([11, 15, 18], Enumerable.Range(11, 10).Where(ProgressionUtils.FrameUnlockedAtLevel));
 
-        Import("ProgressionFramesTable", ClientProperties.ShippedText("ProgressionFramesTable")!.Replace("Lake", "Moon", StringComparison.Ordinal));
+        Import("ProgressionFramesTable", ClientProperties.ShippedText("ProgressionFramesTable")!.Replace("Lake", "Nowhere", StringComparison.Ordinal));
         Assert.Equal(20, Tables.GetMaxLevel());
     }
 

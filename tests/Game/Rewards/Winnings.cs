@@ -30,11 +30,16 @@ internal static class Winnings
     public static string Told(this IEnumerable<EventReward> rewards) =>
         string.Join(", ", rewards.Select(reward => $"{(reward.ItemId == "" ? reward.Currency : reward.ItemId)} {reward.Amount}"));
 
-    /// <summary>Sets the copies of a tile back's four cards.</summary>
+    /// <summary>Sets the copies of a tile back's four cards, of which it takes the usual number.</summary>
     public static ProgressionRewardUnlockable Holding(string name, params int[] copies)
     {
         var tile = RewardUtil.GetUnlockable(name)!;
         Data.GenericTileBuckets.RemoveAll(bucket => bucket.TileCollectedID == tile.UnlockableID);
+        Data.GenericTileBuckets.Add(new()
+        {
+            TileCollectedID = tile.UnlockableID,
+            ShardThresholdSettings = Table.UnlockablesConfigurationData.ThresholdsFor(tile.Rarity),
+        });
         foreach (var (card, count) in tile.ShardsToUnlock.Zip(copies))
         {
             Data.Shards[card.ConsumableID] = count;

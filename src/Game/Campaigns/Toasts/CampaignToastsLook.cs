@@ -20,6 +20,9 @@ internal static class CampaignToastsLook
     [Template(CampaignFolders.Toasts + "Steps")]
     public static SceneObject Steps() => Make("own/step-token");
 
+    [Template(CampaignFolders.Toasts + "Cards")]
+    public static SceneObject Cards() => Make("own/card-pack-epic");
+
     private static SceneObject Make(string picture, params SceneObject[] things)
     {
         var parts = new ToastParts(picture);

@@ -68,17 +68,17 @@ public sealed class LevelGain : Widget
         var tables = GameData.Instance;
         (Level, var experience) = (startLevel, startExperience + part);
         var needed = tables.GetRelativeLevelUnlockRequirement(Level);
-        while (experience >= needed && Level < tables.GetMaxLevel())
+        while (experience >= needed && !tables.IsTopLevel(Level))
         {
             experience -= needed;
             Level++;
             needed = tables.GetRelativeLevelUnlockRequirement(Level);
         }
 
-        experience = Math.Min(experience, needed);
-        now = experience / (float)Math.Max(1, needed);
-        before = Level > startLevel ? 0 : Math.Min(now, startExperience / (float)Math.Max(1, needed));
-        label.Translate("outro_level", Level, experience, needed);
+        var isTop = tables.IsTopLevel(Level);
+        now = isTop ? 1 : experience / (float)Math.Max(1, needed);
+        before = Level > startLevel ? 0 : isTop ? 1 : Math.Min(now, startExperience / (float)Math.Max(1, needed));
+        label.Translate(isTop ? "level_top" : "outro_level", Level, experience, needed);
         Object?.Redraw();
     }
 }

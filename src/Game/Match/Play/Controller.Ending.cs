@@ -10,6 +10,8 @@ public sealed partial class Controller
     /// <summary>Then the end is reported when the service has it.</summary>
     private bool hasResignedOnline;
 
+    private bool isBooked;
+
     /// <summary>Whether the player may leave now and go on later. Other events than the daily challenge are played to the end.</summary>
     public bool BackButtonAllowed =>
         !(report is { IsOfflineMatch: true, Opponent: OpponentType.Bot })
@@ -30,14 +32,8 @@ public sealed partial class Controller
         canvas.GameOver();
         tileCanvas.GameOver();
         topBar.GameOver();
-        record.UpdateMatchTimes();
-        FinishMatchReport();
+        Book();
         var room = Room;
-        if (new MatchBooking(model, report, room).Book() && !hasResignedOnline)
-        {
-            analytics.SendGameFinishedAnalytics(room);
-        }
-
         MatchOverlayController.Instance?.SpawnOutro(whenSeen: () => PutAway(room));
     }
 
@@ -168,6 +164,24 @@ public sealed partial class Controller
         if (report.EventGameType == EventGameType.Journey && room?.IsFinished() == true)
         {
             room.LeaveRoom();
+        }
+    }
+
+    /// <summary>Called as soon as nothing can change the result any more.</summary>
+    private void Book()
+    {
+        if (isBooked)
+        {
+            return;
+        }
+
+        isBooked = true;
+        record.UpdateMatchTimes();
+        FinishMatchReport();
+        var room = Room;
+        if (new MatchBooking(model, report, room).Book() && !hasResignedOnline)
+        {
+            analytics.SendGameFinishedAnalytics(room);
         }
     }
 

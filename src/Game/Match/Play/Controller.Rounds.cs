@@ -23,6 +23,9 @@ public sealed partial class Controller
 
     private bool HasReachedTarget => model.scoreTarget > 0 && model.GetDisplayScore(1, includeBonus: true) >= model.scoreTarget;
 
+    private bool IsPlayedOut => Standing.Next == MatchStep.Over
+        || (Standing.Next == MatchStep.NextRound && (HasReachedTarget || Room?.IsFinished() == true));
+
     private void GoOn()
     {
         model.Step = Standing.Next;
@@ -38,7 +41,7 @@ public sealed partial class Controller
             case MatchStep.Await:
                 WaitForOpponent();
                 break;
-            case MatchStep.NextRound when !HasReachedTarget && Room?.IsFinished() != true:
+            case MatchStep.NextRound when !IsPlayedOut:
                 BeginRound();
                 break;
             default:

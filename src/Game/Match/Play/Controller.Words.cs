@@ -55,15 +55,20 @@ public sealed partial class Controller
         tips.EndRound(hasWord: line != null);
         record.CloseRound();
         SendRound();
-        eventResult.CountDailyChallenge();
         ShowScoreLines(line);
         canvas.UpdateButtons();
         activeAnim = Run(ShowOurScoreLineAnim(line));
         TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_WORD_SUBMITTED);
         OurWordIsValid = false;
-        if (report.StatUpdateConditions)
+        if (report.StatUpdateConditions || report.IsDailyChallenge)
         {
             PlayerCounts.CountWord(report, line, word, points);
+        }
+
+        // Nobody has to wait for the result, and an event may end meanwhile.
+        if (report.IsOfflineMatch && IsPlayedOut)
+        {
+            Book();
         }
     }
 

@@ -24,7 +24,6 @@ public sealed partial class Controller : MatchPiece<Controller>
     private WildcardLetters wildcardLetters = null!;
     private IdleTips tips = null!;
     private MatchAnalytics analytics = null!;
-    private EventResult eventResult = null!;
 
     /// <summary>The word on the rack fits at least one line.</summary>
     public bool OurWordIsValid { get; set; }
@@ -79,7 +78,6 @@ public sealed partial class Controller : MatchPiece<Controller>
         wildcardLetters = new(model, report);
         tips = new(model, report, this);
         analytics = new(model, report);
-        eventResult = new(model, report);
         IsIntroFinished = !Find.All<IntroScreen>().Any();
         tileCanvas.ConfigureTrayTiles();
         tileCanvas.ConfigureRackTiles();

@@ -5,19 +5,14 @@ namespace MatchMain;
 /// <summary>What a finished match means for the event that it belongs to.</summary>
 internal sealed class EventResult(MatchModel model, MatchReport report)
 {
-    /// <summary>As soon as the last word lies, whether or not the player waits for the result. A second time counts nothing.</summary>
-    public void CountDailyChallenge()
+    /// <summary>Nobody waits for the service: the score is in the player's document, and follows from there.</summary>
+    public void Book()
     {
         if (report is { IsDailyChallenge: true, EndedEarly: false } && report.RoundData1.Count >= model.scoreLines1.Count)
         {
             DailyChallengeController.GetInstance().ChallengeAchieved();
         }
-    }
 
-    /// <summary>Nobody waits for the service: the score is in the player's document, and follows from there.</summary>
-    public void Book()
-    {
-        CountDailyChallenge();
         if (!report.IsMatchTypeEvent || MatchController.getInstance().GetCurrentHappeningData() is not { } happening)
         {
             return;

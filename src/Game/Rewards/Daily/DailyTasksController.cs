@@ -63,14 +63,14 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
         Log.Info($"[{nameof(DailyTasksController)}]: Daily tasks expired, resetting");
         UserStateUtil.InOneWrite(() =>
         {
-            var day = (ServerTimeUtil.GetServerTime() + Earliest).Date;
+            var (day, stats) = ((ServerTimeUtil.GetServerTime() + Earliest).Date, StatsManager.Instance);
             Data.DailyTasksUserstate = new()
             {
                 ResetDateTime = day.AddDays(1),
-                ActiveTaskStats = Settings.TasksAndRewards.ConvertAll(task => task.TaskStatName),
+                ActiveTaskStats = [.. Settings.TasksAndRewards.Select(task => task.TaskStatName).Where(name => !stats.IsOutOfReach(name))],
             };
-            Today.ActiveTaskStats.ForEach(name => StatsManager.Instance.ResetStat(name, Data));
-            StatsManager.Instance.TrackLoginStat();
+            Today.ActiveTaskStats.ForEach(name => stats.ResetStat(name, Data));
+            stats.TrackLoginStat();
             UserStateUtil.WriteDataToDiskAndServer(Data);
         });
         OnTasksReset.Raise("[DailyTasksController] new day");

@@ -22,6 +22,9 @@ public sealed class ShopBundle : SceneComponent
 
     public required ClipPlayer Animator { get; init; }
 
+    /// <summary>Its cards belong to a set, which the other packs don't bring.</summary>
+    public bool IsOfSet => lootboxAndSet?.ThemedSet != null;
+
     /// <summary>The part of its sway at which the pack begins, so that neighbours don't move as one.</summary>
     public float SpinStartOffset { get; init; }
 

@@ -4,9 +4,13 @@ public sealed class ShopBundleController : SceneComponent
     /// <summary>The first gets the finest pack.</summary>
     public required IReadOnlyList<ShopBundle> ShopBundles { get; init; }
 
+    /// <summary>Nobody buys a pack and wonders where the cards are.</summary>
+    public required SceneObject AllCollected { get; init; }
+
     protected override void Start()
     {
         GameEvents.Current.SettingsChanged += WhileAlive(Fill);
+        PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(_ => TellWhatCardsBecome());
         Fill();
     }
 
@@ -22,5 +26,9 @@ public sealed class ShopBundleController : SceneComponent
         }
 
         Object.Active = ShopBundles.Any(bundle => bundle.Object.Active);
+        TellWhatCardsBecome();
     }
+
+    private void TellWhatCardsBecome() => AllCollected.Active =
+        TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data) && !ShopBundles.Any(bundle => bundle.IsOfSet);
 }

@@ -15,12 +15,13 @@ internal static class ShopCardsLook
         ShopBundle[] places = [Pack(1), Pack(2), Pack(3)];
         var line = Line("Places");
         line.Add(places.Select(place => place.Object));
-        var section = ShopLook.Section("Packs", "shop_card_packs", line);
+        var allCollected = Pale("AllCollected", "shop_cards_become_coins", 640);
+        var section = ShopLook.Section("Packs", "shop_card_packs", line, allCollected);
 
         line.Tag = TutorialTerms.TAG_AREA_CARD_PACK_SHOP_PANEL;
 
         // The finest stands on the right.
-        section.Add(new ShopBundleController { ShopBundles = [.. places.Reverse()] });
+        section.Add(new ShopBundleController { ShopBundles = [.. places.Reverse()], AllCollected = allCollected });
         return section;
     }
 

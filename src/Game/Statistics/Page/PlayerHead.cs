@@ -56,11 +56,12 @@ public sealed class PlayerHead : SceneComponent
     protected override void Enable()
     {
         var (reached, needed) = (level, (float)GameData.Instance.GetRelativeLevelUnlockRequirement(level));
+        var isTop = GameData.Instance.IsTopLevel(level);
         Object.Count(0, 1, CountSeconds, part =>
         {
             Level.Content = $"{MathF.Round(reached * part)}";
-            Experience.Label = $"{(int)(experience * part)} / {needed}";
-            Experience.Jump(needed > 0 ? experience * part / needed : 0);
+            Experience.Label = isTop ? Texts.Get("level_top") : $"{(int)(experience * part)} / {needed}";
+            Experience.Jump(isTop ? part : needed > 0 ? experience * part / needed : 0);
         });
     }
 }

@@ -54,11 +54,11 @@ public sealed class NextMatchTests : IDisposable
             Screen.ScoreLineClick(line);
         }
 
-        Assert.Empty(UserStateUtil.Data.UnclaimedMatchRewards);
+        Assert.Single(UserStateUtil.Data.UnclaimedMatchRewards);
         table.KillAndResume();
         table.Until(() => MatchOverlayController.Instance!.IsOutroActive);
 
-        Assert.NotEmpty(UserStateUtil.Data.UnclaimedMatchRewards);
+        Assert.Single(UserStateUtil.Data.UnclaimedMatchRewards);
         Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
         table.Wait(4);
         Assert.Empty(Matches.RunningMatches);
