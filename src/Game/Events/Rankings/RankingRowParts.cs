@@ -83,8 +83,7 @@ public sealed class RankingRowParts
 
     public void ShowHolder(bool isFilled, bool isMine)
     {
-        holder.Active = isFilled;
-        points.Opacity = isFilled ? 1 : 0.4f;
+        holder.Active = points.Active = isFilled;
         ground.Fill = isMine ? Colours.OwnRow : isFilled ? colour : colour.WithAlpha(140);
     }
 

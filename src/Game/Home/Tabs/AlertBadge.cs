@@ -10,7 +10,7 @@ public sealed class AlertBadge : SceneComponent
         var bubble = new Badge { Number = 0 };
         return new SceneObject("Alert", box)
         {
-            bubble.Fitted("Bubble", Box.Sized(32, 32)),
+            new SceneObject("Bubble") { bubble },
             new AlertBadge { View = kind, Bubble = bubble },
         };
     }
