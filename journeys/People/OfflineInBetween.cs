@@ -13,6 +13,7 @@ public sealed class OfflineInBetween : Journey
         kim.PlayRound();
         robin.AwaitTurn();
 
+        robin.Player.Expect("nothing is tried again", robin.Player.Sees("Petals") == null);
         table.StopService();
         robin.PlayRound();
         robin.Player.Until("the screen says why nothing comes", () => robin.Player.Reads("No connection. Your word is kept."));

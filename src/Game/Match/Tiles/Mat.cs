@@ -32,7 +32,7 @@ public sealed class Mat : SceneComponent
         }
     }
 
-    protected override void Wake() => Dusk.Opacity = 0;
+    protected override void Wake() => (Dusk.Opacity, Petals.Active) = (0, false);
 
     protected override void Frame()
     {
