@@ -31,6 +31,12 @@ internal static class RoadSamples
     [Sample("HomeAmongTheStars", Scene = SceneNames.Home, Level = 55)]
     public static void Stars(Player robin) => robin.Wait(1);
 
+    [Sample("HomeOnTheMoon", Scene = SceneNames.Home, Level = 68)]
+    public static void OnTheMoon(Player robin) => robin.Wait(1);
+
+    [Sample("HomeCloseToTheSun", Scene = SceneNames.Home, Level = 80)]
+    public static void CloseToTheSun(Player robin) => robin.Wait(1);
+
     private static void Open(Player robin, int level)
     {
         var data = UserStateUtil.Data;

@@ -37,7 +37,7 @@ public sealed class ProgressionTierVisualsSettings(string id, string top, string
     public string BackgroundSprite => "own/road-" + id.ToLowerInvariant();
 
     /// <summary>The same for the home screen, which hides other parts of it than the road does.</summary>
-    public string HomeSprite => id is "Forest" or "Stars" ? "own/home-" + id.ToLowerInvariant() : BackgroundSprite;
+    public string HomeSprite => id is "Forest" or "Stars" or "Sun" ? "own/home-" + id.ToLowerInvariant() : BackgroundSprite;
 
     /// <summary>What plain matches wear while the player is in this tier.</summary>
     public EventDisplaySettings EventDisplaySettings { get; init; } = new();

@@ -46,6 +46,9 @@ public sealed class CatalogueTests : IDisposable
         Assert.All(Table.ThemedSets, set => Assert.Equal(RewardTerms.THEMED_SET_VALID_UNLOCKABLE_AMOUNT, set.AssociatedTiles.Count));
         Assert.All(Table.Shards, card => Assert.True(RewardUtil.GetShardThreshold(card.ConsumableID, Data) > 0));
         Assert.All(Table.LootBoxes, box => Assert.NotEmpty(box.Rewards));
+        Assert.All(Rarities.All, rarity => Assert.Equal(
+            TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic).Count(tile => tile.Rarity == rarity),
+            Table.UnlockablesConfigurationData.ThresholdOverridesFor(rarity).Count));
         Assert.Empty(game.Errors);
     }
 
