@@ -121,7 +121,7 @@ public sealed class ServiceHost : IAsyncDisposable
             var host = new ServiceHost(options, claim);
             await host.server.StartAsync();
             host.doors.Announce();
-            host.chores = host.LookAfterItself(options.Clock.UtcNow);
+            host.chores = host.LookAfterItself(options.Clock.RealTime);
             return host;
         }
         catch
@@ -187,10 +187,10 @@ public sealed class ServiceHost : IAsyncDisposable
         await pushes.Serve(socket, ending.Token);
     }
 
-    private async Task LookAfterItself(DateTime started)
+    private async Task LookAfterItself(double started)
     {
         // The first time a little after the start, when those who waited for it have been served.
-        var nextTidying = started.AddMinutes(1);
+        var nextTidying = started + 60;
         var tidying = Task.CompletedTask;
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         try
@@ -198,9 +198,9 @@ public sealed class ServiceHost : IAsyncDisposable
             do
             {
                 await rooms.Sweep();
-                if (Clock.Current.UtcNow > nextTidying && tidying.IsCompleted)
+                if (Clock.Current.RealTime > nextTidying && tidying.IsCompleted)
                 {
-                    nextTidying = Clock.Current.UtcNow.AddHours(1);
+                    nextTidying = Clock.Current.RealTime + 3600;
                     tidying = Task.Run(TidyUp);
                 }
 

@@ -87,6 +87,22 @@ public sealed class CollectionTests
         Assert.Equal((next.Id, 6), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables()));
     }
 
+    [Fact]
+    public void What_was_collected_is_there_again_after_the_clock_ran_ahead()
+    {
+        using var game = StartWithEvents();
+        var golf = Collection.GetActiveHappening()!;
+        Collection.AwardCollectables(14);
+        foreach (var days in new[] { 365, -365 })
+        {
+            game.Table.SetCalendar(TimeSpan.FromDays(days));
+            game.ComeBack(TimeSpan.FromMinutes(1));
+            Collection.EnterHappening(Collection.GetActiveHappening()!);
+        }
+
+        Assert.Equal((golf.Id, 14), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

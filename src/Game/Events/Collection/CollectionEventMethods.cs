@@ -212,12 +212,12 @@ public sealed class CollectionEventMethods : EventMethodsBase
         if (!IsOwn(happening) && !GetRewardStateHappenings().Any(RewardStateRequirementsMet))
         {
             Log.Info($"[{nameof(CollectionEventMethods)}]: Resetting collection userstate to happening {happening.Id}");
-            Data.CollectionUserState = new()
-            {
-                LastSeenHappeningId = happening.Id!,
-                CollectionDictionaryCode = UserStateUtil.WordLanguage,
-                CollectedForNext = State.CollectedForNext,
-            };
+            var left = State;
+            Data.CollectionUserState = left.Former is { } former && former.LastSeenHappeningId == happening.Id
+                ? former
+                : new() { LastSeenHappeningId = happening.Id!, CollectionDictionaryCode = UserStateUtil.WordLanguage };
+            (State.CollectedForNext, State.Former) = (left.CollectedForNext, left);
+            (left.CollectedForNext, left.Former) = (0, null);
         }
 
         return IsOwn(happening);

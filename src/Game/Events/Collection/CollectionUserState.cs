@@ -16,4 +16,7 @@ public sealed class CollectionUserState
 
     /// <summary>Collected since the event ended; they count for the next one once the player has seen how this one ended.</summary>
     public int CollectedForNext { get; set; }
+
+    /// <summary>The collection before. A clock that ran ahead leads back to it.</summary>
+    public CollectionUserState? Former { get; set; }
 }
