@@ -32,7 +32,13 @@ internal static class FeatureUnlocks
         },
     ];
 
-    public static FeaturePanelPair? InfoOf(string key) => All.LastOrDefault(unlock => unlock.Key == key)?.Info();
+    public static FeaturePanelPair? InfoOf(string key) => All.LastOrDefault(unlock => unlock.Key == key)?.Info() ?? key switch
+    {
+        // These greet the player by themselves, so the road only says where they open.
+        "UnlockLeague" => new() { RewardRoadTitleKey = "global_leaderboards_intro_popup_title", RewardRoadIconName = "icon_unlock_league" },
+        "UnlockGarden" => new() { RewardRoadTitleKey = "trio_title", RewardRoadIconName = "icon_unlock_garden" },
+        _ => null,
+    };
 
     /// <summary>Announces what this very level brings.</summary>
     public static void Trigger(int level)

@@ -16,4 +16,9 @@ public static class RewardWords
             _ => "× " + amount,
         };
     }
+
+    /// <summary>A tile style, chest or pack by its own name, as "Diploma tiles".</summary>
+    public static string NameOf(EventReward reward) => reward.Currency == EventCurrencies.TileBack
+        ? Texts.Get("road_tiles", RewardUtil.GetUnlockable(reward.ItemId)?.TranslatedDisplayName ?? "")
+        : RewardUtil.GetLootboxAndSetFromEventReward(reward)?.LootBox.GetTranslatedName() ?? "";
 }

@@ -133,6 +133,17 @@ public sealed class JourneyEventTests : IDisposable
     }
 
     [Fact]
+    public void In_each_round_of_a_journey_waits_another_bot_with_a_face_that_no_player_can_choose()
+    {
+        var journey = Trips.GetActiveHappenings().First(one => !Map(one).NeverEnding);
+        var faces = Enumerable.Range(0, LocalProfileManager.Instance.BotPlayersCount)
+            .Select(round => LocalProfileManager.Instance.GetDisplayUserForRevealedBot(Map(journey).GetOpponentAvatarIndex(journey, round)).ImageSprite!)
+            .ToList();
+        Assert.Equal(8, faces.Distinct().Count());
+        Assert.Empty(faces.Intersect(GameData.Instance.AvatarDataTable.AvatarData.Select(avatar => avatar.Name)));
+    }
+
+    [Fact]
     public void A_themed_journey_shows_its_set_and_gives_its_packs_until_the_set_is_complete()
     {
         var map = ClientProperties.Get("JourneyOcean", new MapEventConfiguration());

@@ -64,7 +64,7 @@ public sealed class LevelTests : IDisposable
         Assert.Equal((1, 1, firstTwo), (MatchController.GetUnlockLevel(), ChatController.GetUnlockLevel(), opening[0].TotalExpRequired));
         Assert.All(opening.Zip(opening.Skip(1)), step => Assert.InRange((step.Second.TotalExpRequired - step.First.TotalExpRequired) / average, 2, 3));
         Assert.InRange(2 + (opening[^1].TotalExpRequired - firstTwo) / average, 0, 20);
-        Assert.Equal(9, Road.GetAllLevels().SelectMany(level => level.UnlockableFeatures).Distinct().Count(key => ProgressionManager.Instance.GetFeatureUnlockInfo(key) != null));
+        Assert.Equal(11, Road.GetAllLevels().SelectMany(level => level.UnlockableFeatures).Distinct().Count(key => ProgressionManager.Instance.GetFeatureUnlockInfo(key) != null));
         Assert.Equal(80, Road.MaxLevel);
         Assert.True(Tables.LevelTable.MaxLevel >= Road.MaxLevel);
         Assert.All(Road.GetAllLevels().Skip(1), level =>

@@ -58,7 +58,7 @@ public sealed class UserStateTests : IDisposable
     public void Stored_documents_keep_their_names_and_older_ones_get_the_defaults()
     {
         var names = JsonNode.Parse(WireJson.Write(new QvPrivateUserStateData()))!.AsObject().Select(member => member.Key).ToList();
-        Assert.Equal(96, names.Count);
+        Assert.Equal(97, names.Count);
         Assert.All(names, name => Assert.StartsWith("_", name));
         Assert.Equal(
             """{"_userstateVersion":0,"_currentTileback":"TileBack_Classic","_chatPermissionlevel":-1,"_isPlayable":true,"_collectionEventMedals":[0,0,0],"_publicLevel":1}""",

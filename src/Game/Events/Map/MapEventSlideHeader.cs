@@ -7,6 +7,9 @@ public sealed class MapEventSlideHeader : SceneComponent
 
     public required Bar Rounds { get; init; }
 
+    /// <summary>What waits at the goal, at the end of the bar.</summary>
+    public required PrizePicture Prize { get; init; }
+
     public required EventTimer Timer { get; init; }
 
     public required JourneysTooltipSetter TooltipSetter { get; init; }
@@ -39,6 +42,14 @@ public sealed class MapEventSlideHeader : SceneComponent
     private void ConfigureRoundText(MapVisit visit)
     {
         Rounds.Label = $"{Texts.Get("round_text")} {visit.Current}/{visit.Plan.GoalIndex}";
+        var prize = visit.IsMiniGame ? null : MapPrize.Among(visit.Config.GetEventCompletionRewards());
+        Prize.Object.Active = prize != null;
+        if (prize != null)
+        {
+            Prize.Show(prize);
+            Rounds.Label += " · " + RewardWords.NameOf(prize);
+            Rounds.Text.Box.CopyFrom(Box.Inset(12, 0, 46, 0));
+        }
         Rounds.Jump((float)visit.Current / visit.Plan.GoalIndex);
     }
 

@@ -44,7 +44,8 @@ internal static class MapLook
         var header = new MapEventSlideHeader
         {
             Title = new Text { Font = Fonts.Points with { Size = 42 }, Align = Align.Left, ShrinkTo = 0.7f },
-            Rounds = new Bar { Back = Colours.Track, Shadow = null },
+            Rounds = new Bar { Back = Colours.Track, Shadow = null, Text = { ShrinkTo = 0.7f } },
+            Prize = new PrizePicture(),
             Timer = EventTimer.Make(Box.At(560, 14, 124, 44).HeldAt(1, 0.5f)),
             TooltipSetter = new JourneysTooltipSetter { Pill = kind },
             Currency = new InventoryCurrencyItem { Balance = balance },
@@ -59,7 +60,12 @@ internal static class MapLook
             new SceneObject("Progress", Box.At(22, 68, 662, 40))
             {
                 new Row { Spacing = 22 },
-                new SceneObject("Bar", Box.Sized(100, 36)) { header.Rounds, new LayoutPart { Grows = 1 } },
+                new SceneObject("Bar", Box.Sized(100, 36))
+                {
+                    header.Rounds,
+                    new SceneObject("Prize", Box.Pinned(new(1, 0.5f), offset: new(-12, 4), size: new(64))) { header.Prize },
+                    new LayoutPart { Grows = 1 },
+                },
                 tickets,
                 new SceneObject("Kind", Box.Sized(190, 40))
                 {

@@ -76,9 +76,12 @@ public static class MapRounds
             return unchecked((int)(happening.EndTimeUtc.Ticks >> 16) + (map.GetMapProgressUserState(happening)?.TotalMapCompletions ?? 0));
         }
 
-        /// <summary>Which of the bots the player meets in a round.</summary>
-        public int GetOpponentAvatarIndex(HappeningData? happening, int roundNumber) =>
-            LastDraw(map.GetSeed(happening), roundNumber, LocalProfileManager.Instance.BotPlayersCount);
+        /// <summary>Which of the bots the player meets in a round: another in each, until all have had their turn.</summary>
+        public int GetOpponentAvatarIndex(HappeningData? happening, int roundNumber)
+        {
+            var (random, bots) = (new SeededRandom(map.GetSeed(happening)), Enumerable.Range(0, LocalProfileManager.Instance.BotPlayersCount));
+            return bots.OrderBy(_ => random.Range(0, int.MaxValue)).ElementAt(roundNumber % bots.Count());
+        }
 
         /// <summary>The bot shows off with what the goal gives, else with the map's set, else with tiles that the player lacks.</summary>
         public ProgressionRewardUnlockable GetOpponentTileBack(HappeningData? happening, int roundNumber)

@@ -31,7 +31,7 @@ public sealed class MoreGamesScript : SceneComponent, ITakesDrag
         Wait(BeforeHint, () =>
         {
             if (SlidesScript.getInstance() is { ChatIsVisible: false, isEmpty: true }
-                && !TopCanvasScript.getInstance().SettingsMenuOpen
+                && !TopCanvasScript.getInstance().IsBoardCovered
                 && !TutorialManager.Instance.IsHandyHintRunning)
             {
                 TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_MORE_GAMES, 1, false, true, UserStateUtil.Data);

@@ -31,6 +31,9 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     /// <summary>A challenge that was given up is still to be done today.</summary>
     private static bool IsDone => DailyChallengeController.GetInstance().HasCompletedToday();
 
+    private ProgressionRewardUnlockable? TilesToShow =>
+        !hasShownTiles && IsDone && Result is { DaysUntilTileBack: 0 } ? RewardUtil.GetUnlockable(Result.StreakTileBack) : null;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -47,8 +50,9 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
         After(BeforeTiles, ShowTilesWon);
     }
 
+    /// <summary>Nobody waits for what they have won until an advert is over.</summary>
     public override bool AllowForInterstitialOnHomeClick() =>
-        AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
+        TilesToShow == null && AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
 
     public override void PlayWinDependentOutroMusic() => PlayMusic(IsDone ? "ChallengeComplete" : "OutroMusicLose");
 
@@ -57,7 +61,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
 
     private void ShowTilesWon()
     {
-        if (!hasShownTiles && IsDone && Result is { DaysUntilTileBack: 0 } && RewardUtil.GetUnlockable(Result.StreakTileBack) is { } won)
+        if (TilesToShow is { } won)
         {
             hasShownTiles = true;
             PopupManager.Instance?.Celebrate(new(won));

@@ -15,6 +15,8 @@ public static class FeaturePictures
         "popupUnlock_chat_newtobiro" or "icon_unlock_chat" => "objects/speech-balloon",
         "icon_unlock_daily_reward" => "objects/wrapped-gift",
         "icon_unlock_name_change" => "objects/pencil",
+        "icon_unlock_league" => "objects/globe-showing-europe-africa",
+        "icon_unlock_garden" => "objects/sunflower",
         _ => "objects/unlocked",
     };
 }

@@ -26,12 +26,8 @@ public sealed class CurrencyRewardItem : SceneComponent
             Object.Add(item.Object);
         }
         Name.Object.Place = int.MaxValue;
-        Name.Content = isNamed ? NameOf(rewards[0]) : rewards.Count == 0 && otherTerm != null ? Texts.Get(otherTerm) : "";
+        Name.Content = isNamed ? RewardWords.NameOf(rewards[0]) : rewards.Count == 0 && otherTerm != null ? Texts.Get(otherTerm) : "";
     }
 
     public void SetClaimed(bool isClaimed) => items.ForEach(item => item.Parts.Icon.Object.Opacity = isClaimed ? ClaimedOpacity : 1);
-
-    private static string NameOf(EventReward reward) => reward.Currency == EventCurrencies.TileBack
-        ? Texts.Get("road_tiles", RewardUtil.GetUnlockable(reward.ItemId)?.TranslatedDisplayName ?? "")
-        : RewardUtil.GetLootboxAndSetFromEventReward(reward)?.LootBox.GetTranslatedName() ?? "";
 }

@@ -26,6 +26,7 @@ public sealed class DailyOutroTests : IDisposable
             PopupManager.Instance.DismissPopup();
         }
 
+        Assert.Equal(leavesAtOnce, !outro.AllowForInterstitialOnHomeClick());
         outro.GoToDefaultScene();
         table.Game.Wait(6);
         Assert.Equal(leavesAtOnce, PopupManager.Instance!.HasPopupTypeActive(PopupTypes.DailyChallengeTileUnlockedPopup));
