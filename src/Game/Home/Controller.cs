@@ -176,6 +176,12 @@ public sealed class Controller : SceneComponent
     protected override void Start()
     {
         Log.Info("Default.Controller Start()");
+        if (!Data.CompletedGameTutorial)
+        {
+            // A first match that failed only leads through here, and what is blocked now would stay so.
+            return;
+        }
+
         HomeModel.getInstance().currentView = HomeTab.home;
         Tabs.UpdateTab(HomeTab.none);
         Views.SyncToModelView();

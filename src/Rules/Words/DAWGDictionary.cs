@@ -26,7 +26,7 @@ public sealed class DAWGDictionary
         }
 
         var length = BinaryPrimitives.ReadUInt32BigEndian(asset.AsSpan(4));
-        if (length > asset.Length - HeaderLength || length % 4 != 0)
+        if (length == 0 || length > asset.Length - HeaderLength || length % 4 != 0)
         {
             return null;
         }

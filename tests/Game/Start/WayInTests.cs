@@ -45,6 +45,26 @@ public sealed class WayInTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_whose_words_cannot_be_read_plays_in_another_language()
+    {
+        var robin = table.JoinAsNewcomer();
+        robin.Tolerate("is missing or damaged");
+        var words = DictionaryManager.getInstance();
+        (words.Shelf, words.ReadAsset) = (null, name => name.StartsWith("dawg/en") ? null : Content.Read("words/" + name));
+        robin.Tap("AcceptTerms");
+        robin.Tap("FirstLanguageSelect/Done");
+        new Pupil(robin).FollowUntil("the trouble", () => robin.Reads(Texts.Get("words_not_loaded_first")));
+        robin.Tap("Continue");
+        while (Texts.Current.Language.StartsWith("en"))
+        {
+            robin.Tap("Next");
+        }
+
+        robin.Tap("FirstLanguageSelect/Done");
+        robin.UntilScene(SceneNames.Match);
+    }
+
+    [Fact]
     public void A_guest_whose_name_was_refused_asks_again()
     {
         using var lenient = new QuickTable { FailsOnErrors = false };

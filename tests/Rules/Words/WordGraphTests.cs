@@ -35,6 +35,7 @@ public class WordGraphTests
         var asset = DAWGDictionary.Write(Nodes);
         Assert.Null(DAWGDictionary.Read(asset[..^1]));
         Assert.Null(DAWGDictionary.Read([]));
+        Assert.Null(DAWGDictionary.Read(new byte[100]));
 
         // This child would lead round in a circle for ever.
         asset[^1] = 1;
