@@ -66,6 +66,6 @@ public sealed class NameAndPortrait : Journey
     {
         player.Tap("Pencil");
         player.Type(name);
-        player.Tap("Typing/Use");
+        player.Press(Key.Enter);
     }
 }

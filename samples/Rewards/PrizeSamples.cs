@@ -40,6 +40,13 @@ internal static class PrizeSamples
     [Sample("ChestOpen", Ready = 7)]
     public static void Open() => Give(CurrencyChestGold, autoOpen: true);
 
+    [Sample("ChestOfPoints", Ready = 7)]
+    public static void OfPoints()
+    {
+        (UserStateUtil.Data.PvPChestLevel, UserStateUtil.Data.PvPChestValue) = (0, 300);
+        RewardUtil.PvPChestController.CheckPayout(cashOutAndReset: true);
+    }
+
     [Sample("ChestOfMany", Scene = SceneNames.Home, Ready = 10)]
     public static void Many() => RewardManager.Instance.AwardVarious_Lootbox(
         [new(CraftingDust, 2500), new(Gem, 12), new(Ticket, 3), new(Wildcard, 2), new(XP, 20), new(ShardRare, 3), new(ShardEpic, 1)],

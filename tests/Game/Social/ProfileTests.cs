@@ -79,8 +79,10 @@ public sealed class ProfileTests : IDisposable
         Assert.False(PopupManager.IsPopupOpen);
     }
 
-    [Fact]
-    public void The_gift_for_a_first_name_is_paid_also_when_it_is_closed_away()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_gift_for_a_first_name_is_paid_also_when_it_or_the_game_is_closed(bool isKilled)
     {
         var robin = Duellist.Join(table, "Guest", Duellist.Prepared with { Gems = 0, Document = data => data.ChangedNameFromGuest = false }).Player;
         FeatureUnlocks.SuggestName();
@@ -89,10 +91,17 @@ public sealed class ProfileTests : IDisposable
         robin.Tap("Wheels/Use");
         robin.Until("the gift is shown", () => robin.Sees("Gift/Claim") != null);
 
-        robin.Press(Key.Escape);
-        robin.Wait(0.5f);
+        if (isKilled)
+        {
+            robin = table.Join(robin.Name, dataFolder: table.Kill(robin));
+        }
+        else
+        {
+            robin.Press(Key.Escape);
+        }
 
-        Assert.Equal((10, true), (robin.Account.Gems, UserStateUtil.Data.ChangedNameFromGuest));
+        robin.Until("the gems have come", () => robin.Account.Gems == 10);
+        Assert.True(UserStateUtil.Data.ChangedNameFromGuest);
     }
 
     [Fact]

@@ -22,13 +22,14 @@ internal static class WildcardLook
         {
             new Layer { Level = Levels.MatchMenu },
             ground,
-            new SceneObject("Paper", Box.Sized(640, 560, 0, 19))
+            new SceneObject("Paper", Box.Sized(640, 648, 0, 19))
             {
                 paper,
                 art,
                 new SceneObject("Header", Box.At(40, 288, 560, 100)) { header },
-                new SceneObject("Cancel", Box.At(36, 412, 274, 104)) { cancel },
-                new SceneObject("Use", Box.At(330, 412, 274, 104)) { use },
+                new SceneObject("Help", Box.At(40, 398, 560, 76)) { new Text { Key = "tip_wildcard_words", Wraps = true } },
+                new SceneObject("Cancel", Box.At(36, 500, 274, 104)) { cancel },
+                new SceneObject("Use", Box.At(330, 500, 274, 104)) { use },
             },
             new WildcardConfirmation { Paper = paper, Ground = ground, Header = header, UseButton = use, CancelButton = cancel },
         };

@@ -1,6 +1,8 @@
 /// <summary>A ladder of chests that match points fill. It begins anew at the player's midnight.</summary>
 public sealed class PvPChestController
 {
+    private const string Explanation = "daily_chest_filled";
+
     /// <summary>In the evening the player is told of a chest that is nearly full.</summary>
     public bool ReminderEnabled { get; set; } = true;
 
@@ -102,11 +104,11 @@ public sealed class PvPChestController
         var linkID = AnalyticsInterface.GetNewLinkID();
         if (chest.Rewards is [var only] && RewardUtil.GetLootboxAndSetFromEventReward(only) is { } box)
         {
-            RewardManager.Instance.AwardVarious_RollLootBox(box, "PvPChest", linkID, autoOpen: true, delayAwardRoll: true);
+            RewardManager.Instance.AwardVarious_RollLootBox(box, "PvPChest", linkID, autoOpen: true, delayAwardRoll: true, subtitleKey: Explanation);
         }
         else
         {
-            RewardManager.Instance.AwardVarious_Lootbox(chest.Rewards, "PvPChest", linkID, null, autoOpen: true);
+            RewardManager.Instance.AwardVarious_Lootbox(chest.Rewards, "PvPChest", linkID, null, autoOpen: true, subtitleKey: Explanation);
         }
 
         UpdateReminders(data.PvPChestValue, CurrentChest);

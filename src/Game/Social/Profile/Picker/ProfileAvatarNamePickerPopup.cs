@@ -69,6 +69,7 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
         Portraits.Selected += ShowAvatar;
         Portraits.Picked += AvatarPicked;
         Typing.UseButton.Clicked += () => UseName(Typing.Name);
+        Typing.Input.Submitted += _ => UseName(Typing.Name);
         Wheels.UseButton.Clicked += () => UseName(Wheels.Name);
         Typing.PickRandomNameButton.Clicked += () => SwitchToName(random: true);
         Wheels.PickYourNameButton.Clicked += () =>
@@ -83,25 +84,13 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
     /// <summary>Also for who closes the popup in place of claiming: there is no second first name.</summary>
     protected override void PayOut()
     {
-        if (!isGiftDue)
+        if (isGiftDue)
         {
-            return;
+            RewardManager.Instance.PayUnclaimed(Reward, "NameChangeRecommendation", AnalyticsInterface.GetNewLinkID());
+            UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
+            profileCreatedCallback?.Invoke(usingRandomName);
         }
-
-        var data = UserStateUtil.Data;
-        UserStateUtil.InOneWrite(() =>
-        {
-            data.ChangedNameFromGuest = true;
-            data.SetHandyHintData(TutorialTerms.HINT_EDIT_PROFILE, TutorialTerms.COUNTER_VALUE, -1);
-            data.SetHandyHintData(TutorialTerms.HINT_EDIT_PROFILE, TutorialTerms.COUNTER_LEVEL, -1);
-            RewardManager.Instance.AwardVarious([Reward], "NameChangeRecommendation", AnalyticsInterface.GetNewLinkID(), data);
-            UserStateUtil.WriteDataToDiskAndServer(data);
-        });
-        profileCreatedCallback?.Invoke(usingRandomName);
     }
-
-    /// <summary>The gift lies in no document.</summary>
-    protected override void Quitting() => Settle();
 
     protected override void Destroyed()
     {
@@ -184,8 +173,23 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
             .Finally(spinner.HideSpinner);
     }
 
+    /// <summary>From here on the gift waits among the player's rewards, whatever becomes of the popup.</summary>
+    private static void KeepGift()
+    {
+        var data = UserStateUtil.Data;
+        data.ChangedNameFromGuest = true;
+        data.UnclaimedMatchRewards.Add(Reward);
+        TutorialManager.Instance.OutgrowHint(TutorialTerms.HINT_EDIT_PROFILE, data);
+        UserStateUtil.WriteDataToDiskAndServer(data);
+    }
+
     private void NameChanged(string name, bool isFirst)
     {
+        if (isFirst)
+        {
+            KeepGift();
+        }
+
         AnalyticsInterface.Instance.OnNamePickerDismissed(changedName: true, enteredPickerWithName, name, isFirst ? RewardGems : 0);
         isGiftDue = isFirst;
         if (!this.Alive() || IsClosing)
