@@ -59,8 +59,6 @@ public class Chip : Widget
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        // A single figure gets a disc, not half of one.
-        rect.Inflate(Math.Max(0, (rect.Height - rect.Width) / 2), 0);
         var radius = rect.Height / 2;
         if (border > 0)
         {
