@@ -54,11 +54,12 @@ public sealed class NextMatchTests : IDisposable
             Screen.ScoreLineClick(line);
         }
 
-        Assert.Single(UserStateUtil.Data.UnclaimedMatchRewards);
+        var rewards = UserStateUtil.Data.UnclaimedMatchRewards.ToList();
         table.KillAndResume();
         table.Until(() => MatchOverlayController.Instance!.IsOutroActive);
 
-        Assert.Single(UserStateUtil.Data.UnclaimedMatchRewards);
+        Assert.NotEmpty(rewards);
+        Assert.Equal(rewards, UserStateUtil.Data.UnclaimedMatchRewards);
         Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
         table.Wait(4);
         Assert.Empty(Matches.RunningMatches);
