@@ -54,12 +54,12 @@ public sealed class NextMatchTests : IDisposable
             Screen.ScoreLineClick(line);
         }
 
-        var rewards = UserStateUtil.Data.UnclaimedMatchRewards.ToList();
+        var rewards = UserStateUtil.Data.UnclaimedMatchRewards.ConvertAll(reward => $"{reward}");
         table.KillAndResume();
         table.Until(() => MatchOverlayController.Instance!.IsOutroActive);
 
         Assert.NotEmpty(rewards);
-        Assert.Equal(rewards, UserStateUtil.Data.UnclaimedMatchRewards);
+        Assert.Equal(rewards, UserStateUtil.Data.UnclaimedMatchRewards.ConvertAll(reward => $"{reward}"));
         Assert.Equal(1, UserStateUtil.Data.DailyChallengeStreak);
         table.Wait(4);
         Assert.Empty(Matches.RunningMatches);
