@@ -34,6 +34,26 @@ public class ChatTests : BackendTest
     }
 
     [Fact]
+    public void Of_three_hundred_threads_the_newest_are_fetched_and_the_others_when_they_are_read()
+    {
+        Answers["chatthread/getAllMyChatThreads"] = Overview([.. Enumerable.Range(1, 300).Select(id => ((long)id, 100L + id))]);
+        Answers["chatthread/getChatThread"] = Thread(300, 400, "hello");
+        LogIn(chat);
+        Run();
+        Run();
+        var fetched = Service.Calls.Where(call => call.Url.EndsWith("getChatThread")).Select(call => (long)call.Message["chatThreadId"]!);
+        Assert.Equal(Enumerable.Range(281, 20).Select(id => (long)id), fetched.Distinct().Order());
+        Assert.Equal(300, chat.GetAllChatThreads().Count);
+
+        var oldest = chat.GetAllChatThreads()[0];
+        Assert.True(oldest.IsBehind);
+        Answers["chatthread/getChatThread"] = Thread(1, 101, "long ago");
+        oldest.Refresh();
+        Run();
+        Assert.Equal((false, "long ago"), (oldest.IsBehind, oldest.Messages.Single().Message));
+    }
+
+    [Fact]
     public void The_first_message_of_a_stranger_is_heard_of()
     {
         Answers["chatthread/getAllMyChatThreads"] = Overview();

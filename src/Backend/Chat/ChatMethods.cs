@@ -11,6 +11,7 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
 {
     private const string Tag = "ChatMethods";
     private const float AutomaticRefreshInterval = 60;
+    private const int FetchedAtOnce = 20;
 
     private readonly List<ChatThread> predictedChatThreads = [];
     private readonly OrderedDictionary<ChatThreadId, ChatThread> chatThreads = [];
@@ -73,7 +74,10 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
     public Promise RefreshAll() =>
         Requests.GetChatOverview(GetCachedOverviewChatThreads()).Then(overview => HandleNewOverview(overview, raiseThreadEvents: true));
 
-    /// <summary>Takes over the list of threads, and fetches those that have changed since the last copy.</summary>
+    /// <summary>
+    /// Takes over the list of threads, and fetches those that have changed since the last copy. Of very many only the newest:
+    /// the others wait until somebody wants to read them.
+    /// </summary>
     public void HandleNewOverview(CacheableChatThreadOverviewList reply, bool raiseThreadEvents) =>
         HandleNewOverview(reply, raiseThreadEvents, refreshed: null);
 
@@ -85,8 +89,7 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
             return;
         }
 
-        var isUpToDate = true;
-        var refreshing = new HashSet<ChatThreadId>();
+        var changed = new List<(long Time, ChatThread Thread)>();
         foreach (var entry in overview)
         {
             var id = new ChatThreadId(entry.ChatThreadId);
@@ -102,18 +105,20 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
 
             if (copy == null || copy.LastUpdated < entry.LastUpdated)
             {
-                isUpToDate = false;
-                refreshing.Add(id);
-                thread.Refresh().Then(() => refreshed?.Invoke(thread)).Finally(() =>
-                {
-                    refreshing.Remove(id);
-                    if (refreshing.Count == 0)
-                    {
-                        OnOverviewRefresh?.Invoke();
-                    }
-                });
+                thread.IsBehind = true;
+                changed.Add((entry.LastUpdated, thread));
             }
         }
+
+        var fetching = changed.OrderByDescending(one => one.Time).Take(FetchedAtOnce).Select(one => one.Thread).ToList();
+        var missing = fetching.Count;
+        fetching.ForEach(thread => thread.Refresh().Then(() => refreshed?.Invoke(thread)).Finally(() =>
+        {
+            if (--missing == 0)
+            {
+                OnOverviewRefresh?.Invoke();
+            }
+        }));
 
         var listed = overview.Select(entry => new ChatThreadId(entry.ChatThreadId)).ToHashSet();
         foreach (var id in chatThreads.Keys.Where(id => !listed.Contains(id)).ToArray())
@@ -121,7 +126,7 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
             chatThreads.Remove(id);
         }
 
-        if (raiseThreadEvents && isUpToDate)
+        if (raiseThreadEvents && changed.Count == 0)
         {
             OnOverviewRefresh?.Invoke();
         }

@@ -67,6 +67,9 @@ public sealed class ChatThread
 
     public List<ChatMessage> Messages { get; private set; } = [];
 
+    /// <summary>The service has news of it that nobody has asked for yet.</summary>
+    public bool IsBehind { get; internal set; }
+
     /// <summary>The service's time of the last change, in milliseconds since 1970.</summary>
     public long LastUpdated { get; private set; }
 
@@ -75,7 +78,7 @@ public sealed class ChatThread
         Participants = [.. reply.MembersList ?? []];
         Messages = [.. (reply.MessagesList ?? []).Select(message => new ChatMessage(message)), .. Messages.Where(message => message.IsRefused)];
         ready.Resolve(new ChatThreadId(reply.ChatThreadId));
-        LastUpdated = reply.LastUpdated;
+        (LastUpdated, IsBehind) = (reply.LastUpdated, false);
         OnUpdate?.Invoke(this);
     }
 

@@ -90,7 +90,16 @@ public sealed class ChatThreadManager : SceneComponent
 
     private void LookForThread()
     {
-        if (chatThread == null && !isConnecting && FindMostRecentChatThread() is { } found)
+        if (chatThread != null || isConnecting || FindMostRecentChatThread() is not { } found)
+        {
+            return;
+        }
+
+        if (found.IsBehind)
+        {
+            found.Refresh().Then(WhileAlive(LookForThread));
+        }
+        else
         {
             ChatDebug.Log($"    - Found a chat thread with ID: {found.Id?.LongId}");
             GotChatThread(found);

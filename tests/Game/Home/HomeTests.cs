@@ -29,6 +29,19 @@ public sealed class HomeTests
         }
     }
 
+    [Fact]
+    public void What_is_spent_in_a_popup_is_gone_from_the_header_behind_it()
+    {
+        using var game = new TestGame(prepared: new Prepared { Gems = 100 });
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        PopupManager.Instance!.ShowGenericPopup("Buy?");
+        Purse.Gems.Spend(30, "Test");
+        game.Wait(2);
+        Assert.True(PopupManager.IsPopupOpen);
+        Assert.Equal(70, TopCurrencyBar.Instance!.GemsItem.Balance.Amount);
+    }
+
     [Theory]
     [InlineData("UnclaimedRewardPopup LevelUp ProgressionRoad")]
     [InlineData("PlayerSurveyIntroPopup")]

@@ -208,6 +208,34 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void AFriendWhoComesOnlineMovesNoCardUntilTheListIsOpenedAgain()
+    {
+        var zoe = Duellist.Join(table, "Zoe");
+        var zoesId = zoe.Id;
+        var zoesFolder = table.Kill(zoe.Player);
+        var annsId = table.Register("Ann");
+        table.Skip(TimeSpan.FromMinutes(5));
+        me.Follow(annsId, zoesId);
+        robin.Tap("SocialTab");
+        robin.Wait(2);
+        Assert.Equal([annsId, zoesId], Cards("Friends"));
+
+        Duellist.Join(table, "Zoe", dataFolder: zoesFolder);
+        robin.Enter();
+        FriendsListController.Instance.UpdateAllOnlineStatuses(force: true);
+        robin.Until("Zoe is online", () => FriendsListController.Instance.GetOnlineStatus(zoesId, requestIfMissing: false));
+        FriendsListController.Instance.RefreshFriendsList();
+        robin.Wait(1);
+        Assert.Equal([annsId, zoesId], Cards("Friends"));
+
+        robin.Tap("areaHomeTab");
+        robin.Wait(1);
+        robin.Tap("SocialTab");
+        robin.Wait(1);
+        Assert.Equal([zoesId, annsId], Cards("Friends"));
+    }
+
+    [Fact]
     public void AListThatIsHiddenWhileItIsDrawnIsDrawnWholeWhenItIsBack()
     {
         var ids = Enumerable.Range(0, 7).Select(number => table.Register($"Friend {number}")).ToArray();

@@ -28,7 +28,7 @@ public sealed class ListOrderTests
         Assert.Equal(order, string.Join(' ', list.Children.Select(card => card.Name)));
 
         void Add(string name, SortType type, bool isOnline = false, int day = 2) =>
-            list.Add(new SceneObject(name) { new Card(type) { IsOnline = isOnline, SortingDateTime = new DateTime(2027, 1, day) } });
+            list.Add(new SceneObject(name) { new Card(type) { WasOnline = isOnline, SortingDateTime = new DateTime(2027, 1, day) } });
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class ListOrderTests
 
         public string DisplayName => Object.Name;
 
-        public bool IsOnline { get; init; }
+        public bool WasOnline { get; init; }
 
         public DateTime SortingDateTime { get; init; }
 

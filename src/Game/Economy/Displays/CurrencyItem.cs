@@ -112,10 +112,17 @@ public sealed class CurrencyItem : SceneComponent
         }
     }
 
-    /// <summary>Anywhere but on the bare home screen, whoever changed the purse says when that shall be seen.</summary>
+    /// <summary>
+    /// What was spent is gone at once. Anywhere but on the bare home screen, whoever gave something says when that shall be
+    /// seen.
+    /// </summary>
     private void WalletUpdated()
     {
-        if (IsOn && !PopupManager.IsPopupOpen && !SlidesScript.IsSlideOpen && Stage.Scenes.Active == SceneNames.Home
+        if (IsOn && ListenForUiUpdate && Wallet.Amount < currentAmount)
+        {
+            SpendCurrency();
+        }
+        else if (IsOn && !PopupManager.IsPopupOpen && !SlidesScript.IsSlideOpen && Stage.Scenes.Active == SceneNames.Home
             && !TutorialManager.Instance.IsGuiding)
         {
             RewardManager.Instance.TriggerRewardUiUpdate();

@@ -17,6 +17,8 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
 
     public bool IsOnline { get; private set; }
 
+    public bool WasOnline { get; private set; }
+
     public DateTime SortingDateTime { get; private set; }
 
     public StartLocation StartLocation { get; private set; }
@@ -46,7 +48,7 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
         StartLocation location,
         QvRoom? room)
     {
-        (Holder, StartLocation, IsOnline) = (ourHolder, location, isOnline);
+        (Holder, StartLocation, IsOnline, WasOnline) = (ourHolder, location, isOnline, isOnline);
         ShowOpponent(displayUser);
         UpdateTileItem(allowActions, awaitingResponseFriend, room);
     }
@@ -76,6 +78,8 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
         LacksRecord = Versus == null;
         Card.ShowWins(Versus?.YourWins ?? 0, Versus?.TheirWins ?? 0);
     }
+
+    public void RankByOnlineStatus() => WasOnline = IsOnline;
 
     public virtual void SetOnlineStatus(bool isOnline)
     {

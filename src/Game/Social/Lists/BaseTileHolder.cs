@@ -7,6 +7,7 @@ namespace Global;
 public abstract class BaseTileHolder : SceneComponent
 {
     private readonly Dictionary<string, DynamicItem> spawnedTiles = [];
+    private bool isOpening;
 
     public required SceneObject Container { get; init; }
 
@@ -43,13 +44,14 @@ public abstract class BaseTileHolder : SceneComponent
         });
         Listen(redraw);
         Texts.Current.LanguageChanged += redraw;
-        Friends.onlineStatusesRefreshed += WhileAlive(DrawOnlineStatuses);
+        Friends.onlineStatusesRefreshed += WhileAlive(OnlineStatusesArrived);
         MissingRecords.Current.Found += WhileAlive(DrawMissingRecords);
     }
 
     protected override void Enable()
     {
-        DrawOnlineStatuses();
+        isOpening = true;
+        RankByOnlineStatus();
         Draw();
     }
 
@@ -111,6 +113,29 @@ public abstract class BaseTileHolder : SceneComponent
         foreach (var tile in spawnedTiles.Values.Where(tile => tile.LacksRecord))
         {
             tile.SetVersusStats();
+        }
+    }
+
+    /// <summary>The first answer after the list was opened still puts it in order.</summary>
+    private void OnlineStatusesArrived()
+    {
+        if (!isOpening || !IsOn)
+        {
+            DrawOnlineStatuses();
+            return;
+        }
+
+        isOpening = false;
+        RankByOnlineStatus();
+        TileSorterUtil.SortItems(Container, ScrollView, StartLocation);
+    }
+
+    private void RankByOnlineStatus()
+    {
+        DrawOnlineStatuses();
+        foreach (var tile in spawnedTiles.Values)
+        {
+            tile.RankByOnlineStatus();
         }
     }
 

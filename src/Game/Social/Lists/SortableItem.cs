@@ -34,7 +34,8 @@ public interface IPlayerTile
 
     string DisplayName { get; }
 
-    bool IsOnline { get; }
+    /// <summary>As the list was opened: no card moves under the pointer because somebody comes or goes.</summary>
+    bool WasOnline { get; }
 
     /// <summary>When the match has ended or will time out.</summary>
     DateTime SortingDateTime { get; }

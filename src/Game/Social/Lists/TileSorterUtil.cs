@@ -47,7 +47,7 @@ public static class TileSorterUtil
         var ordered = GetTileItemsAsList(container)
             .OrderBy(item => GetIndexForSortType(item.TileSortType, location))
             .ThenBy(item => item.IsVacant)
-            .ThenBy(item => item is IPlayerTile { IsOnline: false })
+            .ThenBy(item => item is IPlayerTile { WasOnline: false })
             .ThenBy(item => (item as IPlayerTile)?.SortingDateTime ?? now)
             .ThenBy(item => (item as IPlayerTile)?.DisplayName ?? "", StringComparer.Create(culture, ignoreCase: false))
             .ToList();
