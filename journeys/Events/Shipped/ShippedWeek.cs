@@ -88,16 +88,24 @@ public sealed class ShippedWeek(QuickTable table, int week, TextWriter pages)
         }
     }
 
-    /// <summary>What the result shows as won for league and collection is there afterwards.</summary>
+    /// <summary>Until the collection's first prize. What the results show as won for it and the league is there afterwards.</summary>
     private void PlayForTheLeague(Sitting at)
     {
+        var toast = Find.First<CollectionToastController>()!;
+        var (needed, promised) = (int.Parse(toast.Counter.Content.Split('/')[1]), toast.NextPrize.Reward!);
         at.Witness.Announced.Clear();
-        PlayAtOnce(at);
-        at.GoOnUntil("the match is over", () => !at.IsInMatch);
-        at.GoHome();
+        while (Collection.GetObtainedCollectables() < needed)
+        {
+            PlayAtOnce(at);
+            at.GoOnUntil("the match is over", () => !at.IsInMatch);
+            at.GoHome();
+        }
+
         var (league, things) = (Shown(EventCurrencies.GlobalLeaderboardPoint), Shown(EventCurrencies.Collectable));
         at.Player.Expect($"the league has the {league} points", league > 0 && PointsInTheLeague() == league);
         at.Player.Expect($"the collection has the {things} things", things > 0 && Collection.GetObtainedCollectables() == things);
+        at.Player.Expect($"{needed} things have brought {promised}", at.Witness.Announced.Exists(prize =>
+            prize.Screen == $"{PopupTypes.CollectionRewardPopup}" && (prize.Currency, prize.Amount) == (promised.Currency, promised.Amount)));
 
         int Shown(EventCurrencies currency) => at.Witness.Announced
             .Where(prize => prize.Screen == "Result" && prize.Currency == currency).Sum(prize => prize.Amount);
