@@ -10,7 +10,11 @@ internal static class ProfileSamples
     }
 
     [Sample("ProfileMenuLocked", Scene = SceneNames.Home)]
-    public static void Locked(Player robin) => robin.Tap("Profile");
+    public static void Locked(Player robin)
+    {
+        UserStateUtil.Data.CompletedProgressionRoadTutorial = false;
+        robin.Tap("Profile");
+    }
 
     [Sample("PortraitPicker", Scene = SceneNames.Home, Level = 12)]
     public static void Portraits(Player robin)

@@ -23,7 +23,9 @@ public sealed partial class LocalProfileManager
     public static int GetUnlockLevel() =>
         GameData.Instance.UnlockLevelOf(GetUnlockKey(), GameModel.getInstance().OnboardingSettings.NameChangeRecommendationLevel);
 
-    public static bool IsUnlocked() => UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
+    /// <summary>Whoever skips the lessons is asked for a name before that level.</summary>
+    public static bool IsUnlocked() =>
+        UserStateUtil.Data.CompletedProgressionRoadTutorial || UserStateUtil.Data.CurrentLevel >= GetUnlockLevel();
 
     public static FeaturePanelPair GetFeatureUnlockInfo() => new()
     {

@@ -81,6 +81,11 @@ public sealed class GuideTests
         TutorialManager.Instance.ClickSkipTutorial();
         robin.Wait(2);
         Assert.Equal(20, Purse.Gems.Amount);
+
+        robin.Press(Engine.Key.Escape);
+        robin.Tap("Profile");
+        robin.Tap("ChangeName");
+        robin.Until("a name can be chosen after all", () => robin.Sees("Pencil") != null);
     }
 
     [Theory]
