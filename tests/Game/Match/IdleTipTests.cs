@@ -13,7 +13,7 @@ public sealed class IdleTipTests : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void Whoever_has_laid_no_word_is_told_how_and_a_click_on_a_tile_both_closes_the_tip_and_counts()
+    public void Whoever_has_laid_no_word_is_told_how_and_clicks_beside_a_tip_both_close_it_and_count()
     {
         MakeDue(TutorialTerms.HINT_MAKE_WORDS);
         MakeDue(TutorialTerms.HINT_SUBMIT_WORDS);
@@ -28,7 +28,12 @@ public sealed class IdleTipTests : IDisposable
 
         Screen.Clear();
         table.UntilMyTurn();
-        table.Play();
+        var hand = new Journeys.Hand(table.Game.Player);
+        hand.Spell(Journeys.Hand.Words[0]);
+        table.Until(() => Popup == PopupTypes.HintSubmitWords, 20);
+        table.Wait(0.5f);
+        hand.Lay();
+        Assert.False(PopupManager.Instance!.HasPopup);
         Assert.True(TutorialManager.Instance.HandyHintCompleted(TutorialTerms.HINT_MAKE_WORDS, UserStateUtil.Data));
         Assert.True(TutorialManager.Instance.HandyHintCompleted(TutorialTerms.HINT_SUBMIT_WORDS, UserStateUtil.Data));
     }

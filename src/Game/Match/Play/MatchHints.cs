@@ -16,12 +16,15 @@ internal static class MatchHints
     {
         _ when CurrentMatch.IsDailyChallenge => false,
         HINT_FIRST_CARD_PACK or HINT_FIRST_TILE_UNLOCK => true,
-        _ when CurrentMatch.Report is { HasShownHint: true } => false,
         _ when SlidesScript.IsSlideOpen || TopCanvasScript.getInstance() is { IsBoardCovered: true } => false,
 
         // It speaks of the word that has lain on the rack for a while.
         HINT_SUBMIT_WORDS => true,
-        _ => !IsBuildingWord,
+        _ when IsBuildingWord => false,
+
+        // Whoever skipped the first match learns here how to lay a word, and needs both tips for that.
+        HINT_MAKE_WORDS => true,
+        _ => CurrentMatch.Report is not { HasShownHint: true },
     };
 
     public static void Remember()
