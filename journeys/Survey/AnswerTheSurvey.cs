@@ -10,7 +10,7 @@ public sealed class AnswerTheSurvey : Journey
 {
     public override void Play(Table table)
     {
-        var uninvited = new Prepared { Level = 10, Document = data => data.SurveyData.Clear() };
+        var uninvited = new Prepared { Level = 13, Document = data => data.SurveyData.Clear() };
         var kim = table.Join("Kim", uninvited);
         PlayerSurveyController.Instance.TestShowSurvey();
         GiveAge(kim, 10);

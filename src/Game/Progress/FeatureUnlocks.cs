@@ -54,20 +54,7 @@ internal static class FeatureUnlocks
             PopupManager.Instance?.ShowFrameUnlockedPopup(ProgressionUtils.GetProgressionFrameForLevel(level));
         }
 
-        if (PopupManager.Instance is { HasPopup: true } popups)
-        {
-            popups.AfterLastPopup(Told);
-        }
-        else
-        {
-            Told();
-        }
-
-        static void Told()
-        {
-            UserStateUtil.Data.HasUntoldUnlocks = false;
-            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
-        }
+        ForgetOnceRead();
     }
 
     /// <summary>Announces what a game that ended on the road, or over these popups, left untold.</summary>
@@ -81,6 +68,25 @@ internal static class FeatureUnlocks
 
     /// <summary>Opens all that is reached, also what a leap over levels has passed or an ended game left unannounced.</summary>
     public static void OpenUpTo(int level) => ReachedAt(level).ForEach(unlock => unlock.Open?.Invoke());
+
+    /// <summary>What was announced comes no more when its popups have been closed.</summary>
+    public static void ForgetOnceRead()
+    {
+        if (PopupManager.Instance is { HasPopup: true } popups)
+        {
+            popups.AfterLastPopup(Forget);
+        }
+        else
+        {
+            Forget();
+        }
+
+        static void Forget()
+        {
+            UserStateUtil.Data.HasUntoldUnlocks = false;
+            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        }
+    }
 
     private static List<Unlock> ReachedAt(int level) =>
         [.. All.Where(unlock => unlock.Level <= level && (!unlock.NeedsRoad || GameData.Instance.UseProgressionRoad()))];

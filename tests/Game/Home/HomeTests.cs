@@ -49,7 +49,7 @@ public sealed class HomeTests
     public void Wherever_an_arrival_leads_first_all_the_rest_follows_in_the_same_visit(string first)
     {
         var utc = new DateTime(2026, 12, 26, 12, 0, 0, DateTimeKind.Utc);
-        using var game = new TestGame(utc, new Prepared { Level = 11, Gems = 0 }, table =>
+        using var game = new TestGame(utc, new Prepared { Level = 13, Gems = 0 }, table =>
         {
             (table.AnnouncesEvents, table.ShowsOffers) = (true, true);
             table.RunOnlyEvent("collection");
@@ -61,7 +61,7 @@ public sealed class HomeTests
         {
             "Settings" => () => SaveDataManager.Instance.SaveAppLinks(["Slide/Settings"]),
             "PlayerSurveyIntroPopup" => data.SurveyData.Clear,
-            _ => () => data.UnclaimedMatchRewards.Add(new(EventCurrencies.XP, GameData.Instance.GetRelativeLevelUnlockRequirement(11))),
+            _ => () => data.UnclaimedMatchRewards.Add(new(EventCurrencies.XP, GameData.Instance.GetRelativeLevelUnlockRequirement(13))),
         };
         prepare();
         PopupManager.Instance!.OnPopupDismissed += popup => seen.Add($"{popup}");

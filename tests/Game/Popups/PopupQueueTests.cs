@@ -66,6 +66,17 @@ public sealed class PopupQueueTests : IDisposable
     }
 
     [Fact]
+    public void Only_prizes_follow_the_player_into_a_match()
+    {
+        Queue("offline", PopupTypes.OfflineError);
+        Queue("intro", PopupTypes.MiniGamesIntroPopup);
+        Queue("chest", PopupTypes.CurrencyChestPopup);
+        Queue("journey", PopupTypes.JourneyPopup);
+        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        Assert.Equal(("chest", false), (popups.CurrentPopup!.Name, popups.IsAnyPopupQueued()));
+    }
+
+    [Fact]
     public void A_popup_that_has_nothing_to_say_any_more_is_skipped()
     {
         Queue("now", PopupTypes.GenericMessage);

@@ -36,9 +36,10 @@ public class SurveyTests
     [Fact]
     public void The_invitation_waits_for_its_level_and_comes_again_after_its_days_only_so_often()
     {
-        using var game = new TestGame(prepared: new Prepared { Level = 9, Document = data => data.SurveyData.Clear() });
+        using var game = new TestGame(prepared: new Prepared { Document = data => data.SurveyData.Clear() });
+        UserStateUtil.Data.CurrentLevel = GameData.Instance.SurveyConfig.MinimumLevel - 1;
         Assert.False(PlayerSurveyController.Instance.CheckSurveyEligibility());
-        UserStateUtil.Data.CurrentLevel = 10;
+        UserStateUtil.Data.CurrentLevel++;
 
         var invited = new[] { 0, 0, 6, 1, 7, 7 }.Select(days =>
         {

@@ -80,6 +80,19 @@ public sealed class NobodyGetsStuckTests : IDisposable
         Assert.Equal(GemsAtTheEnd, Purse.Gems.Amount);
     }
 
+    [Fact]
+    public void Whoever_is_killed_over_the_question_for_a_name_is_asked_again()
+    {
+        var robin = table.JoinAsNewcomer().AcceptTermsAndLanguage(withPuzzle: true);
+        var pupil = new Pupil(robin) { IsInAHurry = true };
+        pupil.FollowUntil("a name is asked for", IsAsked);
+
+        robin = table.Join(dataFolder: table.Kill(robin));
+        robin.Until("it is asked for again", IsAsked);
+
+        static bool IsAsked() => PopupManager.Instance!.CurrentPopupType == PopupTypes.SuggestNameChangePopup;
+    }
+
     private static string Moment(Player robin, Pupil pupil) =>
         pupil.Step != "" ? pupil.Step
         : robin.Stage.Scenes.Active == SceneNames.GuessTheWord ? $"{GuessTheWord.GTWModel.getInstance().currentRound} {PopupManager.IsPopupOpen}"

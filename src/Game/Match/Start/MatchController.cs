@@ -214,6 +214,8 @@ public sealed partial class MatchController
 
     private static void Open(MatchInPlay match, StartLocation startLocation)
     {
+        // What waits for the home screen could lead elsewhere from within the match.
+        PopupManager.Instance?.DropAllButRewards();
         match.Report!.AnalyticsGameStartLocation = startLocation;
         Shared.InPlay = match;
         GameShell.getInstance().GoToMatchIntroScene();

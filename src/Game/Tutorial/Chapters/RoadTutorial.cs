@@ -74,7 +74,7 @@ internal sealed class RoadTutorial : Lesson
         Default.ViewContainerScript.Instance?.RefreshView(force: true);
         yield return Seconds(0.5f);
 
-        Data.CompletedProgressionRoadTutorial = true;
+        Data.CompletedProgressionRoadTutorial = Data.HasUntoldUnlocks = true;
         UserStateUtil.WriteDataToDisk(Data);
 
         // Nothing else that this level opens is announced, but the next chapter leads to people, who should see a name.
@@ -83,6 +83,7 @@ internal sealed class RoadTutorial : Lesson
             FeatureUnlocks.SuggestName();
         }
 
+        FeatureUnlocks.ForgetOnceRead();
         HandBackToHome();
     }
 
