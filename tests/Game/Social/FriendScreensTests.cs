@@ -73,6 +73,22 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void WhoChallengesSomebodyTooOftenIsToldWhyItGoesNoFurther()
+    {
+        var kimId = table.Register("Kim");
+        for (var sent = 0; sent < Service.Limits.InvitationsFromOne; sent++)
+        {
+            me.Challenge(kimId);
+            me.AwaitTurn();
+            me.GoHome();
+        }
+
+        me.Matches.SendChallenge(new MorlenMultiplayer.UserIdParticipant(kimId), StartLocation.SocialScreen, StartState.Regular);
+        robin.Until("the reason is told", () => robin.Reads("Too many matches are open."));
+        Assert.Equal(SceneNames.Home, robin.Stage.Scenes.Active);
+    }
+
+    [Fact]
     public void SomebodyWhoHasTakenAnotherNameSinceTheMatchCanBeAdded()
     {
         var kim = Duellist.Join(table, "Kim");
