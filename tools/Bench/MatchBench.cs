@@ -113,11 +113,13 @@ public static class MatchBench
     /// Milliseconds that this thread works for a frame or stands still for the garbage of others. What else runs on this
     /// machine doesn't count.
     /// </summary>
-    internal static double Work(QuintleGame game, SKCanvas canvas)
+    internal static double Work(QuintleGame game, SKCanvas canvas) => Work(game, () => game.Stage.Draw(canvas));
+
+    internal static double Work(QuintleGame game, Action draw)
     {
         var (before, pauses) = (ThreadTime.Now, GC.GetTotalPauseDuration());
         game.Step();
-        game.Stage.Draw(canvas);
+        draw();
         return (ThreadTime.Now - before + GC.GetTotalPauseDuration() - pauses).TotalMilliseconds;
     }
 }

@@ -10,8 +10,12 @@ namespace Engine;
 /// </summary>
 internal sealed class DrawList(Stage stage)
 {
+    // Smoothed edges and things that land on whole pixels reach a little farther than they say.
+    private const float Softness = 2;
+
     private readonly List<Group> groups = [];
     private readonly List<Clip> clips = [];
+    private readonly Changes changes = new();
     private int builtFor = -1;
     private int used;
 
@@ -65,6 +69,43 @@ internal sealed class DrawList(Stage stage)
         PaintAll(canvas, FirstSeen());
     }
 
+    /// <summary>The next picture is painted whole: the last one is gone, or something lies over it.</summary>
+    public void ForgetPicture() => changes.Forget();
+
+    /// <summary>
+    /// Limits painting to what has changed since the last call, in whole pixels and with all that lies below and above it:
+    /// the same pixels come out as if everything were painted.
+    /// </summary>
+    public void ClipToChanges(SKCanvas canvas)
+    {
+        Update();
+        changes.Begin();
+        for (var g = 0; g < used; g++)
+        {
+            foreach (ref readonly var item in CollectionsMarshal.AsSpan(groups[g].Items))
+            {
+                if (!changes.Stays(item.Object, item.ChangedAt))
+                {
+                    changes.Put(item.Object, PlaceOf(item));
+                }
+            }
+        }
+
+        if (!changes.End(stage))
+        {
+            return;
+        }
+
+        using var pixels = new SKRegion();
+        foreach (var part in changes.Parts)
+        {
+            var place = canvas.TotalMatrix.MapRect(part);
+            pixels.Op(SKRectI.Ceiling(SKRect.Inflate(place, Softness, Softness), outwards: true), SKRegionOperation.Union);
+        }
+
+        canvas.ClipRegion(pixels);
+    }
+
     /// <summary>Paints one object with its children, as if it stood alone, its pivot at the origin.</summary>
     public static void PaintAlone(SKCanvas canvas, SceneObject scene)
     {
@@ -72,6 +113,37 @@ internal sealed class DrawList(Stage stage)
         var list = new DrawList(scene.Stage!);
         list.Build(scene, SKMatrix.CreateTranslation(-place.X, -place.Y));
         list.PaintAll(canvas, default);
+    }
+
+    /// <summary>The part of the canvas that an object can colour, without its children.</summary>
+    private SKRect PlaceOf(in Item item)
+    {
+        var place = SKRect.Empty;
+        if (item.Opacity <= 0)
+        {
+            return place;
+        }
+
+        var rect = item.Object.Box.Rect;
+        var components = item.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Drawable { Enabled: true, HasFailed: false, Paints: true } drawable)
+            {
+                var reach = Surroundings.IsGround(drawable, rect, item.Matrix)
+                    ? Surroundings.View
+                    : item.Matrix.MapRect(SKRect.Inflate(rect, drawable.Reach, drawable.Reach));
+                place = place.IsEmpty ? reach : SKRect.Union(place, reach);
+            }
+        }
+
+        place = SKRect.Intersect(place, Surroundings.View);
+        for (var clip = item.Clip; clip >= 0 && !place.IsEmpty; clip = clips[clip].Outer)
+        {
+            place = SKRect.Intersect(place, clips[clip].Matrix.MapRect(clips[clip].Rect));
+        }
+
+        return place;
     }
 
     private void PaintAll(SKCanvas canvas, (int Group, int Item) first)
@@ -261,7 +333,7 @@ internal sealed class DrawList(Stage stage)
     {
         used = 0;
         clips.Clear();
-        Begin(null).Visit(root, outer, 1, -1, 0);
+        Begin(null).Visit(root, outer, 1, -1, 0, 0);
         groups.Sort(0, used, Group.ByLevel);
         for (var i = 0; i < used; i++)
         {
@@ -281,7 +353,7 @@ internal sealed class DrawList(Stage stage)
         return group;
     }
 
-    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order, bool IsFree);
+    private readonly record struct Item(SceneObject Object, SKMatrix Matrix, float Opacity, int Clip, float Depth, int Order, bool IsFree, int ChangedAt);
 
     private readonly record struct Clip(SKMatrix Matrix, SKRect Rect, float Radius, int Outer);
 
@@ -308,7 +380,7 @@ internal sealed class DrawList(Stage stage)
             Items.Clear();
         }
 
-        public void Visit(SceneObject scene, in SKMatrix outer, float opacity, int clip, float depth)
+        public void Visit(SceneObject scene, in SKMatrix outer, float opacity, int clip, float depth, int changedAt)
         {
             if (!scene.Active)
             {
@@ -317,6 +389,7 @@ internal sealed class DrawList(Stage stage)
 
             opacity *= scene.Opacity;
             depth += scene.Box.Depth;
+            changedAt = Math.Max(changedAt, scene.ChangedAt);
             var matrix = Matrices.Join(outer, scene.Box.LocalMatrix());
             var group = this;
             var seen = false;
@@ -340,13 +413,13 @@ internal sealed class DrawList(Stage stage)
 
             if (seen)
             {
-                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count, group.SpansWindow));
+                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count, group.SpansWindow, changedAt));
             }
 
             var children = scene.Children;
             for (var i = 0; i < children.Count; i++)
             {
-                group.Visit(children[i], matrix, opacity, clip, depth);
+                group.Visit(children[i], matrix, opacity, clip, depth, changedAt);
             }
         }
 

@@ -15,8 +15,14 @@ public abstract class Drawable : SceneComponent
     /// <summary>It threw when it was painted, and is left out since.</summary>
     internal bool HasFailed { get; set; }
 
-    /// <summary>How far it may paint beyond its rectangle. What is farther away from all that is seen, isn't painted.</summary>
-    protected internal virtual float Reach => 400;
+    /// <summary>
+    /// How far it may paint beyond its rectangle, shadow and all. What is farther away from all that is seen, or from what
+    /// has changed, isn't painted.
+    /// </summary>
+    protected internal virtual float Reach => 120;
+
+    /// <summary>Off for what only takes pointers.</summary>
+    internal bool Paints => Hooks.Of(this).Draw;
 
     /// <summary>Nothing shows through anywhere in its rectangle.</summary>
     internal virtual bool IsSolid => false;

@@ -68,7 +68,20 @@ public sealed class Particles : Drawable
 
     public int Count => flying.Count;
 
-    protected internal override float Reach => Stage.Height * 2;
+    protected internal override float Reach
+    {
+        get
+        {
+            var (rect, reach) = (Box.Rect, 0f);
+            foreach (var particle in flying)
+            {
+                var sideways = Math.Max(rect.Left - particle.Place.X, particle.Place.X - rect.Right);
+                reach = Math.Max(reach, particle.Size + Math.Max(sideways, Math.Max(rect.Top - particle.Place.Y, particle.Place.Y - rect.Bottom)));
+            }
+
+            return reach;
+        }
+    }
 
     protected internal override bool IsFree => true;
 

@@ -28,6 +28,8 @@ public enum Growth
 /// <summary>A picture in its rectangle.</summary>
 public sealed class Picture : Drawable
 {
+    private const float Ahead = 400;
+
     private readonly SKPaint paint = new() { IsAntialias = true };
     private PictureFile? file;
     private string name = "";
@@ -81,6 +83,9 @@ public sealed class Picture : Drawable
 
     /// <summary>1 is the picture's own, 0 black.</summary>
     public float Brightness { get => tone.Brightness; set => Change(tone with { Brightness = value }); }
+
+    /// <summary>A landscape is made ready before it comes into sight.</summary>
+    protected internal override float Reach => IsFree ? Stage.View.Width : SnapsToPixels ? Ahead : 0;
 
     /// <summary>Grounds that scroll go on beside the canvas too.</summary>
     protected internal override bool IsFree => SnapsToPixels && Math.Abs(Box.Width - Stage.Width) < 2;

@@ -35,12 +35,17 @@ internal sealed class PixelBudget
     // A drawing's blurs leave pictures behind that Skia keeps and never asks for again.
     private const long BytesBetweenPurges = 4 << 20;
 
-    // What is on the screen stays, however much it is.
+    // What is on the screen stays, however much it is. Then only more than this beyond it is a reason to look again.
     private const long MillisecondsInUse = 1000;
+    private const long Growth = 2 << 20;
 
     private readonly List<KeptPixels> all = [];
     private long bytes;
     private long bytesSincePurge;
+    private long allowed = MostBytes;
+
+    /// <summary>The next picture has to be painted whole: it tells what is still in use.</summary>
+    public bool IsFull => bytes > allowed;
 
     public void Add(KeptPixels pixels)
     {
@@ -49,8 +54,9 @@ internal sealed class PixelBudget
         bytesSincePurge += pixels.Bytes;
     }
 
-    /// <summary>Call it between two pictures.</summary>
-    public void Trim()
+    /// <summary>Call it after each picture.</summary>
+    /// <param name="isWhole">All that the window shows was painted just now.</param>
+    public void Trim(bool isWhole)
     {
         if (bytesSincePurge > BytesBetweenPurges)
         {
@@ -58,7 +64,7 @@ internal sealed class PixelBudget
             SKGraphics.PurgeResourceCache();
         }
 
-        if (bytes <= MostBytes)
+        if (!IsFull || !isWhole)
         {
             return;
         }
@@ -70,5 +76,7 @@ internal sealed class PixelBudget
             all[^1].Image.Dispose();
             all.RemoveAt(all.Count - 1);
         }
+
+        allowed = Math.Max(MostBytes, bytes + Growth);
     }
 }

@@ -11,6 +11,9 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     private static readonly ConcurrentDictionary<float, SKMaskFilter> Blurs = new();
     private static readonly ConcurrentDictionary<(Shadow, SKSize, float Radius), PictureFile> Kept = new();
 
+    /// <summary>How far it reaches beyond what throws it.</summary>
+    public float Spread => Inner ? 0 : Math.Abs(Down) + 3 * Sigma;
+
     internal SKMaskFilter? Blur =>
         Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
 

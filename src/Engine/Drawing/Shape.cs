@@ -38,6 +38,8 @@ public abstract class Shape : Drawable
     /// <summary>The border lies inside the shape.</summary>
     public float BorderWidth { get => borderWidth; set => Set(ref borderWidth, value); }
 
+    protected internal override float Reach => shadow?.Spread ?? 0;
+
     protected internal override bool Covers(SKRect rect, SKPoint point) => Outline(rect).Contains(point.X, point.Y);
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
@@ -106,10 +108,17 @@ public abstract class Shape : Drawable
     /// <summary>Large gradients that stay as they are, are kept as pixels: the skies behind everything that moves.</summary>
     private void DrawInside(SKCanvas canvas, SKRect rect, float opacity)
     {
-        if (!fill.IsGradient || border != null || rect.Width * rect.Height < LargeArea || (fill, rect) != lastInside)
+        var isLarge = fill.IsGradient && border == null && rect.Width * rect.Height >= LargeArea;
+        if (!isLarge || (fill, rect) != lastInside)
         {
             DrawInside(canvas, rect, inside.For(fill, rect, opacity));
             (lastInside, keptInside) = ((fill, rect), null);
+            if (isLarge)
+            {
+                // Its edges land on whole pixels from then on, all of them at once.
+                Object?.Redraw();
+            }
+
             return;
         }
 

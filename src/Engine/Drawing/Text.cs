@@ -259,6 +259,10 @@ public sealed class Text : Drawable
         }
     }
 
+    /// <summary>Letters may be higher than their rectangle; only a text that doesn't fit goes on at its sides.</summary>
+    protected internal override float Reach =>
+        (rules.Fits ? 0.8f * font.Size : Stage.Width) + (outline == null ? 0 : outlineWidth / 2) + (shadow?.Spread ?? 0);
+
     internal int DrawnLines => layout?.MadeLines ?? 0;
 
     private ShapedText Shaped => shaped ??= Shape();

@@ -43,7 +43,7 @@ public sealed class SceneObject : IEnumerable
             {
                 active = value;
                 Refresh();
-                Stage?.MarkChanged();
+                Redraw();
             }
         }
     }
@@ -83,6 +83,9 @@ public sealed class SceneObject : IEnumerable
     public Stage? Stage { get; private set; }
 
     internal bool IsDestroyed { get; private set; }
+
+    /// <summary>The stage's version since which it or its children look otherwise.</summary>
+    internal int ChangedAt { get; private set; }
 
     public void Add(SceneComponent component)
     {
@@ -226,8 +229,8 @@ public sealed class SceneObject : IEnumerable
         }
     }
 
-    /// <summary>Has the window drawn again.</summary>
-    public void Redraw() => Stage?.MarkChanged();
+    /// <summary>Has the window draw it and its children again.</summary>
+    public void Redraw() => ChangedAt = Stage?.CountChange() ?? 0;
 
     IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
 

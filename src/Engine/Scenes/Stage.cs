@@ -73,9 +73,12 @@ public sealed class Stage
 
     internal DrawList DrawList { get; }
 
+    internal int AllChangedAt { get; private set; }
+
     internal List<Area> Areas { get; } = [];
 
-    public void MarkChanged() => Version++;
+    /// <summary>Has the window draw all of its picture again. For a part of it, <see cref="SceneObject.Redraw"/> is far quicker.</summary>
+    public void MarkChanged() => AllChangedAt = CountChange();
 
     /// <summary>One step of the game's time.</summary>
     public void Step()
@@ -200,6 +203,8 @@ public sealed class Stage
     }
 
     internal void Bury(SceneObject scene) => buried.Add(scene);
+
+    internal int CountChange() => ++Version;
 
     /// <summary>The cover has a time of its own. Whoever asks between two steps finds the game's time standing.</summary>
     private void StepCover(SceneObject only)

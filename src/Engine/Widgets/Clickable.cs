@@ -157,6 +157,11 @@ public abstract class Clickable : Drawable, ITakesPress, ITakesClick, ITakesHove
         if (next != State)
         {
             State = next;
+            if (Paints)
+            {
+                Object?.Redraw();
+            }
+
             Show(next);
             StateChanged?.Invoke();
         }

@@ -149,6 +149,7 @@ public sealed unsafe class GameWindow : IDisposable
         var screen = Screen;
         var surface = painting.Begin(screen.Width, screen.Height);
         screen.Draw(surface.Canvas, stage);
+        stage.DrawList.ForgetPicture();
         return surface.Snapshot();
     }
 
@@ -217,10 +218,20 @@ public sealed unsafe class GameWindow : IDisposable
         drawnAt = now;
         var screen = Screen;
         var canvas = painting.Begin(screen.Width, screen.Height).Canvas;
-        screen.Draw(canvas, stage);
+        var isWhole = !painting.HoldsLast || pixels.IsFull;
+        if (isWhole)
+        {
+            stage.DrawList.ForgetPicture();
+        }
+
+        var painted = screen.Draw(canvas, stage, isOverLast: true);
         fade.Draw(canvas, screen);
-        painting.Show();
-        pixels.Trim();
+        if (!painted.IsEmpty)
+        {
+            painting.Show(painted);
+        }
+
+        pixels.Trim(isWhole);
     }
 
     private void Hear(in SDL_Event happened)
@@ -296,7 +307,7 @@ public sealed unsafe class GameWindow : IDisposable
                 stage.Pause(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                drawnVersion = -1;
+                stage.MarkChanged();
                 break;
         }
     }

@@ -69,10 +69,14 @@ internal abstract unsafe class Painting : IDisposable
 
     public abstract string Name { get; }
 
+    /// <summary>Whether the surface that was begun still holds the last picture.</summary>
+    public virtual bool HoldsLast => false;
+
     /// <summary>A surface of the window's size to paint the next picture on.</summary>
     public abstract SKSurface Begin(int width, int height);
 
-    public abstract void Show();
+    /// <param name="part">Nothing else has changed.</param>
+    public abstract void Show(SKRectI part);
 
     public abstract void Dispose();
 }
@@ -105,7 +109,7 @@ internal sealed unsafe class OpenGlPainting(SDL_Window* window, SDL_GLContextSta
         return surface;
     }
 
-    public override void Show()
+    public override void Show(SKRectI part)
     {
         card.Flush();
         SDL_GL_SwapWindow(window);
@@ -125,28 +129,33 @@ internal sealed unsafe class ProcessorPainting(SDL_Window* window) : Painting
     private SKSurface? surface;
     private SKImageInfo size;
     private nint pixels;
+    private bool holdsLast;
 
     public override string Name => "the processor";
+
+    public override bool HoldsLast => holdsLast;
 
     public override SKSurface Begin(int width, int height)
     {
         // After a resize the pixels are new ones, which may lie where the old ones did.
         var target = SDL_GetWindowSurface(window);
         var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        if (surface == null || info != size || target->pixels != pixels)
+        holdsLast = surface != null && info == size && target->pixels == pixels;
+        if (!holdsLast)
         {
             surface?.Dispose();
             (size, pixels) = (info, target->pixels);
             surface = SKSurface.Create(info, pixels, target->pitch);
         }
 
-        return surface;
+        return surface!;
     }
 
-    public override void Show()
+    public override void Show(SKRectI part)
     {
         surface!.Flush();
-        SDL_UpdateWindowSurface(window);
+        var changed = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+        SDL_UpdateWindowSurfaceRects(window, &changed, 1);
     }
 
     public override void Dispose() => surface?.Dispose();

@@ -15,14 +15,24 @@ public readonly record struct Screen(int Width, int Height)
     public Vector2 ToWindow(Vector2 place) => new(Width / 2f + place.X * Scale, Height / 2f - place.Y * Scale);
 
     /// <summary>Draws the canvas in the middle, and its ground over the whole window.</summary>
-    public void Draw(SKCanvas canvas, Stage stage)
+    public void Draw(SKCanvas canvas, Stage stage) => Draw(canvas, stage, isOverLast: false);
+
+    /// <param name="isOverLast">The canvas still holds the last picture, so that only what has changed since is painted.</param>
+    public SKRectI Draw(SKCanvas canvas, Stage stage, bool isOverLast)
     {
-        canvas.Clear(SKColors.Black);
         canvas.Save();
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(Scale);
         stage.View = SKRect.Create(-Width / 2f / Scale, -Height / 2f / Scale, Width / Scale, Height / Scale);
+        if (isOverLast)
+        {
+            stage.DrawList.ClipToChanges(canvas);
+        }
+
+        var painted = canvas.DeviceClipBounds;
+        canvas.Clear(SKColors.Black);
         stage.Draw(canvas);
         canvas.Restore();
+        return painted;
     }
 }

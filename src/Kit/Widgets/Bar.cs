@@ -36,6 +36,8 @@ public sealed class Bar : Widget
     /// <summary>Shows a value at once.</summary>
     public void Jump(float to) => value.Jump(Math.Clamp(to, 0, 1));
 
+    protected override float Reach => shadow?.Spread ?? 0;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var radius = rect.Height / 2;

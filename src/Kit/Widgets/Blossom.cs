@@ -33,6 +33,8 @@ public sealed class Blossom : Drawable
             new Blossom { Colour = SKColors.White.WithAlpha(alpha), TakesHits = false },
         };
 
+    protected override float Reach => sideHeight + borderWidth;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var scale = Math.Min(rect.Width, rect.Height) / 2 / BlossomShape.Radius;

@@ -38,6 +38,8 @@ public sealed class BlossomMeter : Drawable
         }
     }
 
+    protected override float Reach => 0;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         canvas.Save();

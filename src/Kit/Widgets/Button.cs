@@ -166,6 +166,8 @@ public class Button : Clickable
         light.To(state == ClickState.Highlighted ? 1 : 0, Motion.Hover, Ease.OutQuad);
     }
 
+    protected override float Reach => Side + HoverUp + FocusRing.Reach + (Shadow?.Spread ?? 0);
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var colours = Interactable ? kind : ButtonKind.Disabled;

@@ -155,8 +155,6 @@ public sealed class DropDown : Widget, ITakesEscape
 
         public bool IsChosen { get; init; }
 
-        protected override void Show(ClickState state) => Object.Redraw();
-
         protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
         {
             var colour = IsChosen ? Colours.Pale : State == ClickState.Normal ? SKColors.Transparent : Colours.SurfaceQuiet;

@@ -55,6 +55,8 @@ public sealed class LetterTile : Widget
         }
     }
 
+    protected override float Reach => Box.Width;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         if (!hasShadow)

@@ -16,6 +16,8 @@ public sealed class Rays : Drawable
 
     protected override bool IsFree => true;
 
+    protected override float Reach => Math.Abs(Box.Width - Box.Height) / 2;
+
     public Fill Fill { get => fill; set => Set(ref fill, value); }
 
     public static SceneObject Make(Box box) => new("Rays", box) { new Rays() };

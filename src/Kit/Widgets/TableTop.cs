@@ -39,6 +39,8 @@ public sealed class TableTop : Drawable
 
     protected override bool IsFree => true;
 
+    protected override float Reach => Stage.Height + Stage.View.Width;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var beside = Math.Max(0, (Stage.View.Width - Stage.Width) / 2);

@@ -6,6 +6,8 @@ public sealed class Bubble : Shape
     private const float Tail = 20;
     private const float FaceFromRight = 140;
 
+    protected override float Reach => base.Reach + Tail;
+
     protected override SKPath MakeOutline(SKRect rect)
     {
         using var body = new SKPathBuilder();

@@ -46,6 +46,8 @@ public sealed class BlossomTrail : Drawable
         Object.Redraw();
     }
 
+    protected override float Reach => Stage.Height;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         if (flight is not { IsDone: false })

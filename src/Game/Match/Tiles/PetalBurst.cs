@@ -23,6 +23,8 @@ public sealed class PetalBurst : Drawable
         way.To(1, Seconds, Ease.OutQuad);
     }
 
+    protected override float Reach => Box.Width;
+
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var passed = way.Value;

@@ -9,8 +9,6 @@ public sealed class ProfileButton : Clickable
 
     protected override void OnClick() => AudioManager.instance?.PlaySound("UIClickForward");
 
-    protected override void Show(ClickState state) => Object.Redraw();
-
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         if (HasKeyboard || State is ClickState.Highlighted or ClickState.Pressed)

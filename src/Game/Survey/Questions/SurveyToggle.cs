@@ -31,8 +31,6 @@ public sealed class SurveyToggle(string words, bool isSquare) : ToggleSwitch
         Object?.Redraw();
     }
 
-    protected override void Show(ClickState state) => Object.Redraw();
-
     protected override void OnClick()
     {
         AudioManager.instance?.PlaySound("UIClickForward");

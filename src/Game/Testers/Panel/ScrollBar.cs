@@ -7,6 +7,8 @@ internal sealed class ScrollBar(ScrollView view) : Drawable, ITakesDrag
 
     private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColor.Parse("#8FA9C4") };
 
+    private (Vector2 Scrolled, Vector2 Range) shown;
+
     private float Length => Math.Max(Shortest, Box.Height * view.Box.Height / (view.Box.Height + view.Range.Y));
 
     /// <summary>Along the right edge of its parent.</summary>
@@ -22,6 +24,8 @@ internal sealed class ScrollBar(ScrollView view) : Drawable, ITakesDrag
         view.StopMoving();
         view.Scrolled = Vector2.Clamp(view.Scrolled + new Vector2(0, down), Vector2.Zero, view.Range);
     }
+
+    protected override void LateFrame() => Set(ref shown, (view.Scrolled, view.Range));
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

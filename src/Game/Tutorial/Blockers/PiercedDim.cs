@@ -6,6 +6,7 @@ internal sealed class PiercedDim : Drawable
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKRoundRect whole = new();
     private readonly SKRoundRect opening = new();
+    private (bool, float, (Vector2, Vector2)) shown;
 
     public PiercedDim() => TakesHits = false;
 
@@ -15,6 +16,8 @@ internal sealed class PiercedDim : Drawable
     private SceneObject Window => Highlight.Window;
 
     protected override bool IsGround => true;
+
+    protected override void LateFrame() => Set(ref shown, (Window.ActiveInScene, Window.Opacity, Window.Box.CanvasBounds()));
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
