@@ -30,6 +30,7 @@ public sealed class FirstEvening : Journey
         PlayRound(host);
 
         Learn(kim);
+        kim.Expect("nobody else came before Robin", GameModel.getInstance().activeMatchReports.Count == 0);
         kim.Expect("the invitation has made Robin a friend", FriendsListController.Instance.IsFriend(robin.Account.PlayerName!));
         TakeName(kim, "Kim");
         guest.TapCard("ChallengeCard", "Accept");

@@ -2,7 +2,7 @@ using static TutorialTerms;
 
 namespace Game.Tutorial;
 
-/// <summary>The last chapter leads through the start button to a match against somebody else.</summary>
+/// <summary>The last chapter leads through the start button to a match against somebody else, unless a friend waits already.</summary>
 internal sealed class RealPlayerTutorial : Lesson
 {
     public IEnumerable<Wait?> Sequence()
@@ -12,6 +12,14 @@ internal sealed class RealPlayerTutorial : Lesson
         Screen.BlockEverything();
         ShowHomeView();
         yield return Seconds(1);
+
+        // Whoever has waited through all the lessons comes first.
+        if (Duels.Invites.Count > 0)
+        {
+            Finish();
+            yield break;
+        }
+
         Reached("Start", 0);
         Screen.DimBackground();
         yield return Seconds(0.5f);
@@ -42,6 +50,13 @@ internal sealed class RealPlayerTutorial : Lesson
             Reached("ClickedStartButtonClassicLocked", 1);
         }
 
+        Finish();
+
+        void Reached(string step, int number) => Manager.SendTutorialStageAnalytic(Section.MenuMatch, step, number, before + number);
+    }
+
+    private static void Finish()
+    {
         if (ServerTimeUtil.IsDayZero())
         {
             AttributionManager.Instance.PostUniqueEvent("Completed tutorial D0");
@@ -50,7 +65,5 @@ internal sealed class RealPlayerTutorial : Lesson
         Leave();
         Manager.FinishedRealPlayerMatchTutorial();
         Manager.RaiseTutorialCompleted();
-
-        void Reached(string step, int number) => Manager.SendTutorialStageAnalytic(Section.MenuMatch, step, number, before + number);
     }
 }
