@@ -78,6 +78,7 @@ public static class Limits
     public const int ChatsListed = 100; // With people whom the player knows, and as many with strangers.
     public const int MessageLength = 2000;
     public const int MessagesKept = 500;
+    public const int ChatText = 45_000; // All that a game shows of a chat. Each new message brings it all again.
 
     // Support. The automatic replies are among those kept.
     public const int SupportMessagesADay = 30;

@@ -115,8 +115,10 @@ public sealed class HostileTests : TwoPlayers
         Assert.Equal(HttpStatusCode.BadRequest, unmarked.StatusCode);
         var endless = new ByteArrayContent([]);
         endless.Headers.TryAddWithoutValidation("Content-Type", "multipart/form-data; boundary=" + new string('x', 5000));
-        using var form = await http.PostAsync(Server.Address + "pictures/x", endless);
+        using var form = await http.PostAsync((await Anna.Ask(new RequestUserImageUpload())).url, endless);
         Assert.Equal(HttpStatusCode.BadRequest, form.StatusCode);
+        using var unasked = await http.PostAsync(Server.Address + "pictures/x", new ByteArrayContent(bodies[2]));
+        Assert.Equal(HttpStatusCode.NotFound, unasked.StatusCode);
         using var large = await Anna.Post("user/identify", vector, new byte[(1 << 20) + 1]);
         Assert.Equal(HttpStatusCode.RequestEntityTooLarge, large.StatusCode);
     }

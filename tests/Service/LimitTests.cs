@@ -191,6 +191,33 @@ public sealed class LimitTests : TwoPlayers
         Assert.True(waited.Elapsed.TotalSeconds > 1);
     }
 
+    [Fact]
+    public async Task WhatOthersWriteHoldsUpNobody()
+    {
+        await using var service = await TestService.Start(keepsBudgets: true);
+        using var stranger = await service.Join();
+        using var player = await service.Join();
+        var chat = await stranger.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [player.Id], message = "hello" });
+        for (var i = 0; i < 30; i++)
+        {
+            var noise = new string(Random.Shared.GetItems([.. Enumerable.Range(0x4E00, 20_000).Select(sign => (char)sign)], Limits.MessageLength));
+            await stranger.Ask(new ChatRequests.RequestSendMessageToThread { chatThreadId = chat.ChatThreadId, message = noise });
+        }
+
+        var read = new ChatRequests.RequestGetChatThread { chatThreadId = chat.ChatThreadId };
+        for (var spent = 0; spent < Limits.Work.AtOnce + Limits.Work.PerSecond;)
+        {
+            chat = await player.Ask(read);
+            spent += Envelope.Seal(service.Secrets.Key, new byte[Envelope.VectorLength], chat).Length / Limits.AnswerForOne;
+        }
+
+        Assert.InRange(chat.MessagesList!.Sum(message => message.Message!.Length), Limits.ChatText - Limits.MessageLength, Limits.ChatText);
+        var reading = player.Ask(read);
+        await player.Balance(1);
+        Assert.False(reading.IsCompleted);
+        await reading;
+    }
+
     private static RequestWriteUserStateBatched Document(TestClient owner, string? name, int length) =>
         new([new(owner.Id, Private, name, $"{{\"a\":\"{new string('x', length)}\"}}")]);
 }

@@ -108,7 +108,7 @@ public sealed class Gate(
         try
         {
             var playerId = WhoAsks(signature, path, route);
-            var client = route.NeedsLogin ? $"{playerId}" : $"{OriginOf(http)} {path}";
+            var client = !route.NeedsLogin ? $"{OriginOf(http)} {path}" : route.IsApart ? $"{playerId} {path}" : $"{playerId}";
             byte[] body = [];
             var isAnswered = await budgets.InTurn(
                 client,

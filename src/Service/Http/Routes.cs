@@ -12,6 +12,9 @@ public sealed record Route(Type RequestType, bool NeedsLogin, Func<Request, Call
 
     public int Cost { get; private set; } = 1;
 
+    /// <summary>Whether it brings what others have written. Its turns and costs are apart, so that nobody else can hold up a player's own requests.</summary>
+    public bool IsApart { get; private set; }
+
     /// <summary>Allows so many bytes of unpacked text.</summary>
     public Route Takes(int bytes)
     {
@@ -23,6 +26,12 @@ public sealed record Route(Type RequestType, bool NeedsLogin, Func<Request, Call
     public Route Costs(int requests)
     {
         Cost = requests;
+        return this;
+    }
+
+    public Route Apart()
+    {
+        IsApart = true;
         return this;
     }
 }

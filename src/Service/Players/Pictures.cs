@@ -46,8 +46,14 @@ public sealed class Pictures(Database database, Budgets budgets)
         return id;
     }
 
+    /// <summary>Only who has asked for a place knows its name: strangers can't make the service hold what they send.</summary>
     public async Task<IResult> Upload(string id, HttpRequest request)
     {
+        if (!database.Read(tables => tables.Pictures.IsAwaited(id)))
+        {
+            return Results.NotFound();
+        }
+
         Gate.Expect(request.HttpContext, Limits.PictureForm);
         var form = await ReadForm(request);
         if (!form.TryGetValue("file", out var picture) || !Jpeg.IsSmall(picture, UserImageUpload.LargestSide))

@@ -11,7 +11,7 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
 {
     public void Map(Routes routes)
     {
-        routes.Add<RequestMultiplayerRefresh, MultiplayerRefreshResponse>(Refresh).Takes(Limits.HeldRoomsText);
+        routes.Add<RequestMultiplayerRefresh, MultiplayerRefreshResponse>(Refresh).Takes(Limits.HeldRoomsText).Apart();
         routes.Add<RequestMultiplayerCreateRoom, MultiplayerRoomResponse>(Create);
         routes.Add<RequestMultiplayerInvokeEngineCommands, MultiplayerRoomResponse>(
             (request, caller) => Play(request.roomId, Moves.Read(request.commands, caller.Id), caller));

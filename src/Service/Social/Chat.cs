@@ -16,8 +16,8 @@ public sealed class Chat(Database database)
 
     public void Map(Routes routes)
     {
-        routes.Add<ChatRequests.RequestAllMyChatThreads, CacheableChatThreadOverviewList>(Overview);
-        routes.Add<ChatRequests.RequestGetChatThread, CacheableChatThread>(Read);
+        routes.Add<ChatRequests.RequestAllMyChatThreads, CacheableChatThreadOverviewList>(Overview).Apart();
+        routes.Add<ChatRequests.RequestGetChatThread, CacheableChatThread>(Read).Apart();
         routes.Add<ChatRequests.RequestStartNewChatThread, CacheableChatThread>(Start);
         routes.Add<ChatRequests.RequestSendMessageToThread, CacheableChatThread>(Send);
         routes.Add<ChatRequests.RequestMarkThreadAsRead, Response>(MarkRead);

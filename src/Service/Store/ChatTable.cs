@@ -107,10 +107,13 @@ public sealed class ChatTable(SqliteConnection db)
         update chatThreads set updated = max(@time, updated + 1) where id = @threadId;
         insert into chatMessages (threadId, senderId, system, text, time)
         select id, @senderId, @system, @text, updated from chatThreads where id = @threadId;
-        delete from chatMessages where id in
-            (select id from chatMessages where threadId = @threadId order by id desc limit -1 offset @MessagesKept)
+        delete from chatMessages where id in (
+            select id from (
+                select id, row_number() over newest as place, sum(length(text)) over newest as soFar
+                from chatMessages where threadId = @threadId window newest as (order by id desc))
+            where place > @MessagesKept or soFar > @ChatText)
         """,
-        new { threadId, senderId, system, text, time, Limits.MessagesKept });
+        new { threadId, senderId, system, text, time, Limits.MessagesKept, Limits.ChatText });
 
     public void MarkRead(long threadId, long playerId) => db.Execute(
         """

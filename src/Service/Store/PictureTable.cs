@@ -9,6 +9,9 @@ public sealed class PictureTable(SqliteConnection db)
     public byte[]? Read(string id) => db.QuerySingleOrDefault<byte[]>(
         "select data from pictures where id = @id", new { id });
 
+    public bool IsAwaited(string id) => db.ExecuteScalar<bool>(
+        "select exists (select 1 from pictures where id = @id and data is null)", new { id });
+
     /// <summary>Whether the player has uploaded a picture under that id.</summary>
     public bool Has(long playerId, string id) => db.ExecuteScalar<bool>(
         "select exists (select 1 from pictures where id = @id and playerId = @playerId and data is not null)",
