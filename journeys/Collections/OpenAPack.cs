@@ -66,7 +66,7 @@ public sealed class OpenAPack : Journey
         robin.Wait(0.5f);
         robin.Tap("areaCollectionsButton");
         robin.Wait(0.5f);
-        robin.Tap("AllTilesTab");
+        robin.Expect("the new tiles are in view", robin.Sees(won) != null);
         robin.Expect("which has gone", GameShell.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) == 0);
         var entries = robin.Sees("Inventory")!.Children;
         robin.Expect("Robin's own come first", entries.Take(2).Select(entry => entry.Name).Order().SequenceEqual(new[] { won, "TileBack_Classic" }.Order()));

@@ -2,9 +2,21 @@ namespace Global;
 
 public sealed partial class SlidesScript
 {
+    /// <summary>The tiles that are being collected, unless there is a new style to try on.</summary>
     public void ShowTilesHub()
     {
-        Show<TilesHubSlide>(SlideType.TilesHub, hub => hub.Initialise());
+        var hasNewStyle = TutorialManager.Instance.CurrentHandyHintRunning == TutorialTerms.HINT_UNLOCKED_TILES
+            || (GameShell.getInstance().GetBadgeAlertLevel(BadgeType.TilesHub) > 0 && TileRewardUtil.AcquiredTiles > 0);
+        Show<TilesHubSlide>(
+            SlideType.TilesHub,
+            hub =>
+            {
+                hub.Initialise();
+                if (hasNewStyle)
+                {
+                    hub.Button_InventoryClicked();
+                }
+            });
         BackButton.SetStandardColor();
     }
 
