@@ -252,7 +252,11 @@ internal sealed class DrawList(Stage stage)
             Surroundings.DrawGround(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
             canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
         }
-        else if (!item.IsFree && !drawable.IsFree && Surroundings.Shows(rect, item.Matrix))
+        else if (drawable.IsFree)
+        {
+            Surroundings.DrawFree(canvas, drawable, rect, item.Opacity);
+        }
+        else if (!item.IsFree && Surroundings.Shows(rect, item.Matrix))
         {
             Surroundings.Begin(canvas, ground);
             drawable.Draw(canvas, rect, item.Opacity);

@@ -42,16 +42,35 @@ internal sealed class Surroundings
         var middle = place.MapPoint(rect.MidX, rect.MidY);
         if (!IsEmpty)
         {
-            var away = Math.Min(1, Math.Max(Math.Abs(middle.X) / Stage.Width, Math.Abs(middle.Y) / Stage.Height));
-            opacity *= 1 - away * away;
             canvas.SetMatrix(window);
-            ground.DrawGround(canvas, Canvas, View, opacity);
+            var away = Math.Max(Math.Abs(middle.X) / Stage.Width, Math.Abs(middle.Y) / Stage.Height);
+            ground.DrawGround(canvas, Canvas, View, opacity * Presence(away));
             return;
         }
 
         var view = View;
         view.Offset(rect.MidX, rect.MidY);
         ground.DrawGround(canvas, rect, view, opacity);
+    }
+
+    /// <summary>Light, confetti and hills that go on beside the canvas fade with their page like its ground, and hills stay where they are.</summary>
+    public void DrawFree(SKCanvas canvas, Drawable free, SKRect rect, float opacity)
+    {
+        var aside = IsEmpty ? 0 : Aside(free.Object);
+        if (aside == 0)
+        {
+            free.Draw(canvas, rect, opacity);
+            return;
+        }
+
+        canvas.Save();
+        if (Math.Abs(rect.Width - Stage.Width) < Rounding)
+        {
+            canvas.Translate(-aside, 0);
+        }
+
+        free.Draw(canvas, rect, opacity * Presence(aside / Stage.Width));
+        canvas.Restore();
     }
 
     /// <summary>Whether a part of it would be seen beside the canvas.</summary>
@@ -82,6 +101,22 @@ internal sealed class Surroundings
         canvas.DrawPaint(View.Width > Stage.Width + Rounding ? across : down);
         canvas.Restore();
         canvas.Restore();
+    }
+
+    private static float Presence(float away) => 1 - Math.Min(1, away * away);
+
+    /// <summary>How far the page of a thing has slid to the side.</summary>
+    private static float Aside(SceneObject thing)
+    {
+        for (var page = thing; page != null; page = page.Parent)
+        {
+            if (Math.Abs(page.Box.Width - Stage.Width) < Rounding && Math.Abs(page.Box.Height - Stage.Height) < Rounding)
+            {
+                return page.Box.CanvasMiddle.X;
+            }
+        }
+
+        return 0;
     }
 
     private static SKPaint Edges(SKRect room)

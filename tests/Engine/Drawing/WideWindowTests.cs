@@ -50,10 +50,15 @@ public sealed class WideWindowTests : IDisposable
         Assert.Equal((SKColors.Red, goesOn), (picture.GetPixel(800, 300), picture.GetPixel(300, 300) == SKColors.Red));
     }
 
-    [Fact]
-    public void A_ground_stays_and_fades_while_its_page_slides_away()
+    [Theory]
+    [InlineData(Stage.Height)]
+    [InlineData(2000)]
+    public void A_ground_stays_and_fades_while_its_page_slides_away(float height)
     {
-        var page = new SceneObject("Page") { new Panel { Fill = SKColors.Red } };
+        using var red = SKSurface.Create(new SKImageInfo(30, 80));
+        red.Canvas.Clear(SKColors.Red);
+        var drawing = new Picture { File = new PictureFile(red.Snapshot()), Fit = PictureFit.Stretch, SnapsToPixels = height > Stage.Height };
+        var page = new SceneObject("Page") { new SceneObject("Ground", Box.At(0, 0, Stage.Width, height)) { drawing } };
         page.Box.X = 375;
         world.Add(page);
         using var picture = Draw();
