@@ -21,6 +21,9 @@ internal static class ConnectionSamples
     [Sample("ServiceOfTheGame", Level = 12, Scene = SceneNames.Home)]
     public static void OwnService() => Explain(ServiceAnswer.NothingRuns, host: null);
 
+    [Sample("ServiceOfANewerGame", Level = 12, Scene = SceneNames.Home)]
+    public static void NewerGame() => Explain(ServiceAnswer.NeedsNewerGame, host: null);
+
     [Sample("SocialWithoutService", Level = 12, Scene = SceneNames.Home)]
     public static void Social(Player robin)
     {

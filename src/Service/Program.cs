@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
 using MorlenConnector;
 using Service;
+using Service.Store;
 
 var arguments = Arguments.Read(args);
 if (arguments == null)
@@ -59,5 +60,5 @@ catch (DataInUseException inUse)
 catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException or SocketException)
 {
     Console.Error.WriteLine($"The service can't run on '{arguments.DataFolder}': {error.Message}");
-    return 1;
+    return error is NewerStoreException ? LocalService.DataIsNewer : 1;
 }

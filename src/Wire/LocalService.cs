@@ -16,6 +16,9 @@ public sealed record LocalService(string Address, string SecretsPath)
     /// <summary>How the program ends when another one serves the same data.</summary>
     public const int DataInUse = 3;
 
+    /// <summary>How the program ends when a newer one has written the data.</summary>
+    public const int DataIsNewer = 4;
+
     /// <summary>In the data folder: where the service was last reached.</summary>
     public const string AddressFile = "address";
 
@@ -40,6 +43,7 @@ public sealed record LocalService(string Address, string SecretsPath)
     /// Finds the running service or starts it. Several games that do so at once end at the same one: of the programs that
     /// they start, the data folder lets only one run.
     /// </summary>
+    /// <remarks>Fails with an <see cref="OutdatedException"/> when a newer game has played here.</remarks>
     /// <param name="version">Of the game that looks for it.</param>
     public static async Task<LocalService> FindOrStart(string folder, double? minutesAlone = null, Version? version = null)
     {
@@ -119,8 +123,8 @@ public sealed record LocalService(string Address, string SecretsPath)
         await service.WaitForExitAsync();
         if (service.ExitCode != DataInUse)
         {
-            var reason = await service.StandardError.ReadLineAsync();
-            throw new InvalidOperationException($"The service ended with code {service.ExitCode}: {reason}");
+            var reason = $"The service ended with code {service.ExitCode}: {await service.StandardError.ReadLineAsync()}";
+            throw service.ExitCode == DataIsNewer ? new OutdatedException(reason) : new InvalidOperationException(reason);
         }
 
         return await AwaitOther(folder);
@@ -139,3 +143,6 @@ public sealed record LocalService(string Address, string SecretsPath)
         return other;
     }
 }
+
+/// <summary>Only a newer game can go on with what lies on this machine.</summary>
+public sealed class OutdatedException(string message) : Exception(message);

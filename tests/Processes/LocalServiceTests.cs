@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Base;
 using MorlenConnector;
 using Service;
+using Service.Store;
 
 namespace Processes.Tests;
 
@@ -53,6 +54,15 @@ public sealed class LocalServiceTests
         }
 
         (await DataClaim.TakeOver(folder)).Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task AnOldGameIsToldThatANewerOneHasPlayed()
+    {
+        var folder = Directory.CreateTempSubdirectory("shared-").FullName;
+        Upgrade.Run(Path.Combine(folder, "service.db"), [.. Migration.All, new Migration("999-next", "select 1")]);
+        await Assert.ThrowsAsync<OutdatedException>(() => LocalService.FindOrStart(folder));
         Directory.Delete(folder, recursive: true);
     }
 

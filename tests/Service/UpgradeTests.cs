@@ -69,7 +69,7 @@ public sealed class UpgradeTests : IDisposable
         }
 
         var before = File.ReadAllBytes(StorePath);
-        Assert.Contains(reason, Assert.Throws<InvalidDataException>(() => new Database(StorePath)).Message);
+        Assert.Contains(reason, Record.Exception(() => new Database(StorePath))!.Message);
         Assert.Equal(before, File.ReadAllBytes(StorePath));
     }
 

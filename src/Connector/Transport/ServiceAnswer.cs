@@ -17,6 +17,9 @@ public enum ServiceAnswer
     /// <summary>The machine is there, but nothing runs on it that would answer.</summary>
     NothingRuns,
 
+    /// <summary>This machine's own can't run any more: a newer game has played here.</summary>
+    NeedsNewerGame,
+
     /// <summary>No way leads there from this machine.</summary>
     OutOfReach,
 

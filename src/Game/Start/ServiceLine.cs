@@ -98,8 +98,9 @@ public sealed class ServiceLine
             else
             {
                 App.Current.NetworkReachable = false;
-                contact.Hear(ServiceAnswer.NothingRuns);
-                Log.Warning($"[Service] The game plays without it: {search.Exception!.InnerException!.Message}");
+                var reason = search.Exception!.InnerException!;
+                contact.Hear(reason is OutdatedException ? ServiceAnswer.NeedsNewerGame : ServiceAnswer.NothingRuns);
+                Log.Warning($"[Service] The game plays without it: {reason.Message}");
                 pause = Math.Min(pause * 2, LongestPause);
             }
 

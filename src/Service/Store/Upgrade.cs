@@ -4,12 +4,15 @@ using MorlenConnector;
 
 namespace Service.Store;
 
+/// <summary>A newer service has changed the store.</summary>
+public sealed class NewerStoreException(string message) : IOException(message);
+
 /// <summary>Brings a store to the form that this program expects, or says why it must not be served.</summary>
 public static class Upgrade
 {
     private const string CopyMark = ".before-";
 
-    /// <summary>Fails with an <see cref="InvalidDataException"/>, and then has changed nothing.</summary>
+    /// <summary>Fails with an <see cref="InvalidDataException"/> or a <see cref="NewerStoreException"/>, and then has changed nothing.</summary>
     public static void Run(string path, IReadOnlyList<Migration> migrations)
     {
         if (!File.Exists(path))
@@ -28,7 +31,7 @@ public static class Upgrade
         var done = Has(store, "migrations") ? store.Query<string>("select name from migrations").AsList() : [];
         if (done.Except(migrations.Select(migration => migration.Name)).FirstOrDefault() is { } unknown)
         {
-            throw new InvalidDataException($"{name} belongs to a newer version of the service (it has '{unknown}').");
+            throw new NewerStoreException($"{name} belongs to a newer version of the service (it has '{unknown}').");
         }
 
         var due = migrations.Where(migration => !done.Contains(migration.Name)).ToList();

@@ -56,7 +56,7 @@ public sealed class ServiceRows : SceneComponent
     private static string ReasonOf(ServiceAnswer answer) => answer switch
     {
         ServiceAnswer.NoSuchAddress => "connection_no_address",
-        ServiceAnswer.NothingRuns => "connection_nothing_runs",
+        ServiceAnswer.NothingRuns or ServiceAnswer.NeedsNewerGame => "connection_nothing_runs",
         ServiceAnswer.OutOfReach => "connection_out_of_reach",
         _ => "connection_silence",
     };
