@@ -106,7 +106,7 @@ public sealed class AwardShardPopup : PopUp
         var hasDealt = false;
         while (prizes.TryDequeue(out var prize))
         {
-            if (hasDealt)
+            if (hasDealt && prize.IsWaiting)
             {
                 yield return Run(Table.MakeWay());
             }
