@@ -221,7 +221,7 @@ internal sealed class DrawList(Stage stage)
             for (var i = 0; i < components.Count; i++)
             {
                 if (components[i] is Drawable { Enabled: true, HasFailed: false } drawable
-                    && !canvas.QuickReject(drawable.Reach(rect)))
+                    && (Surroundings.IsGround(drawable, rect, item.Matrix) || !canvas.QuickReject(drawable.Reach(rect))))
                 {
                     try
                     {
