@@ -132,8 +132,8 @@ internal sealed class DrawList(Stage stage)
             {
                 var reach = Surroundings.IsGround(drawable, rect, item.Matrix)
                     ? Surroundings.View
-                    : item.Matrix.MapRect(SKRect.Inflate(rect, drawable.Reach, drawable.Reach));
-                place = place.IsEmpty ? reach : SKRect.Union(place, reach);
+                    : item.Matrix.MapRect(drawable.Reach(rect));
+                place = place.IsEmpty ? reach : reach.IsEmpty ? place : SKRect.Union(place, reach);
             }
         }
 
@@ -221,7 +221,7 @@ internal sealed class DrawList(Stage stage)
             for (var i = 0; i < components.Count; i++)
             {
                 if (components[i] is Drawable { Enabled: true, HasFailed: false } drawable
-                    && !canvas.QuickReject(SKRect.Inflate(rect, drawable.Reach, drawable.Reach)))
+                    && (Surroundings.IsGround(drawable, rect, item.Matrix) || !canvas.QuickReject(drawable.Reach(rect))))
                 {
                     try
                     {

@@ -7,6 +7,9 @@ public abstract class Drawable : SceneComponent
 {
     private const float PixelsOfAGlide = 3;
 
+    // The largest shadow in the house, for whoever doesn't know better.
+    private const float Beyond = 120;
+
     private SKMatrix lastPlace;
 
     /// <summary>Off: pointers go through it to what lies below.</summary>
@@ -16,10 +19,9 @@ public abstract class Drawable : SceneComponent
     internal bool HasFailed { get; set; }
 
     /// <summary>
-    /// How far it may paint beyond its rectangle, shadow and all. What is farther away from all that is seen, or from what
-    /// has changed, isn't painted.
+    /// All that it may paint on, shadow included. Where none of that is seen, or has changed, it isn't painted.
     /// </summary>
-    protected internal virtual float Reach => 120;
+    protected internal virtual SKRect Reach(SKRect rect) => SKRect.Inflate(rect, Beyond, Beyond);
 
     /// <summary>Off for what only takes pointers.</summary>
     internal bool Paints => Hooks.Of(this).Draw;

@@ -68,19 +68,17 @@ public sealed class Particles : Drawable
 
     public int Count => flying.Count;
 
-    protected internal override float Reach
+    protected internal override SKRect Reach(SKRect rect)
     {
-        get
+        var reach = SKRect.Empty;
+        foreach (var particle in flying)
         {
-            var (rect, reach) = (Box.Rect, 0f);
-            foreach (var particle in flying)
-            {
-                var sideways = Math.Max(rect.Left - particle.Place.X, particle.Place.X - rect.Right);
-                reach = Math.Max(reach, particle.Size + Math.Max(sideways, Math.Max(rect.Top - particle.Place.Y, particle.Place.Y - rect.Bottom)));
-            }
-
-            return reach;
+            var (place, size) = (particle.Place, particle.Size);
+            var around = SKRect.Create(place.X - size, place.Y - size, 2 * size, 2 * size);
+            reach = reach.IsEmpty ? around : SKRect.Union(reach, around);
         }
+
+        return reach;
     }
 
     protected internal override bool IsFree => true;

@@ -13,7 +13,8 @@ public sealed class PathShape : Shape
     /// <summary>The size that the path was drawn for and now fills the rectangle; empty: one unit is one canvas unit.</summary>
     public SKSize DrawnFor { get => drawnFor; set => Reshape(ref drawnFor, value); }
 
-    protected internal override float Reach => base.Reach + (drawnFor.IsEmpty ? Stage.Height : 0);
+    protected internal override SKRect Reach(SKRect rect) =>
+        base.Reach(drawnFor.IsEmpty ? SKRect.Inflate(rect, Stage.Width, Stage.Height) : rect);
 
     protected override SKPath MakeOutline(SKRect rect)
     {

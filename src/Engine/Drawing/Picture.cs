@@ -85,7 +85,8 @@ public sealed class Picture : Drawable
     public float Brightness { get => tone.Brightness; set => Change(tone with { Brightness = value }); }
 
     /// <summary>A landscape is made ready before it comes into sight.</summary>
-    protected internal override float Reach => IsFree ? Stage.View.Width : SnapsToPixels ? Ahead : 0;
+    protected internal override SKRect Reach(SKRect rect) =>
+        SnapsToPixels ? SKRect.Inflate(rect, IsFree ? Stage.View.Width : 0, Ahead) : rect;
 
     /// <summary>Grounds that scroll go on beside the canvas too.</summary>
     protected internal override bool IsFree => SnapsToPixels && Math.Abs(Box.Width - Stage.Width) < 2;

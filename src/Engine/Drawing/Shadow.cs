@@ -11,9 +11,6 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
     private static readonly ConcurrentDictionary<float, SKMaskFilter> Blurs = new();
     private static readonly ConcurrentDictionary<(Shadow, SKSize, float Radius), PictureFile> Kept = new();
 
-    /// <summary>How far it reaches beyond what throws it.</summary>
-    public float Spread => Inner ? 0 : Math.Abs(Down) + 3 * Sigma;
-
     internal SKMaskFilter? Blur =>
         Sigma > 0 ? Blurs.GetOrAdd(Sigma, static sigma => SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma)) : null;
 
@@ -32,6 +29,9 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         canvas.DrawRoundRect(rect, radius, radius, paint);
         paint.MaskFilter = null;
     }
+
+    /// <summary>What is covered by a shape together with its shadow.</summary>
+    public SKRect With(SKRect shape) => SKRect.Union(shape, Reach(shape));
 
     /// <summary>The part of a shape's surroundings that the shadow can reach.</summary>
     internal SKRect Reach(SKRect shape)

@@ -38,7 +38,7 @@ public abstract class Shape : Drawable
     /// <summary>The border lies inside the shape.</summary>
     public float BorderWidth { get => borderWidth; set => Set(ref borderWidth, value); }
 
-    protected internal override float Reach => shadow?.Spread ?? 0;
+    protected internal override SKRect Reach(SKRect rect) => shadow?.With(rect) ?? rect;
 
     protected internal override bool Covers(SKRect rect, SKPoint point) => Outline(rect).Contains(point.X, point.Y);
 

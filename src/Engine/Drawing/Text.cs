@@ -260,8 +260,12 @@ public sealed class Text : Drawable
     }
 
     /// <summary>Letters may be higher than their rectangle; only a text that doesn't fit goes on at its sides.</summary>
-    protected internal override float Reach =>
-        (rules.Fits ? 0.8f * font.Size : Stage.Width) + (outline == null ? 0 : outlineWidth / 2) + (shadow?.Spread ?? 0);
+    protected internal override SKRect Reach(SKRect rect)
+    {
+        var beyond = (rules.Fits ? 0.8f * font.Size : Stage.Width) + (outline == null ? 0 : outlineWidth / 2);
+        rect.Inflate(beyond, beyond);
+        return shadow?.With(rect) ?? rect;
+    }
 
     internal int DrawnLines => layout?.MadeLines ?? 0;
 

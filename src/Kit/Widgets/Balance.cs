@@ -47,7 +47,7 @@ public sealed class Balance : Widget
         counting = Object.Count(0, 1, seconds, part => Show(from + (long)Math.Round((next - from) * (double)part)));
     }
 
-    protected override float Reach => Shadows.Pill.Spread;
+    protected override SKRect Reach(SKRect rect) => Shadows.Pill.With(rect);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

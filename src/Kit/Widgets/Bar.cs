@@ -36,7 +36,7 @@ public sealed class Bar : Widget
     /// <summary>Shows a value at once.</summary>
     public void Jump(float to) => value.Jump(Math.Clamp(to, 0, 1));
 
-    protected override float Reach => shadow?.Spread ?? 0;
+    protected override SKRect Reach(SKRect rect) => shadow?.With(rect) ?? rect;
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

@@ -33,7 +33,7 @@ public sealed class Blossom : Drawable
             new Blossom { Colour = SKColors.White.WithAlpha(alpha), TakesHits = false },
         };
 
-    protected override float Reach => sideHeight + borderWidth;
+    protected override SKRect Reach(SKRect rect) => SKRect.Inflate(rect, borderWidth, sideHeight + borderWidth);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

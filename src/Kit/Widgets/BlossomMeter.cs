@@ -38,7 +38,7 @@ public sealed class BlossomMeter : Drawable
         }
     }
 
-    protected override float Reach => 0;
+    protected override SKRect Reach(SKRect rect) => rect;
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

@@ -166,7 +166,11 @@ public class Button : Clickable
         light.To(state == ClickState.Highlighted ? 1 : 0, Motion.Hover, Ease.OutQuad);
     }
 
-    protected override float Reach => Side + HoverUp + FocusRing.Reach + (Shadow?.Spread ?? 0);
+    protected override SKRect Reach(SKRect rect)
+    {
+        var body = SKRect.Inflate(rect with { Bottom = rect.Bottom + Side + HoverUp }, FocusRing.Reach, FocusRing.Reach);
+        return Shadow?.With(body) ?? body;
+    }
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

@@ -57,7 +57,7 @@ public class Chip : Widget
     public SceneObject Fitted(string name, Box box, float air = 0) =>
         new(name, box) { new Row { FitsWidth = true, Padding = new Edges(air, 0) }, this };
 
-    protected override float Reach => border;
+    protected override SKRect Reach(SKRect rect) => SKRect.Inflate(rect, border, border);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

@@ -35,7 +35,7 @@ public sealed class LetterSlot : Drawable
     /// <summary>Whether a previewed letter on a bonus carries its small mark.</summary>
     public bool ShowsMark { get => showsMark; set => Set(ref showsMark, value); }
 
-    protected override float Reach => 16;
+    protected override SKRect Reach(SKRect rect) => SKRect.Inflate(rect, 16, 16);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

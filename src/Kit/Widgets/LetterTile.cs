@@ -55,7 +55,8 @@ public sealed class LetterTile : Widget
         }
     }
 
-    protected override float Reach => Box.Width;
+    protected override SKRect Reach(SKRect rect) =>
+        hasShadow ? new(rect.Left - rect.Width / 2, rect.Top - rect.Height / 4, rect.Right + rect.Width / 2, rect.Bottom + rect.Height) : rect;
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

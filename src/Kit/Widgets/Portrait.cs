@@ -73,7 +73,7 @@ public sealed class Portrait : Widget
             .Draw(canvas, SKRect.Create(50 - 50 * AnimalShare, 50 - 50 * AnimalShare, 100 * AnimalShare, 100 * AnimalShare));
     });
 
-    protected override float Reach => shadow?.Spread ?? 0;
+    protected override SKRect Reach(SKRect rect) => shadow?.With(rect) ?? rect;
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

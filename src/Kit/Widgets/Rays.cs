@@ -16,7 +16,11 @@ public sealed class Rays : Drawable
 
     protected override bool IsFree => true;
 
-    protected override float Reach => Math.Abs(Box.Width - Box.Height) / 2;
+    protected override SKRect Reach(SKRect rect)
+    {
+        var radius = Math.Max(rect.Width, rect.Height) / 2;
+        return new(rect.MidX - radius, rect.MidY - radius, rect.MidX + radius, rect.MidY + radius);
+    }
 
     public Fill Fill { get => fill; set => Set(ref fill, value); }
 

@@ -39,20 +39,25 @@ public sealed class TableTop : Drawable
 
     protected override bool IsFree => true;
 
-    protected override float Reach => Stage.Height + Stage.View.Width;
+    protected override SKRect Reach(SKRect rect) => Whole(rect);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        var beside = Math.Max(0, (Stage.View.Width - Stage.Width) / 2);
-        var below = Below + Math.Max(0, (Stage.View.Height - Stage.Height) / 2);
-        var whole = new SKRect(rect.Left - beside, rect.Top - ShadowRoom, rect.Right + beside, rect.Bottom + below);
+        var whole = Whole(rect);
         if (kept == null || keptFor != whole.Size)
         {
             keptFor = whole.Size;
-            kept = new PictureFile(whole.Size, painter => Paint(painter, whole.Size, rect.Height, beside));
+            kept = new PictureFile(whole.Size, painter => Paint(painter, whole.Size, rect.Height, rect.Left - whole.Left));
         }
 
         DrawSharp(canvas, kept, whole, paint.In(SKColors.White, opacity));
+    }
+
+    private SKRect Whole(SKRect rect)
+    {
+        var beside = Math.Max(0, (Stage.View.Width - Stage.Width) / 2);
+        var below = Below + Math.Max(0, (Stage.View.Height - Stage.Height) / 2);
+        return new SKRect(rect.Left - beside, rect.Top - ShadowRoom, rect.Right + beside, rect.Bottom + below);
     }
 
     private void Paint(SKCanvas canvas, SKSize size, float height, float beside)

@@ -16,6 +16,7 @@ public sealed class ChangesTests : IDisposable
     {
         ["moves"] = card => card.Box.X += 90,
         ["leaves the canvas"] = card => card.Box.X += 420,
+        ["comes from far beside the canvas"] = card => card.Parent!.Find("Far")!.Box.X += 30,
         ["turns and grows"] = card => (card.Box.Angle, card.Box.Scale) = (30, new(1.4f)),
         ["fades"] = card => card.Opacity = 0.3f,
         ["hides"] = card => card.Active = false,
@@ -45,7 +46,7 @@ public sealed class ChangesTests : IDisposable
         world.Add(new SceneObject("Page")
         {
             new Panel { Fill = Fill.Down(SKColors.SkyBlue, SKColors.White) },
-            new SceneObject("Cards", Box.Sized(600, 500)) { card, Card(SKColors.Crimson, 60) },
+            new SceneObject("Cards", Box.Sized(600, 500)) { card, Card(SKColors.Crimson, 60), new SceneObject("Far", Box.Sized(50, 50, -1200, 0)) { new Panel() } },
         });
         using var kept = new SKBitmap(Wide.Width, Wide.Height);
         using var canvas = new SKCanvas(kept);

@@ -6,7 +6,7 @@ public sealed class Bubble : Shape
     private const float Tail = 20;
     private const float FaceFromRight = 140;
 
-    protected override float Reach => base.Reach + Tail;
+    protected override SKRect Reach(SKRect rect) => base.Reach(rect with { Top = rect.Top - Tail });
 
     protected override SKPath MakeOutline(SKRect rect)
     {

@@ -46,7 +46,18 @@ public sealed class BlossomTrail : Drawable
         Object.Redraw();
     }
 
-    protected override float Reach => Stage.Height;
+    protected override SKRect Reach(SKRect rect)
+    {
+        var reach = SKRect.Empty;
+        for (var i = 0; i < Sizes.Length && flight is { IsDone: false }; i++)
+        {
+            var place = PlaceAt(Ease.InOutSine.At(Math.Clamp(passed - Lag * i, 0, 1)));
+            var around = SKRect.Inflate(new(place.X, -place.Y, place.X, -place.Y), 2 * Sizes[i], 2 * Sizes[i]);
+            reach = reach.IsEmpty ? around : SKRect.Union(reach, around);
+        }
+
+        return reach;
+    }
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

@@ -23,7 +23,7 @@ public sealed class PetalBurst : Drawable
         way.To(1, Seconds, Ease.OutQuad);
     }
 
-    protected override float Reach => Box.Width;
+    protected override SKRect Reach(SKRect rect) => SKRect.Inflate(rect, rect.Width, rect.Width);
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {

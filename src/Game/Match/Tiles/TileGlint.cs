@@ -13,7 +13,7 @@ public sealed class TileGlint : Drawable
     /// <summary>How far it has come, 0 to 1. It can't be seen at either end.</summary>
     public float Way { get => way; set => Set(ref way, value); }
 
-    protected override float Reach => 0;
+    protected override SKRect Reach(SKRect rect) => rect;
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
