@@ -66,6 +66,7 @@ public sealed class FirstTenMinutes : Journey
         robot.PlayRound();
         robin.Until("the full card is celebrated", () => robin.Sees("RoldoBonus") != null, 5);
         robin.Wait(2);
+        robin.Expect("with nothing before it", robin.Sees("SkipTutorial") == null);
         robin.Picture("full-card");
 
         Follow(robin, pupil, "the player is home", () => robin.Stage.Scenes.Active == SceneNames.Home);
