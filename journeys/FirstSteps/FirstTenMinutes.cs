@@ -60,6 +60,14 @@ public sealed class FirstTenMinutes : Journey
         robin.Picture("too-long");
         robin.Tap(hand.InRack(4).Object);
         robin.Until("until it fits", () => !robin.Reads("5 letters"), 2);
+        hand.Lay();
+        var robot = new WordRobot(robin);
+        robot.PlayRound();
+        robot.PlayRound();
+        robin.Until("the full card is celebrated", () => robin.Sees("RoldoBonus") != null, 5);
+        robin.Wait(2);
+        robin.Expect("with nothing before it", robin.Sees("SkipTutorial") == null);
+        robin.Picture("full-card");
 
         Follow(robin, pupil, "the player is home", () => robin.Stage.Scenes.Active == SceneNames.Home);
         var steps = Reports.Current.Named("TutorialFunnel").Select(step => $"{step["TotalTutorialStepValue"]}");

@@ -9,7 +9,8 @@ public sealed class Pupil(Player player)
 {
     private const int Patience = 3000;
 
-    private static readonly Vector2 Anywhere = new(-365, 655);
+    // In a wide window that is beside the canvas.
+    private static readonly Vector2 Anywhere = new(-600, 300);
 
     private readonly Hand hand = new(player);
     private readonly CommonSense sense = new(player);

@@ -155,7 +155,7 @@ public sealed partial class Controller
         model.GetRackTiles().ForEach(tile => tile.location = TileData.Location.scoreCard);
     }
 
-    private bool IsCardFull => model.HasAchievedRoldoBonus(1) && model.roldeeBonus > 0 && IsTutorialCompleted;
+    private bool IsCardFull => model.HasAchievedRoldoBonus(1) && model.roldeeBonus > 0;
 
     /// <summary>Takes the player a step nearer to the full card, or ends that hope. Returns the seconds it takes.</summary>
     private float UpdateMeter(ScoreLineData? line)

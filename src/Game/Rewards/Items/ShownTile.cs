@@ -16,20 +16,30 @@ public sealed class ShownTile : SceneComponent
     /// <summary>Off where letters make a code.</summary>
     public required bool HasPoints { get; init; }
 
+    /// <summary>How many times its points count.</summary>
+    public int Multiplier { get; init; } = 1;
+
     /// <summary>It turns over to a new design so many seconds after the last popup has closed; null changes at once.</summary>
     public float? TurnsAfter { get; init; }
 
     private static TileStyle OwnStyle => RewardUtil.GetUnlockable(UserStateUtil.PublicData.CurrentTileback)?.Style ?? TileStyle.Classic;
 
     /// <param name="style">Null for the player's own.</param>
-    public static SceneObject Make(char letter, Box box, float angle = 0, TileStyle? style = null, bool hasPoints = true, float? turnsAfter = null)
+    public static SceneObject Make(
+        char letter,
+        Box box,
+        float angle = 0,
+        TileStyle? style = null,
+        bool hasPoints = true,
+        float? turnsAfter = null,
+        int multiplier = 1)
     {
         var face = new LetterTile { Letter = $"{letter}", Style = style ?? TileStyle.Classic, TakesHits = false };
         box.Angle = angle;
         return new SceneObject($"{letter}", box)
         {
             face,
-            new ShownTile { Face = face, IsOwn = style == null, HasPoints = hasPoints, TurnsAfter = turnsAfter },
+            new ShownTile { Face = face, IsOwn = style == null, HasPoints = hasPoints, TurnsAfter = turnsAfter, Multiplier = multiplier },
         };
     }
 
@@ -74,6 +84,6 @@ public sealed class ShownTile : SceneComponent
     private void Dress()
     {
         Face.Style = IsOwn ? OwnStyle : Face.Style;
-        Face.Points = HasPoints ? DictionaryManager.getInstance().GetLetterValue(Face.Letter, UserStateUtil.WordLanguage) : 0;
+        Face.Points = HasPoints ? Multiplier * DictionaryManager.getInstance().GetLetterValue(Face.Letter, UserStateUtil.WordLanguage) : 0;
     }
 }

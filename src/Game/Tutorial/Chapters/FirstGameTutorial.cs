@@ -157,8 +157,10 @@ internal sealed class FirstGameTutorial : Lesson
         Leave();
 
         var advice = Manager.Chapters.Run(SpeakUpAtLongWords());
+        var lastWord = Manager.Chapters.Run(CelebrateUndisturbed());
         yield return Until(TRIGGER_OUTRO_SHOWN);
         advice.Stop();
+        lastWord.Stop();
         Guide.HideNpcChat();
         Reached("FinishedFirstTutorialGame", 17);
         Screen.BlockEverything();
@@ -171,6 +173,13 @@ internal sealed class FirstGameTutorial : Lesson
         Leave();
         Reached("PreparedForNextMatchFinish", 18);
         Manager.FinishFirstGameTutorial();
+    }
+
+    /// <summary>After the last word there is nothing to skip.</summary>
+    private static IEnumerable<Wait?> CelebrateUndisturbed()
+    {
+        yield return Wait.Until(() => MatchModel.getInstance().GetFirstUnusedScoreLine() == null);
+        Screen.SetSkipTutorialActive(false);
     }
 
     /// <summary>The long lines are gone by now, and a good word that fits nowhere would just lie there.</summary>

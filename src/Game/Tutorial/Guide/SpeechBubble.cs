@@ -32,7 +32,11 @@ public sealed partial class SpeechBubble : SceneComponent
         Tiles?.Box.Y = all / 2 - words - tiles / 2;
         LastLine?.Box.Y = (LastLineHeight - all) / 2 - 4;
         Tiles?.DestroyChildren();
-        Tiles?.Add(word.Select((letter, i) => ShownTile.Make(letter, Box.Sized(58, 58, (i - (word.Length - 1) / 2f) * TileStep))));
+
+        // As the tiles that the word is made of.
+        var multiplier = MatchModel.getInstance().GetCurrentRoundMultiplier();
+        Tiles?.Add(word.Select((letter, i) =>
+            ShownTile.Make(letter, Box.Sized(58, 58, (i - (word.Length - 1) / 2f) * TileStep), multiplier: multiplier)));
     }
 
     [GeneratedRegex("(?<=[.!?]) ")]
