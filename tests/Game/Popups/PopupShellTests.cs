@@ -29,6 +29,20 @@ public sealed class PopupShellTests : IDisposable
         Assert.Equal((0, PopupTypes.GenericMessage), (answers, popups.CurrentPopupType));
     }
 
+    [Fact]
+    public void Escape_puts_off_an_update_that_can_wait_and_no_other()
+    {
+        popups.ShowForceUpdate("recommended_update_desc", dismissable: true);
+        popups.ShowForceUpdate("force_update", dismissable: false);
+        foreach (var _ in new[] { 1, 2 })
+        {
+            game.Wait(1);
+            game.Player.Press(Key.Escape);
+        }
+
+        Assert.True(game.Player.Reads(Texts.Get("force_update")));
+    }
+
     [Theory]
     [InlineData("claimed")]
     [InlineData("closed")]

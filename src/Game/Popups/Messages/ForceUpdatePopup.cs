@@ -11,7 +11,7 @@ public sealed class ForceUpdatePopup : MessagePopup
     {
         Show(Texts.Get(description), isError: false, Texts.Get("popup_update_title"));
         LaterButton.Object.Active = dismissable;
-        LaterButton.Clicked += DismissPopup;
+        CloseButton = dismissable ? LaterButton : null;
         DownloadButton.Clicked += DownloadClick;
     }
 
