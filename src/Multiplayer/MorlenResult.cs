@@ -27,7 +27,8 @@ public sealed class MorlenResult<T>(T? result, Error? error)
         return Error != null;
     }
 
-    public TError? GetError<TError>() where TError : Error => error as TError;
+    /// <summary>The error or its cause, whichever is of that kind.</summary>
+    public TError? GetError<TError>() where TError : Error => error as TError ?? error?.Cause as TError;
 
     public MorlenResult<T> ThrowExceptionIfError(string mark) =>
         HasError() ? throw new InvalidOperationException($"mark={mark} failed with error {Error}") : this;

@@ -121,6 +121,19 @@ public sealed class RoomClientTests : ConnectorTest
     }
 
     [Fact]
+    public void WhoeverSearchedInVainLearnsWhatTheServiceSaid()
+    {
+        List<string?> reasons = [];
+        void Listen(MorlenResult<QvRoom> result) => reasons.Add(result.GetError<ServerError>()?.ServerMessage);
+
+        duels.FindRecordedGame("en", 300, Listen);
+        Answer(new ServerError.ServerErrorResponse { message = "too many rooms" }, 500);
+        duels.StartSimpleTwoPlayerMatchmaking("en", "1", seed: 5, Me, rankingOffset: 0, Listen);
+        Answer(new ServerError.ServerErrorResponse { message = "too many rooms" }, 500);
+        Assert.Equal(["too many rooms", "too many rooms"], reasons);
+    }
+
+    [Fact]
     public void TheTimerRefreshesUnlessPausedAndAFailureIsAnnouncedToo()
     {
         var announced = 0;

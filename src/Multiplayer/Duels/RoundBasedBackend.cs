@@ -95,7 +95,7 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
         multiplayerMethods.StartMatchmaking(
             StartMatchmakingParameters.Of(matchmaker.Identifier, parameters),
             answer => callback?.Invoke(
-                answer.HasError() ? Failed("request for recording failed") : Found(answer.Result.UpdatedRooms.FirstOrDefault())));
+                answer.HasError() ? Failed("request for recording failed", answer.GetError<Error>()) : Found(answer.Result.UpdatedRooms.FirstOrDefault())));
     }
 
     public void StartSimpleTwoPlayerMatchmaking(
@@ -109,7 +109,8 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
         clientParameters[RoomParameter.PoolId] = poolId;
         multiplayerMethods.StartMatchmaking(
             StartMatchmakingParameters.Of(matchmaker.Identifier, clientParameters, RoundBasedCommands.CreateJoinCommand(ownState)),
-            answer => callback?.Invoke(answer.HasError() ? Failed("request for matchmaking failed") : Found(answer.Result.Room)));
+            answer => callback?.Invoke(
+                answer.HasError() ? Failed("request for matchmaking failed", answer.GetError<Error>()) : Found(answer.Result.Room)));
     }
 
     /// <summary>Also while paused.</summary>
@@ -129,7 +130,8 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
 
     private static bool IsRoundBased(IRoom room) => room.GameType is GameType.RoundBased or GameType.Recorded;
 
-    private static MorlenResult<TRoundObject> Failed(string why) => MorlenResult<TRoundObject>.CreateWithError(why);
+    private static MorlenResult<TRoundObject> Failed(string why, Error? cause = null) =>
+        MorlenResult<TRoundObject>.CreateWithError(new Error(why) { Cause = cause });
 
     private MorlenResult<TRoundObject> Found(IRoom? room) =>
         room == null ? Failed(NoRoom) : MorlenResult<TRoundObject>.CreateWithResult(CreateRoundBasedRoom(room));

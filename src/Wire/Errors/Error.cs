@@ -5,5 +5,8 @@ public class Error(string message)
 {
     public string Message { get; } = message;
 
+    /// <summary>What it came from, where one failure leads to another.</summary>
+    public Error? Cause { get; init; }
+
     public override string ToString() => Message;
 }
