@@ -122,7 +122,7 @@ public sealed class Controller : SceneComponent
         .SetBadgeAlertLevel(BadgeType.Events, LeaderboardMatchEventMethods.Get().GetRewardStateHappenings().Count);
 
     public void SetTotalGamesBadgeLevel() => GameShell.getInstance()
-        .SetBadgeAlertLevel(BadgeType.Home, Duels.Invites.Count);
+        .SetBadgeAlertLevel(BadgeType.Home, Duels.ShownInvites.Count);
 
     /// <summary>Without a connection nothing will come, so the stored tables have to do.</summary>
     public bool TestAllSourcesReady() => hasGivenUpWaiting

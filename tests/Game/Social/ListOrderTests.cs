@@ -60,6 +60,23 @@ public sealed class ListOrderTests
         };
     }
 
+    [Fact]
+    public void ChallengesOfStrangersDoNotBuryWhatGoesOnWithPeopleWhomThePlayerKnows()
+    {
+        using var game = new TestGame(prepared: Journeys.Duellist.Prepared);
+        var robin = MatchController.getInstance().MyUserId;
+        var all = Enumerable.Range(0, Duels.StrangersAtOnce + 2).Select(i => Journeys.Duellist.Join(game.Table, $"Kim{(char)('a' + i)}")).ToList();
+        all.ForEach(kim => kim.Challenge(robin));
+        game.Steps();
+        Backend.QvBackend.getInstance()!.Refresh();
+        game.Wait(0.5f);
+        Assert.Equal((all.Count, Duels.StrangersAtOnce), (Duels.Invites.Count, Duels.ShownInvites.Count));
+
+        var last = Duels.Invites[^1];
+        SaveDataManager.Instance.UserVersusInfos[last.GetOpponent()!.UserId] = new();
+        Assert.Equal(last, Duels.ShownInvites[^1]);
+    }
+
     private sealed class Card : SortableItem, IPlayerTile
     {
         public Card(SortType type) => TileSortType = type;

@@ -7,9 +7,25 @@ namespace Global;
 /// <summary>What is going on between the player and other people.</summary>
 internal static class Duels
 {
+    /// <summary>Two rows of cards.</summary>
+    public const int StrangersAtOnce = 6;
+
     public static List<QvRoom> Rooms => QvBackend.getInstance()?.GetAllCurrentRooms() ?? [];
 
     public static List<QvRoom> Invites => QvBackend.getInstance()?.GetAllReceivedInvites() ?? [];
+
+    /// <summary>
+    /// Anybody can send any number of challenges, so strangers' wait their turn: else the matches with friends would lie
+    /// below them.
+    /// </summary>
+    public static List<QvRoom> ShownInvites
+    {
+        get
+        {
+            var strangers = 0;
+            return Invites.FindAll(invite => IsKnown(invite.GetOpponent()?.UserId ?? 0) || ++strangers <= StrangersAtOnce);
+        }
+    }
 
     public static bool IsRunning(this QvRoom room) => room.GetStatus() is not (RoundStatus.Finished or RoundStatus.Declined);
 
@@ -27,6 +43,9 @@ internal static class Duels
     public static QvRoom? ChallengeFrom(long userId) => Invites.ByOpponent().GetValueOrDefault(userId);
 
     public static bool IsInOwnLanguage(this QvRoom room) => RoomReports.LanguageOf(room) == UserStateUtil.WordLanguage;
+
+    private static bool IsKnown(long userId) =>
+        FriendsListController.Instance.FriendUserIds.Contains(userId) || SaveDataManager.Instance.UserVersusInfos.ContainsKey(userId);
 
     public static void Challenge(long userId, StartLocation from, StartState state, JustForYouItem? suggestion = null) =>
         MatchController.getInstance().SendChallenge(new UserIdParticipant(userId), from, state, suggestion: suggestion);

@@ -27,7 +27,7 @@ public sealed class MatchesTileHolder : BaseTileHolder
     private void DrawFromMatchList()
     {
         HashSet<string> keys = [];
-        foreach (var invite in Duels.Invites.OrderBy(room => room.GetStatus()).Where(room => keys.Add(room.Id)))
+        foreach (var invite in Duels.ShownInvites.OrderBy(room => room.GetStatus()).Where(room => keys.Add(room.Id)))
         {
             var challenger = People.GetDisplayUserFromOpponentInRoom(invite);
             SaveDataManager.Instance.CheckValidateUserVersusEntry(challenger);
