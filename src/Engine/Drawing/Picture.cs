@@ -119,7 +119,7 @@ public sealed class Picture : Drawable
             _ => rect,
         };
         var (picture, brush) = Toned(file);
-        if (SnapsToPixels && canvas.QuickReject(whole))
+        if (SnapsToPixels && canvas.QuickReject(IsFree ? SKRect.Inflate(whole, Stage.View.Width, 0) : whole))
         {
             picture.Prepare(canvas, whole);
             return;
