@@ -28,7 +28,7 @@ public sealed class Fill : IEquatable<Fill>
 
     internal bool IsGradient => colours.Length > 1;
 
-    internal bool IsOpaque => Array.TrueForAll(colours, static colour => colour.Alpha == byte.MaxValue);
+    public bool IsOpaque => Array.TrueForAll(colours, static colour => colour.Alpha == byte.MaxValue);
 
     public static implicit operator Fill(SKColor colour) => new(DownTurn, [colour], null);
 

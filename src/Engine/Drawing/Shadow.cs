@@ -30,6 +30,16 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         paint.MaskFilter = null;
     }
 
+    /// <summary>The same below something opaque, which hides most of it: only what looks out is painted.</summary>
+    public void DrawBelow(SKCanvas canvas, SKRect rect, float radius, float opacity, SKPaint paint)
+    {
+        var corner = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2) / 3 + 1;
+        canvas.Save();
+        canvas.ClipRect(SKRect.Inflate(rect, -corner, -corner), SKClipOperation.Difference);
+        Draw(canvas, rect, radius, opacity, paint);
+        canvas.Restore();
+    }
+
     /// <summary>What is covered by a shape together with its shadow.</summary>
     public SKRect With(SKRect shape) => SKRect.Union(shape, Reach(shape));
 

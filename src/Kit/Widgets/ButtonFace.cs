@@ -88,7 +88,11 @@ internal sealed class ButtonFace
 
         var pressed = Math.Clamp(shape.Down / Math.Max(2, shape.Side - 3), 0, 1);
         rect.Offset(0, -Math.Max(0, shape.Down));
-        if (pressed < 1)
+        if (pressed == 0 && opacity >= 1 && shape.Kind.Face.IsOpaque)
+        {
+            shape.Shadow.DrawBelow(canvas, rect, radius, opacity, paint);
+        }
+        else if (pressed < 1)
         {
             shape.Shadow.Draw(canvas, rect, radius, opacity * (1 - pressed), paint);
         }
