@@ -137,13 +137,19 @@ public sealed class DailyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, 0)]
-    [InlineData(15, 20)]
-    [InlineData(18, 0)]
-    public void Who_comes_back_after_two_weeks_gets_gems_once(int daysAway, int gems)
+    [InlineData(13, 0, false)]
+    [InlineData(15, 20, false)]
+    [InlineData(15, 20, true)]
+    [InlineData(18, 0, false)]
+    public void Who_comes_back_after_two_weeks_gets_gems_once(int daysAway, int gems, bool isMinimisedAtOnce)
     {
         LocalNotificationController.Instance!.PlayerLeavingApp();
         game.Table.Skip(TimeSpan.FromDays(daysAway));
+        if (isMinimisedAtOnce)
+        {
+            LocalNotificationController.Instance.PlayerLeavingApp();
+        }
+
         ReturnGiftController.Instance.CheckGift();
         ReturnGiftController.Instance.CheckGift();
         Assert.Equal(10 + gems, Purse.Gems.Amount);

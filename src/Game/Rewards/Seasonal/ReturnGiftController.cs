@@ -8,9 +8,17 @@ public sealed class ReturnGiftController
 
     public static ReturnGiftController Instance => World.Current.Get<ReturnGiftController>();
 
-    /// <summary>Called whenever the player leaves.</summary>
+    private static bool IsDue =>
+        ServerTimeUtil.GetServerTime() - UserStateUtil.Data.ReturnGiftDate is var late && late > TimeSpan.Zero && late < Window;
+
+    /// <summary>Called whenever the player leaves, perhaps before the home screen could hand over the last one.</summary>
     public void ScheduleReturnGift()
     {
+        if (IsDue)
+        {
+            return;
+        }
+
         UserStateUtil.Data.ReturnGiftDate = ServerTimeUtil.GetServerTime() + Absence;
         UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
         var variant = Random.Shared.Next(2) == 0 ? "" : "_2";
@@ -25,16 +33,15 @@ public sealed class ReturnGiftController
     /// <summary>Called when the home screen is ready for popups.</summary>
     public void CheckGift()
     {
-        var data = UserStateUtil.Data;
-        var now = ServerTimeUtil.GetServerTime();
-        if (now <= data.ReturnGiftDate || now - data.ReturnGiftDate >= Window)
+        if (!IsDue)
         {
             return;
         }
 
+        var data = UserStateUtil.Data;
         UserStateUtil.InOneWrite(() =>
         {
-            data.ReturnGiftDate = now.AddDays(-7);
+            data.ReturnGiftDate = ServerTimeUtil.GetServerTime().AddDays(-7);
             RewardManager.Instance.AwardVarious([new(EventCurrencies.Gem, Gems)], "ReturnGift", AnalyticsInterface.GetNewLinkID(), data);
         });
         PopupManager.Instance?.ShowGenericPopup(Texts.Get("return_gift_body"), Texts.Get("return_gift_title"), showError: false);
