@@ -29,10 +29,13 @@ public sealed class Rays : Drawable
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
         var radius = Math.Max(rect.Width, rect.Height) / 2;
+
+        // Those of a whole scene end nowhere, however wide the window.
+        var reach = radius > Stage.Height ? 3 : 1;
         canvas.Save();
         canvas.Translate(rect.MidX, rect.MidY);
-        canvas.Scale(radius);
-        canvas.DrawPath(shape ??= MakeShape(), paint.For(fill, SKRect.Create(-1, -1, 2, 2), opacity));
+        canvas.Scale(radius * reach);
+        canvas.DrawPath(shape ??= MakeShape(), paint.For(fill, SKRect.Create(-1f / reach, -1f / reach, 2f / reach, 2f / reach), opacity));
         canvas.Restore();
     }
 
