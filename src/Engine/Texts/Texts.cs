@@ -54,6 +54,9 @@ public sealed class Texts
         _ => Math.Round((decimal)number / 1000, 1).ToString("0.#K", Current.Culture),
     };
 
+    /// <summary>As in "60%", which many languages write with a space.</summary>
+    public static string Percent(double percent, int decimals = 0) => (percent / 100).ToString("P" + decimals, Current.Culture);
+
     /// <summary>
     /// The term's text, or null where there is none. Where the first value is a count of one, the term with "_one" after
     /// it is taken, if there is such a term.

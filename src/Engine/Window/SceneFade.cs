@@ -8,14 +8,18 @@ internal sealed class SceneFade(Stage stage) : IDisposable
 {
     private const double Seconds = 0.3;
 
+    // The first pictures of a scene take long. The fade waits for them, and is not over before it was seen.
+    private const double LongestPicture = Seconds / 4;
+
     private readonly SKPaint paint = new();
     private SKImage? last;
-    private double? began;
+    private double? drawnAt;
+    private double left;
 
     public void Begin(SKImage picture)
     {
         last?.Dispose();
-        (last, began) = (picture, null);
+        (last, drawnAt, left) = (picture, null, 1);
     }
 
     public void Draw(SKCanvas canvas, Screen screen)
@@ -25,10 +29,9 @@ internal sealed class SceneFade(Stage stage) : IDisposable
             return;
         }
 
-        // Making the next scene may have taken a while.
         var now = Clock.Current.RealTime;
-        began ??= now;
-        var left = 1 - (now - began.Value) / Seconds;
+        left -= Math.Min(now - (drawnAt ?? now), LongestPicture) / Seconds;
+        drawnAt = now;
         if (left <= 0)
         {
             last.Dispose();

@@ -18,7 +18,7 @@ public sealed class Rays : Drawable
 
     protected override SKRect Reach(SKRect rect)
     {
-        var radius = Math.Max(rect.Width, rect.Height) / 2;
+        var radius = Radius(rect) * Onward(rect);
         return new(rect.MidX - radius, rect.MidY - radius, rect.MidX + radius, rect.MidY + radius);
     }
 
@@ -28,13 +28,18 @@ public sealed class Rays : Drawable
 
     protected override void Draw(SKCanvas canvas, SKRect rect, float opacity)
     {
-        var radius = Math.Max(rect.Width, rect.Height) / 2;
+        var onward = Onward(rect);
         canvas.Save();
         canvas.Translate(rect.MidX, rect.MidY);
-        canvas.Scale(radius);
-        canvas.DrawPath(shape ??= MakeShape(), paint.For(fill, SKRect.Create(-1, -1, 2, 2), opacity));
+        canvas.Scale(Radius(rect) * onward);
+        canvas.DrawPath(shape ??= MakeShape(), paint.For(fill, SKRect.Create(-1 / onward, -1 / onward, 2 / onward, 2 / onward), opacity));
         canvas.Restore();
     }
+
+    private static float Radius(SKRect rect) => Math.Max(rect.Width, rect.Height) / 2;
+
+    /// <summary>The rays of a whole scene go on beyond their box, however wide the window.</summary>
+    private static float Onward(SKRect rect) => Radius(rect) > Stage.Height ? 3 : 1;
 
     private SKPath MakeShape()
     {

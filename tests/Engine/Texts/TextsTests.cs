@@ -38,6 +38,15 @@ public sealed partial class TextsTests : IDisposable
         Assert.StartsWith("januari,", label.Content);
     }
 
+    [Theory]
+    [InlineData("en", "60%", "12.5%")]
+    [InlineData("sv", "60 %", "12,5 %")]
+    public void Percentages_are_written_as_the_language_has_it(string language, string whole, string exact)
+    {
+        Texts.Current.Language = language;
+        Assert.Equal((whole, exact), (Texts.Percent(60), Texts.Percent(12.5, decimals: 1)));
+    }
+
     [Fact]
     public void A_broken_table_is_named_and_the_others_are_read()
     {

@@ -16,7 +16,7 @@ public sealed class CampaignDiscountedOffer : CampaignOfferBase
         base.SetupTexts();
         var (off, more) = (CampaignVariant.PercentageOff, CampaignVariant.PercentageMore);
         Badge.Active = off >= 1 || more >= 1;
-        BadgePercent.Content = $"{(off >= 1 ? off : more)}%";
+        BadgePercent.Content = Texts.Percent(off >= 1 ? off : more);
         BadgeType.Key = off >= 1 ? "generic_campaign_offer_percent_off" : "generic_campaign_offer_percent_more";
 
         var usual = Campaign.GetPreDiscountProductDataFromVariant(CampaignVariant);

@@ -65,8 +65,8 @@ public sealed class CardPackShopPopup : PopUp
     {
         var cards = box.Rewards.Select(entry => entry.Reward).Where(RewardUtil.IsRewardShardType).Sum(reward => reward.Amount);
         DescriptionText.Translate("cardpack_shop_popup_description", cards);
-        CommonChance.Content = $"{box.ChanceSettings.CommonChance}%";
-        RareChance.Content = $"{box.ChanceSettings.RareChance}%";
-        EpicChance.Content = $"{box.ChanceSettings.EpicChance}%";
+        CommonChance.Content = Texts.Percent(box.ChanceSettings.CommonChance);
+        RareChance.Content = Texts.Percent(box.ChanceSettings.RareChance);
+        EpicChance.Content = Texts.Percent(box.ChanceSettings.EpicChance);
     }
 }

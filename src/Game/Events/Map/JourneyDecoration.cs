@@ -21,7 +21,7 @@ public sealed class JourneyDecoration : SceneComponent
     public void Init(Scenery scenery, float mapHeight, SeededRandom random)
     {
         var top = scenery.Theme["skyTop"];
-        (Sky.Fill, Veil.Fill) = (scenery.Theme.Sky, Fill.Down((0.127f, top), (0.187f, top.WithAlpha(0))));
+        (Sky.Fill, Veil.Fill) = (scenery.Theme.Sky, Fill.Down((0.03f, top), (0.187f, top.WithAlpha(0))));
         var side = 1;
         for (var y = 380f; y < Stage.Height + (mapHeight - Stage.Height) * Pace + CloudEvery; y += CloudEvery, side = -side)
         {

@@ -15,7 +15,7 @@ internal static class Reasons
         public string Figure => item.LabelID switch
         {
             AtYourPace or Online => "",
-            QuintleRate => $"{item.OpponentStat}%",
+            QuintleRate => Texts.Percent(item.OpponentStat),
             _ => $"{item.OpponentStat}",
         };
 

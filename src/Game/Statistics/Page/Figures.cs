@@ -9,7 +9,7 @@ public static class Figures
     public static float Share(int first, int second) => first == second ? 0.5f : Math.Clamp(first / ((float)first + second), 0, 1);
 
     public static string QuintleRate(int quintles, long matches) =>
-        matches > 0 && quintles >= 0 ? (100.0 * quintles / matches).ToString("F1", Texts.Current.Culture) + "%" : "0%";
+        matches > 0 && quintles >= 0 ? Texts.Percent(100.0 * quintles / matches, decimals: 1) : Texts.Percent(0);
 
     /// <summary>So many points from the oldest to the newest; the newest stands in for those that are missing.</summary>
     public static int[] Points(IEnumerable<StatisticEntry> newestFirst, int count)
