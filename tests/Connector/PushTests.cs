@@ -93,6 +93,16 @@ public class PushTests : ConnectorTest
         Answer("2", new List { status = "CACHE_OK" });
         Assert.Equal("5", (string?)service.Calls[1].Message["cacheTimestamp"]);
         Assert.Equal(["list: new"], heard);
+
+        // Whatever comes until the answer is one more question.
+        Push("list", "3");
+        Push("list", "4");
+        Answer("5", new List { text = "newer", cacheTimestamp = "6" });
+        executor.Update();
+        service.Calls[^1].Answer(new List { status = "CACHE_OK" });
+        executor.Update();
+        executor.Update();
+        Assert.Equal((4, "6"), (service.Calls.Count, (string?)service.Calls[3].Message["cacheTimestamp"]));
     }
 
     private ObservableHandler Watch(string prefix, float? seconds = null)

@@ -9,6 +9,9 @@ public class RequestObservableHandler<T, TR> : ObservableHandler
     private readonly RequestGenerator? requestGenerator;
     private readonly ResponseReceiver? responseReceiver;
 
+    /// <summary>The paths whose answers are awaited, and whether there was news of them meanwhile.</summary>
+    private readonly Dictionary<string, bool> asked = [];
+
     public RequestObservableHandler(
         QueueExecutor queueExecutor,
         ClientPushHandler clientPushHandler,
@@ -29,6 +32,7 @@ public class RequestObservableHandler<T, TR> : ObservableHandler
     /// <summary>Gets null when the request failed.</summary>
     public delegate void ResponseReceiver(ObservablePath path, TR? response);
 
+    /// <summary>However much news of a path comes in a moment, one question waits for it: others' answers must not wait behind hundreds.</summary>
     public void RequestNotify(ObservablePath path)
     {
         if (!path.IsRequestSupported || requestGenerator == null)
@@ -36,13 +40,30 @@ public class RequestObservableHandler<T, TR> : ObservableHandler
             return;
         }
 
+        if (!asked.TryAdd($"{path}", false))
+        {
+            asked[$"{path}"] = true;
+            return;
+        }
+
         queueExecutor.QueueRequest(
             GenerateRequest(requestGenerator, path),
             (response, _) =>
             {
-                if (responseReceiver != null)
+                asked.Remove($"{path}", out var hasNews);
+                try
                 {
-                    ReceiveResponse(responseReceiver, path, response);
+                    if (responseReceiver != null)
+                    {
+                        ReceiveResponse(responseReceiver, path, response);
+                    }
+                }
+                finally
+                {
+                    if (hasNews)
+                    {
+                        RequestNotify(path);
+                    }
                 }
             },
             limitedRetries: true,
