@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using MorlenConnector;
 
 namespace Connector.Tests;
@@ -67,6 +68,20 @@ public class TransportTests : ConnectorTest
     [InlineData("http://nowhere.invalid/api/", ServiceAnswer.NoSuchAddress)]
     public async Task What_is_wrong_with_an_address_has_a_name(string address, ServiceAnswer expected) =>
         Assert.Equal(expected, await new ServiceCheck(ScriptedService.Secrets).Look(address));
+
+    [Fact]
+    public async Task A_router_that_hangs_up_is_no_service()
+    {
+        using var router = new TcpListener(IPAddress.Loopback, 0);
+        router.Start();
+        var look = new ServiceCheck(ScriptedService.Secrets).Look($"https://{router.LocalEndpoint}/api/");
+        using (var call = await router.AcceptSocketAsync())
+        {
+            call.Shutdown(SocketShutdown.Both);
+        }
+
+        Assert.Equal(ServiceAnswer.NothingRuns, await look);
+    }
 
     [Fact]
     public async Task Who_answers_is_the_service_only_if_it_knows_the_secrets()

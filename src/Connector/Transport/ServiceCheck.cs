@@ -28,9 +28,12 @@ public sealed class ServiceCheck(WireSecrets secrets, HttpMessageHandler? handle
 
     private static ServiceAnswer Read(HttpRequestException error) => error switch
     {
+        // A router or a tunnel takes the call, though nothing runs behind it.
+        { HttpRequestError: HttpRequestError.SecureConnectionError, InnerException: IOException } => ServiceAnswer.NothingRuns,
         { HttpRequestError: HttpRequestError.SecureConnectionError } => ServiceAnswer.WrongSecrets,
         { HttpRequestError: HttpRequestError.NameResolutionError } => ServiceAnswer.NoSuchAddress,
-        { InnerException: SocketException { SocketErrorCode: SocketError.ConnectionRefused } } => ServiceAnswer.NothingRuns,
+        { InnerException: SocketException { SocketErrorCode: SocketError.ConnectionRefused or SocketError.ConnectionReset } } =>
+            ServiceAnswer.NothingRuns,
         { HttpRequestError: HttpRequestError.ConnectionError } => ServiceAnswer.OutOfReach,
         _ => ServiceAnswer.Silence,
     };
