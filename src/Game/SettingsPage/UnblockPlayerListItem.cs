@@ -37,6 +37,7 @@ public sealed class UnblockPlayerListItem : SceneComponent
             {
                 AnalyticsInterface.Instance.OnUnblockedUser(user.userId);
                 Unblocked.Active = true;
+                FriendsListController.Instance.RefreshFriendsList();
             },
             UnblockUserCatch);
     }

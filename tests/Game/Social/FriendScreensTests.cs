@@ -138,6 +138,7 @@ public sealed class FriendScreensTests : IDisposable
     {
         var kim = Duellist.Join(table, "Kim");
         var kimId = kim.Id;
+        me.Follow(kimId);
         kim.Challenge(me.Id);
         robin.Tap("ChallengeCard/Reject");
         robin.Tap("Block");
@@ -146,6 +147,9 @@ public sealed class FriendScreensTests : IDisposable
 
         Assert.Equal([kimId], Brastel.Instance!.Get<UserMethods>()!.CorePlayerData.GetBlockedUsers());
         Assert.False(PopupManager.IsPopupOpen);
+        robin.Tap("SocialTab");
+        robin.Wait(1);
+        Assert.Empty(Cards("Friends"));
     }
 
     [Fact]

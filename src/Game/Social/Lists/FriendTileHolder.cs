@@ -1,6 +1,9 @@
 namespace Global;
 
-/// <summary>A card for each friend, which shows what is going on with them. A long list is drawn over several frames.</summary>
+/// <summary>
+/// A card for each friend, which shows what is going on with them. A friend who is blocked has none meanwhile.
+/// A long list is drawn over several frames.
+/// </summary>
 public sealed class FriendTileHolder : BaseTileHolder
 {
     private DrawStatus drawStatus;
@@ -52,7 +55,8 @@ public sealed class FriendTileHolder : BaseTileHolder
             var key = $"{friend.UserId}";
             var match = matches.GetValueOrDefault(friend.UserId);
             var challenge = challenges.GetValueOrDefault(friend.UserId);
-            if (!players.Contains(friend.UserId) || (!ShowFriendIfInMatchWithThem && (match ?? challenge) != null) || !keys.Add(key))
+            var isHidden = (match ?? challenge) == null ? Complaints.HasBlocked(friend.UserId) : !ShowFriendIfInMatchWithThem;
+            if (isHidden || !players.Contains(friend.UserId) || !keys.Add(key))
             {
                 continue;
             }
