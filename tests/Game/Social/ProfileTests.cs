@@ -59,7 +59,11 @@ public sealed class ProfileTests : IDisposable
     {
         var robin = Duellist.Join(table, "Robin").Player;
         UserStateUtil.Data.SetHandyHintData(TutorialTerms.HINT_VIEW_STATS, "currentLevel", 0);
+        App.Current.NetworkReachable = false;
+        TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_VIEW_STATS, 1000, true, true, UserStateUtil.Data);
+        Assert.False(TutorialManager.Instance.IsHandyHintRunning);
 
+        App.Current.NetworkReachable = true;
         TutorialManager.Instance.UpdateHandyHint(TutorialTerms.HINT_VIEW_STATS, 1000, true, true, UserStateUtil.Data);
         robin.Tap(TutorialTerms.TAG_AREA_STATS_BUTTON);
         robin.Until("the page is open, and the menu closed", () => SlidesScript.IsSlideOpen && robin.Sees("ProfileDropDown") == null);

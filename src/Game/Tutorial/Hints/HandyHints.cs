@@ -65,8 +65,9 @@ internal static class HandyHints
         return hint?.Sequence();
     }
 
-    /// <summary>A hint that has nothing to point at keeps its turn for later.</summary>
-    public static bool HasItsTarget(string hintName) => Pointing.GetValueOrDefault(hintName)?.CanBegin != false;
+    /// <summary>A hint that has nothing to point at, or leads to a page that can't open now, keeps its turn for later.</summary>
+    public static bool HasItsTarget(string hintName) =>
+        Pointing.GetValueOrDefault(hintName)?.CanBegin != false && (ConnectionManager.HasConnection || !LeadsToStatistics(hintName));
 
     public static bool IsOutOfPlace(string hintName, QvPrivateUserStateData data)
     {
@@ -79,6 +80,9 @@ internal static class HandyHints
             _ => false,
         };
     }
+
+    private static bool LeadsToStatistics(string hintName) =>
+        hintName is HINT_VIEW_STATS or HINT_RIVALRIES_PROFILE or HINT_RIVALRIES_PROFILE_CONTINUED;
 
     /// <summary>Unless the hint is allowed on popups, its own one ends it at once, and is a popup like any other.</summary>
     private static IEnumerable<Wait?> InPopup(Action<PopupManager> show)
