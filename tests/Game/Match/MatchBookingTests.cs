@@ -91,6 +91,17 @@ public sealed class MatchBookingTests : IDisposable
         Assert.Equal([200, 200], Data.RecentPvPScores);
     }
 
+    [Fact]
+    public void Whoever_fills_the_first_card_is_never_told_what_a_full_card_brings()
+    {
+        Data.HandyHints[TutorialTerms.HINT_QUINTLE_METER] = new() { ["currentLevel"] = 0, ["currentValue"] = 5 };
+        Begin("first match");
+        End(won: true);
+        Report.HasRoldo1 = true;
+        Book();
+        Assert.True(TutorialManager.Instance.HandyHintCompleted(TutorialTerms.HINT_QUINTLE_METER, Data));
+    }
+
     /// <summary>Leaves first-bots.txt beside the test's program: what newcomers and their first ten bots make on average.</summary>
     [Fact]
     public void The_first_bot_is_beaten_easily_and_from_the_second_on_they_play_about_as_well_as_the_player()

@@ -73,6 +73,7 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
         if (report.HasRoldo1)
         {
             CountFullCard();
+            TutorialManager.Instance.OutgrowHint(TutorialTerms.HINT_QUINTLE_METER, Data);
         }
 
         TutorialManager.Instance.UpdateHandyHint(
