@@ -31,6 +31,9 @@ public static class PageLook
     public static SceneObject Hill() => new("Hill", Box.At(0, 1140, Stage.Width, 194))
     {
         new Picture { Name = "own/page-hill", TakesHits = false, SnapsToPixels = true },
+
+        // A tall window shows where it goes on to.
+        new SceneObject("Below", Box.At(0, 194, Stage.Width, 100)) { new Panel { Fill = SKColor.Parse("#92D1F4"), TakesHits = false } },
     };
 
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>

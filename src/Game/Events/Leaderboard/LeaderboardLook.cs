@@ -112,7 +112,7 @@ internal static class LeaderboardLook
     }
 
     private static SceneObject Foot(Button start) => new(
-        "Foot", Box.At(0, Stage.Height - FootHeight, Stage.Width, FootHeight + Radii.Panel))
+        "Foot", Box.At(0, Stage.Height - FootHeight, Stage.Width, FootHeight + 120))
     {
         new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -6 } },
         new SceneObject("PlayEvent", Box.At(165, 22, 420, 104)) { start },

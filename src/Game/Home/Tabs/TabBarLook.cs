@@ -15,8 +15,8 @@ internal static class TabBarLook
             MakeTab("Rewards", "tab_rewards", HomeTab.rewards, "wrapped-gift", BadgeType.Rewards),
         ];
 
-        // Its lower corners lie below the screen.
-        return new SceneObject("TabBar", Box.At(0, ViewLook.Bottom, 750, 170))
+        // Its lower corners lie below the screen, and below what a tall window shows under it.
+        return new SceneObject("TabBar", Box.At(0, ViewLook.Bottom, 750, 240))
         {
             new Panel { Radius = Radii.Panel, Shadow = Shadows.Card with { Down = -4 } },
             new SceneObject("Tabs", Box.At(4, 0, 742, 122)) { new Row(), new SameSize([.. tabs.Select(tab => tab.Get<Tabs>()!.Label)]), tabs },
