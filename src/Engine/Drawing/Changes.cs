@@ -11,12 +11,13 @@ internal sealed class Changes
     // Two parts are one where that paints at most so much more.
     private const float Waste = 1.25f;
 
+    // Smoothed edges and things that land on whole pixels reach a little farther than they say.
+    private const float Softness = 2;
+
     private readonly List<SKRect> parts = [];
     private Dictionary<SceneObject, SKRect> last = [];
     private Dictionary<SceneObject, SKRect> next = [];
     private int paintedAt = -1;
-
-    public IReadOnlyList<SKRect> Parts => parts;
 
     /// <summary>The last picture is gone, or something else lies over it.</summary>
     public void Forget() => paintedAt = -1;
@@ -47,8 +48,11 @@ internal sealed class Changes
         next.Add(scene, place);
     }
 
-    /// <summary>Adds the places of what is gone. False when everything has to be painted.</summary>
-    public bool End(Stage stage)
+    /// <summary>
+    /// Limits painting to what has changed, in whole pixels. With all that lies below and above it painted there, the same
+    /// picture comes out as if everything were.
+    /// </summary>
+    public void End(SKCanvas canvas, Stage stage)
     {
         foreach (var gone in last.Values)
         {
@@ -57,11 +61,20 @@ internal sealed class Changes
 
         last.Clear();
         (last, next) = (next, last);
-        var isPart = stage.AllChangedAt <= paintedAt;
+        if (stage.AllChangedAt <= paintedAt)
+        {
+            using var pixels = new SKRegion();
+            foreach (var part in parts)
+            {
+                var place = SKRect.Inflate(canvas.TotalMatrix.MapRect(part), Softness, Softness);
+                pixels.Op(SKRectI.Ceiling(place, outwards: true), SKRegionOperation.Union);
+            }
+
+            canvas.ClipRegion(pixels);
+        }
 
         // What changes while it is painted belongs to the picture after.
         paintedAt = stage.Version;
-        return isPart;
     }
 
     private void Add(SKRect place)

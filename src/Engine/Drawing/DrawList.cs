@@ -10,9 +10,6 @@ namespace Engine;
 /// </summary>
 internal sealed class DrawList(Stage stage)
 {
-    // Smoothed edges and things that land on whole pixels reach a little farther than they say.
-    private const float Softness = 2;
-
     private readonly List<Group> groups = [];
     private readonly List<Clip> clips = [];
     private readonly Changes changes = new();
@@ -72,10 +69,7 @@ internal sealed class DrawList(Stage stage)
     /// <summary>The next picture is painted whole: the last one is gone, or something lies over it.</summary>
     public void ForgetPicture() => changes.Forget();
 
-    /// <summary>
-    /// Limits painting to what has changed since the last call, in whole pixels and with all that lies below and above it:
-    /// the same pixels come out as if everything were painted.
-    /// </summary>
+    /// <summary>Limits painting to the places where something has changed since the last call.</summary>
     public void ClipToChanges(SKCanvas canvas)
     {
         Update();
@@ -91,19 +85,7 @@ internal sealed class DrawList(Stage stage)
             }
         }
 
-        if (!changes.End(stage))
-        {
-            return;
-        }
-
-        using var pixels = new SKRegion();
-        foreach (var part in changes.Parts)
-        {
-            var place = canvas.TotalMatrix.MapRect(part);
-            pixels.Op(SKRectI.Ceiling(SKRect.Inflate(place, Softness, Softness), outwards: true), SKRegionOperation.Union);
-        }
-
-        canvas.ClipRegion(pixels);
+        changes.End(canvas, stage);
     }
 
     /// <summary>Paints one object with its children, as if it stood alone, its pivot at the origin.</summary>
@@ -231,6 +213,7 @@ internal sealed class DrawList(Stage stage)
                     {
                         // Said once: it would fail at every picture.
                         drawable.HasFailed = true;
+                        item.Object.Redraw();
                         canvas.RestoreToCount(depth);
                         Log.Exception($"[{drawable.GetType().Name}] drawing '{item.Object.Name}'", error);
                     }
