@@ -84,6 +84,8 @@ public sealed partial class FriendsListController
         changes.NotfiyListeners += _ => list.RefreshFriendsList();
         game.DocumentsMerged += list.RefreshFriendsList;
         game.Frame += () => list.UpdateAllOnlineStatuses(force: false);
+        ConnectionManager.getInstance().AppLostConnection += list.SeeNobodyOnline;
+        ConnectionManager.getInstance().AppReConnected += () => list.UpdateAllOnlineStatuses(force: true);
         QvBackend.getInstance()?.OnRefresh += () =>
         {
             if (MatchController.getInstance().Initialized && MatchScreen.getInstance() == null)
@@ -103,6 +105,17 @@ public sealed partial class FriendsListController
         }
 
         onlineStatusesRefreshed.Raise("[FriendsListController] who is online");
+    }
+
+    /// <summary>Without a connection nobody can be reached, whatever was known last.</summary>
+    private void SeeNobodyOnline()
+    {
+        foreach (var status in onlineStatuses.Values)
+        {
+            status.online = false;
+        }
+
+        onlineStatusesRefreshed.Raise("[FriendsListController] nobody in reach");
     }
 
     private void GetFriendsListReceived(FriendshipListData list)

@@ -256,6 +256,22 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void NobodyLooksOnlineToWhoHasNoConnection()
+    {
+        var kim = Duellist.Join(table, "Kim").Id;
+        me.Follow(kim);
+        robin.Tap("SocialTab");
+        robin.Until("Kim is online", SeesKim);
+
+        table.StopService();
+        robin.Until("Kim is out of reach", () => !SeesKim(), 60);
+        table.StartService();
+        robin.Until("Kim is back", SeesKim, 130);
+
+        bool SeesKim() => FriendsListController.Instance.GetOnlineStatus(kim, requestIfMissing: false);
+    }
+
+    [Fact]
     public void AListThatIsHiddenWhileItIsDrawnIsDrawnWholeWhenItIsBack()
     {
         var ids = Enumerable.Range(0, 7).Select(number => table.Register($"Friend {number}")).ToArray();
