@@ -1,3 +1,5 @@
+using Game.Social;
+
 /// <summary>The golden frame round what the guide talks about.</summary>
 public sealed class ScreenHighlightItem : SceneComponent
 {
@@ -8,6 +10,7 @@ public sealed class ScreenHighlightItem : SceneComponent
     private Vector2? size;
     private Box? shaped;
     private float side;
+    private float air;
 
     public required ClipPlayer Clips { get; init; }
     public required TagToPositionAdjuster Adjuster { get; init; }
@@ -65,7 +68,7 @@ public sealed class ScreenHighlightItem : SceneComponent
         var inner = size - new Vector2(2 * Ring);
         if (inner == null && Adjuster.Target?.CanvasBounds() is var (min, max))
         {
-            inner = max - min + new Vector2(2 * Air, 2 * Air + side);
+            inner = max - min + new Vector2(2 * air, 2 * air + side);
         }
 
         if (inner is { } wanted)
@@ -86,9 +89,13 @@ public sealed class ScreenHighlightItem : SceneComponent
         {
             Button button => (button.Radius, button.Side),
             Panel panel => (panel.Radius, 0f),
+            ProfileButton => (target.Width / 2, 0f),
             _ => default,
         }).FirstOrDefault(shape => shape.Item1 > 0);
-        Radius = radius > 0 && size == null ? Math.Min(radius, Math.Min(target.Width, target.Height) / 2) + Air : UsualRadius;
+
+        // The name begins right below a portrait, and would be cut.
+        air = target.Owner!.Get<ProfileButton>() == null ? Air : 0;
+        Radius = radius > 0 && size == null ? Math.Min(radius, Math.Min(target.Width, target.Height) / 2) + air : UsualRadius;
         foreach (var (panel, outwards) in Rings)
         {
             panel.Radius = Radius + outwards;
