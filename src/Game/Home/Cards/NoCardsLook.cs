@@ -11,10 +11,10 @@ internal static class NoCardsLook
     public static SceneObject Island() => new("Island")
     {
         House.Picture("own/home-first-match", Box.At(75, 842, 600, 200)),
-        House.Picture("own/letter-bag-back", Box.At(250, 710, 250, 250)),
-        ShownTile.Make('A', Box.Around(new(340, 764), 62), angle: 14, hasPoints: false, turnsAfter: 4 * TurnStep),
-        ShownTile.Make('B', Box.Around(new(405, 762), 64), angle: -10, hasPoints: false, turnsAfter: 5 * TurnStep),
-        House.Picture("own/letter-bag-front", Box.At(250, 710, 250, 250)),
+        new SceneObject("Bag", Box.At(250, 710, 250, 250))
+        {
+            OpenBag.Make(250, new Picture { Name = OpenBag.Happy, TakesHits = false }, turnsAfter: 4 * TurnStep),
+        },
     };
 
     public static SceneObject Make()

@@ -25,7 +25,7 @@ internal static class DailyHeaderLook
     public static SceneObject Tip() => new("DailyTip", Box.At(494, 188, 212, 166))
     {
         new Panel { Fill = Colours.SurfaceQuiet, Radius = 32, TakesHits = false },
-        new SceneObject("Bag", Box.At(45, -34, 122, 122)) { new Picture { Name = "own/letter-bag-awake", TakesHits = false } },
+        new SceneObject("Bag", Box.At(45, -34, 122, 122)) { OpenBag.Make(122, OpenBag.Awake) },
         new SceneObject("Words", Box.At(10, 86, 192, 70))
         {
             new Text { Key = "match_daily_tip", Font = Fonts.Name, Wraps = true, MaxLines = 2 },

@@ -49,7 +49,7 @@ internal static class QuintleLook
             {
                 new Ellipse { Fill = Fill.Round((0, SKColors.White), (0.4f, SKColors.White), (1, SKColors.White.WithAlpha(0))), TakesHits = false },
             },
-            new SceneObject("Bag", Box.At(272, 1112, 206, 206)) { new Picture { Name = "own/letter-bag-happy", TakesHits = false } },
+            new SceneObject("Bag", Box.At(272, 1112, 206, 206)) { OpenBag.Make(206, OpenBag.Happy) },
             new SceneObject("Message", Box.Around(new(375, 532), 640, 220)) { words },
             new SceneObject("Whoosh", Box.Around(new(375, 785), 293, 302)) { scaled },
             clips,

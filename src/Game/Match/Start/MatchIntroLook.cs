@@ -17,7 +17,7 @@ internal static class MatchIntroLook
         var loading = new Chip { Kind = ChipKind.Info, Font = Fonts.Name };
         var welcome = new SceneObject("Welcome")
         {
-            new SceneObject("Bag", Box.At(218.5f, 331.5f, 313, 353)) { new Picture { Name = "own/letter-bag-happy" } },
+            new SceneObject("Bag", Box.At(218.5f, 331.5f, 313, 353)) { OpenBag.Make(313, OpenBag.Happy) },
             new SceneObject("Loading", Box.At(195, 716, 360, 52)) { loading },
             new SceneObject("Hello") { new Greeting() },
         };

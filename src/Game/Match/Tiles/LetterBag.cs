@@ -34,8 +34,8 @@ public sealed class LetterBag : SceneComponent
     public void Cheer(float seconds = 2)
     {
         cheering?.Stop();
-        Face.Name = "own/letter-bag-happy";
-        cheering = After(seconds, () => Face.Name = "own/letter-bag-awake");
+        Face.Name = OpenBag.Happy;
+        cheering = After(seconds, () => Face.Name = OpenBag.Awake);
     }
 
     protected override void Wake() => Awake.Active = Asleep.Active = false;

@@ -19,8 +19,8 @@ internal static class TilesLook
     {
         SceneObject[] tray = [.. TrayPlaces.Select(TraySlot)];
         SceneObject[] rack = [.. Enumerable.Range(0, TileCanvasScript.RackSize).Select(RackSlot)];
-        var face = new Picture { Name = "own/letter-bag-awake", TakesHits = false };
-        var awake = new SceneObject("Bag", Box.At(272, 1112, 206, 206)) { face, new ClipPlayer(BagClips.Rise, BagClips.Drop) };
+        var face = new Picture { Name = OpenBag.Awake, TakesHits = false };
+        var awake = new SceneObject("Bag", Box.At(272, 1112, 206, 206)) { OpenBag.Make(206, face), new ClipPlayer(BagClips.Rise, BagClips.Drop) };
         var asleep = new SceneObject("Asleep") { SleepingBag(), Letters(), new ClipPlayer(BagClips.Sleep) };
         var bag = new LetterBag { Awake = awake, Face = face, Asleep = asleep };
         return new SceneObject("Tiles")
