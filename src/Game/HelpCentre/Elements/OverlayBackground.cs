@@ -16,5 +16,12 @@ public sealed class OverlayBackground : SceneComponent
         }
     }
 
+    /// <summary>Pages slide over it and bring a ground of their own: dark at once, it would flash up before them.</summary>
+    protected override void Enable()
+    {
+        Object.Opacity = 0;
+        Object.FadeTo(1, Motion.Dim);
+    }
+
     protected override void Start() => Object.Get<Panel>()?.Fill = Color;
 }
