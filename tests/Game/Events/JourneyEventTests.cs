@@ -97,11 +97,17 @@ public sealed class JourneyEventTests : IDisposable
         game.GoTo(SceneNames.Home);
         var given = 0;
         PopupManager.Instance!.OnPopupDismissed += popup => given += popup is PopupTypes.CardPackPopup or PopupTypes.CurrencyChestPopup ? 1 : 0;
-        game.Player.EscapeUntil("the style is the player's", () => RewardUtil.IsUnlockableAcquired(style.ItemId, Data));
-        game.Player.EscapeUntil("home is free", () => !PopupManager.IsPopupOpen);
+        var chestSaysWhatFor = false;
+        game.Player.EscapeUntil("the style is the player's, and home is free", () =>
+        {
+            chestSaysWhatFor |= PopupManager.Instance.CurrentPopupType == PopupTypes.CurrencyChestPopup
+                && game.Player.Reads(EventUtil.GetName(Map(journey)));
+            return RewardUtil.IsUnlockableAcquired(style.ItemId, Data) && !PopupManager.IsPopupOpen;
+        });
 
         Assert.True(Trips.IsCompleted(journey));
         Assert.Equal(chestsAndPacks, given);
+        Assert.Equal(isOver, chestSaysWhatFor);
         Assert.Empty(game.Errors);
     }
 

@@ -45,7 +45,8 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
             : null;
 
     /// <summary>Claims a round's prize in the write that marks the round.</summary>
-    public Promise GivePrize(int round, EventReward prize)
+    /// <param name="isLate">The map can't be seen any more, so a chest says where it comes from.</param>
+    public Promise GivePrize(int round, EventReward prize, bool isLate = false)
     {
         Promise? claim = null;
         UserStateUtil.InOneWrite(() =>
@@ -53,7 +54,7 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
             Progress.EventRoundsRewarded.Add(round);
             Log.Info($"Save round rewarded: {round}");
             UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-            claim = PrizeClaims.ClaimOnTheWay(PrizeOf(round), prize, () => Award(prize));
+            claim = PrizeClaims.ClaimOnTheWay(PrizeOf(round), prize, () => Award(prize, isLate));
         });
         return claim!;
     }
@@ -65,7 +66,7 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
         {
             if (PrizeLeftIn(round) is { } prize)
             {
-                GivePrize(round, prize);
+                GivePrize(round, prize, isLate: true);
             }
         }
     }
@@ -77,12 +78,20 @@ public sealed class MapVisit(HappeningData happening, MapEventConfiguration conf
         QuintleHappeningsMethods.Get()?.GetMethodsOwner(happening)?.RefreshHappeningsCache();
     });
 
-    private void Award(EventReward prize)
+    private void Award(EventReward prize, bool isLate)
     {
         var (from, link) = (IsMiniGame ? "MiniGameNode" : "JourneyNode", AnalyticsInterface.GetNewLinkID());
         if (prize.Currency == EventCurrencies.TileBack)
         {
             RewardManager.Instance.AwardSingleTileback(prize, from, link, showPopup: true);
+        }
+        else if (isLate && RewardUtil.IsRewardCurrencyChestType(prize) && RewardUtil.GetLootboxAndSetFromEventReward(prize) is { } chest)
+        {
+            for (var i = 0; i < prize.Amount; i++)
+            {
+                RewardManager.Instance.AwardVarious_RollLootBox(
+                    chest, from, link, autoOpen: true, delayAwardRoll: false, subtitleKey: config.EventName ?? "");
+            }
         }
         else
         {
