@@ -16,6 +16,7 @@ public sealed class PictureFile
     private const int SizesKept = 4;
     private const int TonesKept = 12;
     private const float LargeSide = 400;
+    private const int SmallSide = 128;
 
     private static readonly string[] Endings = ["svg", "png", "jpg"];
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
@@ -341,7 +342,21 @@ public sealed class PictureFile
         return Keep(pixels);
     }
 
+    /// <summary>Small things are full of edges that lie on each other, and jagged unless they are painted larger and shrunk.</summary>
     private SKImage Paint(SKSizeI size)
+    {
+        if (Math.Max(size.Width, size.Height) > SmallSide)
+        {
+            return PaintAsIs(size);
+        }
+
+        using var large = PaintAsIs(new(size.Width * 2, size.Height * 2));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        surface.Canvas.DrawImage(large, SKRect.Create(size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear));
+        return surface.Snapshot();
+    }
+
+    private SKImage PaintAsIs(SKSizeI size)
     {
         var fits = Math.Min(1f, LargestSide / (float)Math.Max(size.Width, size.Height));
         var info = new SKImageInfo(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
