@@ -8,11 +8,7 @@ public sealed class FollowASet : Journey
 {
     public override void Play(Table table)
     {
-        table.EditContent("happenings.json", plans =>
-        {
-            plans.AsArray().RemoveAll(plan => (string?)plan!["name"] != "Journey of the week");
-            plans[0]!["turns"]!.AsArray().RemoveAll(turn => (string?)turn!["ApplicationSetting"] != "JourneyOcean");
-        });
+        table.RunOnlyJourney("JourneyOcean");
         var robin = table.Join(prepared: Traveller.Prepared);
         robin.Until("the events are there", () => QuintleHappeningsMethods.Get()!.Initialised);
         foreach (var tile in new[] { "Pearl", "Pumpkin" })

@@ -17,12 +17,16 @@ internal static class Traveller
     public static void PlanJourney(this Table table, Action<JsonArray> edit)
     {
         table.EditSetting("JourneySkyGarden", map => edit(map["RoundConfigurations"]!.AsArray()));
-        table.EditContent("happenings.json", plans =>
-        {
-            plans.AsArray().RemoveAll(plan => (string?)plan!["name"] != "Journey of the week");
-            plans[0]!["turns"]!.AsArray().RemoveAll(turn => (string?)turn!["ApplicationSetting"] != "JourneySkyGarden");
-        });
+        table.RunOnlyJourney("JourneySkyGarden");
     }
+
+    /// <summary>The same journey every week, and nothing else.</summary>
+    public static void RunOnlyJourney(this Table table, string setting) => table.EditContent("happenings.json", plans =>
+    {
+        plans.AsArray().RemoveAll(plan => (string?)plan!["name"] != "Journey of the week");
+        plans[0]!["turns"]!.AsArray().RemoveAll(turn => (string?)turn!["ApplicationSetting"] != setting);
+        plans[0]!.AsObject().Remove("days");
+    });
 
     public static JsonNode Round(string fields) => JsonNode.Parse($"{{{fields}}}")!;
 

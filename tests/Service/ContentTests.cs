@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using Base;
 using MorlenConnector;
 using Service.Documents;
@@ -58,9 +59,30 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("1-20260501", plan.Between(start, start.AddDays(1), start).Single().Id);
     }
 
+    [Fact]
+    public void EachJourneyComesInItsSeasonAndNotSoonAgain()
+    {
+        var plan = HappeningPlan.Read(File.ReadAllText(Path.Combine(Content.Folder, "service", "happenings.json")))
+            .Single(plan => plan.Name == "Journey of the week");
+        var (from, to) = (new DateTime(2027, 1, 1), new DateTime(2055, 1, 1));
+        var weeks = plan.Between(from, to, from).ToLookup(
+            week => JsonNode.Parse(week.CustomJson!)!["ApplicationSetting"]!.ToString(),
+            week => DateTime.UnixEpoch.AddMilliseconds(week.StartTimeUtcEpochMs));
+
+        (string Journey, int[] Months)[] seasons =
+        [
+            ("JourneyValentines", [2]), ("JourneyEaster", [3, 4]), ("JourneySummer", [6, 7, 8]), ("JourneyHalloween", [10]),
+            ("JourneyThanksGiving", [9, 10, 11]), ("JourneyChristmas", [12]),
+        ];
+        Assert.All(seasons, season => Assert.Empty(weeks[season.Journey].Select(start => start.Month).Except(season.Months)));
+        Assert.All(weeks, journey => Assert.True(journey.Count() >= 28, journey.Key));
+        Assert.All(weeks, journey => Assert.All(journey.Zip(journey.Skip(1)), pair => Assert.InRange((pair.Second - pair.First).Days, 42, 400)));
+    }
+
     [Theory]
     [InlineData("happenings", "[\n  { \"id\": 1,\n    \"nmae\": \"x\" }\n]", 3)]
     [InlineData("happenings", "[\n  { \"id\": 1, \"name\": \"a\", \"baseType\": \"party\", \"type\": \"t\", \"start\": \"2026-01-01\" }\n]", 2)]
+    [InlineData("happenings", "[\n  { \"id\": 1, \"name\": \"a\", \"baseType\": \"message\", \"type\": \"t\", \"start\": \"2026-01-01\", \"repeat\": \"Daily\",\n    \"days\": { \"31-10\": {} } }\n]", 3)]
     [InlineData("happenings", "[\n\n  oops\n]", 3)]
     [InlineData("happenings", "[\n  null ]", 2)]
     [InlineData("wallets", "[\n  null ]", 2)]

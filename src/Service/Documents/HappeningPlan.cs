@@ -22,6 +22,7 @@ public enum HappeningRepeat
 /// <param name="CustomJson">What the game wants to know about it.</param>
 /// <param name="Every">It comes every so many days, weeks or months.</param>
 /// <param name="Turns">In place of <paramref name="CustomJson"/>: each instance takes the next, round and round.</param>
+/// <param name="Days">In place of a turn: what the instance takes that runs on a day of the year, as "12-24".</param>
 public sealed record HappeningPlan(
     long Id,
     string Name,
@@ -37,7 +38,8 @@ public sealed record HappeningPlan(
     Dictionary<string, string>? Resources = null,
     string? CustomJson = null,
     int Every = 1,
-    List<string>? Turns = null)
+    List<string>? Turns = null,
+    Dictionary<string, string>? Days = null)
 {
     private static readonly string[] BaseTypes = ["gameEvent", "crossPromo", "offering", "message"];
 
@@ -63,6 +65,11 @@ public sealed record HappeningPlan(
                 throw ContentJson.Bad(text, plan.Name, "It must come every 1 to 366 days, weeks or months.");
             }
 
+            if (plan.Days?.Keys.FirstOrDefault(day => !IsDayOfTheYear(day)) is { } wrong)
+            {
+                throw ContentJson.Bad(text, wrong, "A day of the year is written as month and day, as 12-24.");
+            }
+
             if (plans.Count(other => other.Id == plan.Id) > 1)
             {
                 throw ContentJson.Bad(text, plan.Name, $"There are two happenings with the id {plan.Id}.");
@@ -84,6 +91,9 @@ public sealed record HappeningPlan(
             }
         }
     }
+
+    private static bool IsDayOfTheYear(string day) =>
+        DateTime.TryParseExact($"2000-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
 
     private DateTime? StartOf(int count) => Repeat switch
     {
@@ -114,8 +124,21 @@ public sealed record HappeningPlan(
         MsRewardClaimDuration = Milliseconds(RewardTime),
         RoomTemplateName = RoomTemplateName,
         Resources = [.. (Resources ?? []).Select(resource => new KeyValue(resource.Key, resource.Value))],
-        CustomJson = Turns is { Count: > 0 } ? Turns[count % Turns.Count] : CustomJson,
+        CustomJson = OfItsDay(start, end) ?? (Turns is { Count: > 0 } ? Turns[count % Turns.Count] : CustomJson),
     };
+
+    private string? OfItsDay(DateTime start, DateTime end)
+    {
+        for (var day = start; Days is not null && day < end; day = day.AddDays(1))
+        {
+            if (Days.TryGetValue(day.ToString("MM-dd", CultureInfo.InvariantCulture), out var custom))
+            {
+                return custom;
+            }
+        }
+
+        return null;
+    }
 
     private static long Milliseconds(TimeSpan span) => (long)span.TotalMilliseconds;
 }
