@@ -75,7 +75,7 @@ public sealed class ProgressionManager
         out List<EventReward> matchRewards)
     {
         matchRewards = GetMatchConfigRewards(matchReport, playerWon, playerResignedOrTimedOut, opponentResignedOrTimedOut);
-        data.UnclaimedMatchRewards.AddRange(matchRewards.Select(reward => reward.Clone()));
+        data.UnclaimedMatchRewards.AddRange(MoneyGift.Name(matchRewards, "match " + BookedMatches.OwnIdOf(matchReport)));
         UserStateUtil.WriteDataToDisk(data);
     }
 

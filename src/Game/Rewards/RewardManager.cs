@@ -135,7 +135,11 @@ public sealed partial class RewardManager
         switch (item.ConsumableType)
         {
             case Ticket or Gem or CraftingDust:
-                OwedBook.Instance.Enter(new MoneyGift(Guid.NewGuid().ToString(), reward.Currency, item.Amount, fromLocation, linkID));
+                foreach (var gift in MoneyGift.Of(reward, fromLocation, linkID))
+                {
+                    OwedBook.Instance.Enter(gift);
+                }
+
                 break;
             case XP:
                 ProgressionManager.Instance.AddExp(item.Amount, data, UserStateUtil.PublicData);

@@ -45,7 +45,7 @@ public static partial class RewardUtil
             var reward = rewards![i];
             if (rewards.FindIndex(other => other.Currency == reward.Currency && other.ItemId == reward.ItemId) is var first && first < i)
             {
-                rewards[first].Amount += reward.Amount;
+                rewards[first].Add(reward);
                 rewards.RemoveAt(i);
             }
         }
@@ -138,7 +138,10 @@ public static partial class RewardUtil
         Ticket or Gem or XP or CraftingDust or Collectable or Wildcard or GlobalLeaderboardPoint => "",
         TileBack => RewardTerms.GetFullRewardID(RewardTerms.TILEBACK_PREFIX, reward.ItemId),
         _ => reward.ItemId,
-    });
+    })
+    {
+        Parts = reward.Parts,
+    };
 
     private static bool CanBeGiven(EventReward reward, QvPrivateUserStateData data) => reward.Currency switch
     {

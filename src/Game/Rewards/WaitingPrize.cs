@@ -107,7 +107,7 @@ public sealed class WaitingPrize(PrizeKind kind, string fromLocation, string lin
             data.ClaimedFirstCardPack |= Kind == PrizeKind.CardPack;
             UserStateUtil.WriteDataToDiskAndServer(data);
             RewardManager.Instance.AwardVarious(
-                rewards,
+                MoneyGift.Name(rewards, "prize " + Id),
                 LootboxAndSet?.LootBox.LootboxID ?? FromLocation,
                 LinkID,
                 data,

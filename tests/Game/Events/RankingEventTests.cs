@@ -1,4 +1,5 @@
 using BrastelApi.Happenings;
+using Game.Tests.Rewards;
 using Global;
 using Journeys;
 using static Game.Tests.Events.EventGame;
@@ -56,7 +57,7 @@ public sealed class RankingEventTests : IDisposable
         var (first, second) = (Rankings.ClaimRewards(cup), Rankings.ClaimRewards(cup));
         game.Steps(3);
 
-        Assert.Equal(Prize(2), first.Value);
+        Assert.Equal(Prize(2).Told(), first.Value.Told());
         Assert.Empty(second.Value);
         Assert.Empty(Rankings.ClaimRewards(cup).Value);
         Assert.Empty(Rankings.GetRewardStateHappenings());

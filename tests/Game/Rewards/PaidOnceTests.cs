@@ -26,13 +26,12 @@ public sealed class PaidOnceTests : IDisposable
             UserStateUtil.PersistedData.OnUpdated += document => written.Add(WireJson.Write(document));
             UserStateUtil.InOneWrite(() =>
             {
-                RewardManager.Instance.AwardCurrencyBarRewards(Data, [new(XP, 3), new(Gem, 5)]);
+                RewardManager.Instance.AwardCurrencyBarRewards(Data, MoneyGift.Name([new(XP, 3), new(Gem, 5)], $"match {write}"));
                 RewardManager.Instance.AwardVarious_Lootbox([new(CraftingDust, 20), new(Gem, 1)], "Test", "", null, autoOpen: true);
             });
             OpenAll();
             game.Steps(hasServicePaid ? 5 : 0);
 
-            // What later writes promised was never asked for by a game that ended here.
             if (write >= written.Count)
             {
                 Assert.True(write > 2);
@@ -40,7 +39,6 @@ public sealed class PaidOnceTests : IDisposable
             }
 
             var atTheEnd = WireJson.Read<QvPrivateUserStateData>(written[write])!;
-            var late = written.Skip(write + 1).SelectMany(Money).Except(written.Take(write + 1).SelectMany(Money)).ToList();
             atTheEnd.UserstateVersion = Data.UserstateVersion + 1;
             UserStateUtil.PersistedData.Set(atTheEnd);
             game.KillAndRestart();
@@ -48,13 +46,9 @@ public sealed class PaidOnceTests : IDisposable
             OpenAll();
             game.Steps(5);
 
-            Assert.Equal((gems + 6, coins + 20, exp + 3), (Purse.Gems.Amount - Sum(Gem), Purse.Coins.Amount - Sum(CraftingDust), Data.TotalExp));
+            Assert.Equal((gems + 6, coins + 20, exp + 3), (Purse.Gems.Amount, Purse.Coins.Amount, Data.TotalExp));
             Assert.Empty(Data.Owed);
-
-            int Sum(EventCurrencies currency) => late.Where(gift => gift.Currency == currency).Sum(gift => gift.Amount);
         }
-
-        static IEnumerable<MoneyGift> Money(string document) => WireJson.Read<QvPrivateUserStateData>(document)!.Owed.OfType<MoneyGift>();
     }
 
     [Fact]
@@ -108,5 +102,23 @@ public sealed class PaidOnceTests : IDisposable
         Assert.True(RewardManager.Instance.PayUnclaimed(new(Gem, 5)));
         Assert.False(RewardManager.Instance.PayUnclaimed(new(Gem, 5)));
         Assert.Equal(15, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void Of_several_matches_only_those_are_paid_that_another_machine_was_not_paid_for()
+    {
+        var first = MoneyGift.Name([new(Gem, 5)], "first match");
+        Data.UnclaimedMatchRewards.AddRange(first);
+        OpenAll();
+        game.Steps(5);
+        Assert.Equal(15, Purse.Gems.Amount);
+
+        // The last one was stored by an older game.
+        Data.UnclaimedMatchRewards.AddRange([.. first, .. MoneyGift.Name([new(Gem, 3)], "second match"), new(Gem, 2)]);
+        RewardManager.Instance.AwardCurrencyBarRewards(Data);
+        Assert.Equal("Gem 10", Data.UnclaimedMatchRewards.Told());
+        OpenAll();
+        game.Steps(5);
+        Assert.Equal(20, Purse.Gems.Amount);
     }
 }

@@ -1,6 +1,28 @@
 /// <summary>Money that was won. The service is asked only after the document that owes it is written.</summary>
 public sealed record MoneyGift(string Id, EventCurrencies Currency, int Amount, string FromLocation, string LinkID) : Owed(Id)
 {
+    /// <summary>One for each part, as another of the player's machines may have been paid some of them.</summary>
+    public static IEnumerable<MoneyGift> Of(EventReward reward, string fromLocation, string linkID)
+    {
+        var parts = reward.Parts ?? [];
+        var unnamed = reward.Amount - parts.Sum(part => part.Amount);
+        return parts.Append(new(Guid.NewGuid().ToString(), unnamed))
+            .Where(part => part.Amount > 0)
+            .Select(part => new MoneyGift(part.Id, reward.Currency, part.Amount, fromLocation, linkID));
+    }
+
+    /// <summary>Copies whose money names what it was won with, so that it is paid once, whichever machine asks first.</summary>
+    public static List<EventReward> Name(IEnumerable<EventReward> rewards, string wonWith)
+    {
+        var named = rewards.Select(reward => reward.Clone()).ToList();
+        foreach (var (i, money) in named.Where(reward => Purse.Of(reward.Currency) != null).Index())
+        {
+            money.Parts ??= [new($"{wonWith} {money.Currency} {i}", money.Amount)];
+        }
+
+        return named;
+    }
+
     /// <summary>What was paid before a restart is shown twice until the service has answered.</summary>
     internal override Promise<bool>? Ask() =>
         Purse.Of(Currency) is { CanBeGiven: true } purse ? purse.Give(Amount, FromLocation, LinkID, Id).Select(() => true) : null;

@@ -9,7 +9,7 @@ public abstract record OwedPrize(string Id) : Owed(Id)
 
     internal sealed override void Settle(bool isFirst)
     {
-        won = Book(isFirst);
+        won = MoneyGift.Name(Book(isFirst), $"{GetType().Name} {Id}");
         EventPrizes.Keep(won);
     }
 

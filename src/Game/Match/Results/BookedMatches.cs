@@ -27,6 +27,7 @@ internal static class BookedMatches
     {
         if (room != null)
         {
+            report.BookingId = room.Id;
             Add(room);
         }
         else

@@ -15,7 +15,7 @@ public static class ConsumableKinds
             case ProgressionRewardType.Consumable:
                 var type = TypeOf(reward.Currency);
                 var isNamed = type is Shard or Lootbox or MiniGameTicket or MiniGameBooster || IsCardPack(type);
-                return new ProgressionRewardConsumableContainer(type, reward.Amount, isNamed ? reward.ItemId : "");
+                return new ProgressionRewardConsumableContainer(type, reward.Amount, isNamed ? reward.ItemId : "") { Parts = reward.Parts };
             default:
                 Log.Warning($"[RewardUtil]: Ignored '{reward.Currency}' Reward during conversion");
                 return null;

@@ -41,6 +41,9 @@ public sealed class ProgressionRewardConsumableContainer : ProgressionRewardCont
 
     public int Amount { get; set; }
 
+    /// <inheritdoc cref="EventReward.Parts"/>
+    public List<RewardPart>? Parts { get; init; }
+
     public string ConsumableName { get; }
 
     public string ConsumableNameTranslationKey { get; }
@@ -61,7 +64,7 @@ public sealed class ProgressionRewardConsumableContainer : ProgressionRewardCont
     public override ProgressionRewardType GetRewardType() => ProgressionRewardType.Consumable;
 
     public override EventReward ToEventReward() =>
-        new(ConsumableKinds.CurrencyOf(ConsumableType), Amount, ConsumableKinds.HasItemId(ConsumableType) ? ConsumableID : "");
+        new(ConsumableKinds.CurrencyOf(ConsumableType), Amount, ConsumableKinds.HasItemId(ConsumableType) ? ConsumableID : "") { Parts = Parts };
 }
 
 public sealed class ProgressionRewardUnlockableContainer : ProgressionRewardContainer
