@@ -10,6 +10,13 @@ public sealed class GiftBox : Journey
         robin.OpenShop();
         robin.Expect("which has done its work", robin.Sees("GiftWaits") == null);
 
+        var chimes = 0;
+        Engine.Sounds.Current.Played += sound => chimes += sound.Clip.Name == "sounds/alert-appear.ogg" ? 1 : 0;
+        robin.ComeHomeAgain();
+        robin.Until("the badge points to the same gift", () => robin.Sees("GiftWaits") != null);
+        robin.Expect("and is no news", chimes == 0);
+        robin.OpenShop();
+
         robin.Tap("RightGift/Watch");
         robin.WatchAdvert();
         robin.Until("the second is next", () => robin.Reads("2 of 3"));
@@ -36,6 +43,7 @@ public sealed class GiftBox : Journey
         robin.Wait(0.5f);
         table.Skip(TimeSpan.FromHours(6));
         robin.Until("the badge is back", () => robin.Sees("GiftWaits") != null);
+        robin.Expect("with a chime", chimes == 1);
         robin.OpenShop();
         robin.Expect("with a new box", robin.Sees("RightGift/New") != null && robin.Reads("1 of 3"));
     }

@@ -55,11 +55,14 @@ public sealed class MatchBookingTests : IDisposable
         Assert.True(StatsManager.Instance.IsStatClaimable("achievement_winstreak", Data));
 
         Data.CurrentWinStreak = 3;
-        Begin("journey round");
-        Report.Opponent = OpponentType.Bot;
-        End(won: false);
-        Book();
-        Assert.Equal(3, Data.CurrentWinStreak);
+        foreach (var kind in new[] { MatchType.eventOffline, MatchType.eventOnline })
+        {
+            Begin("journey round");
+            (Report.MatchType, Report.Opponent) = (kind, OpponentType.Bot);
+            End(won: false);
+            Book();
+            Assert.Equal(3, Data.CurrentWinStreak);
+        }
     }
 
     [Fact]

@@ -129,7 +129,7 @@ internal sealed class MatchStatistics(MatchReport report, bool isRecording)
     /// <summary>A journey's bot neither adds to a streak nor ends it.</summary>
     private void CountStreak(bool won)
     {
-        if (!report.IsMultiPlayerMatch || report is { EventGameType: EventGameType.Journey, IsOfflineMatch: true })
+        if (!report.IsMultiPlayerMatch || report is { EventGameType: EventGameType.Journey, Opponent: OpponentType.Bot })
         {
             return;
         }

@@ -24,12 +24,12 @@ public sealed class GiftboxBadge : SceneComponent
 
     protected override void Start()
     {
+        // What waited before the player came back is no news, so nobody listens yet.
+        Init(force: false);
+        BadgeImage.Active = Game.GetBadgeAlertLevel(BadgeType.Giftbox) > 0;
+
         Game.BadgeAlertsRefreshed += WhileAlive(BadgeAlertsRefreshed);
         AdManager.Instance.VideoAvailabilityChanged += WhileAlive<bool>(_ => Init(force: BadgeImage.Active));
-
-        // What waited before the player came back is no news.
-        BadgeImage.Active = Game.GetBadgeAlertLevel(BadgeType.Giftbox) > 0;
-        Init(force: false);
     }
 
     protected override void Frame()
