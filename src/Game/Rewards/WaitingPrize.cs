@@ -89,7 +89,7 @@ public sealed class WaitingPrize(PrizeKind kind, string fromLocation, string lin
             }
         }
 
-        return Rewards.ConvertAll(reward => reward.Clone());
+        return MoneyGift.Name(Rewards, "prize " + Id);
     }
 
     /// <summary>Gives it to the player; false when that has happened already.</summary>
@@ -107,7 +107,7 @@ public sealed class WaitingPrize(PrizeKind kind, string fromLocation, string lin
             data.ClaimedFirstCardPack |= Kind == PrizeKind.CardPack;
             UserStateUtil.WriteDataToDiskAndServer(data);
             RewardManager.Instance.AwardVarious(
-                MoneyGift.Name(rewards, "prize " + Id),
+                rewards,
                 LootboxAndSet?.LootBox.LootboxID ?? FromLocation,
                 LinkID,
                 data,

@@ -34,7 +34,7 @@ public sealed class WaitingPrizes
             {
                 data.WaitingPrizes.Remove(prize);
                 UserStateUtil.WriteDataToDisk(data);
-                RewardManager.Instance.AwardCurrencyBarRewards(data, prize.Rewards, prize.FromLocation, prize.LinkID);
+                RewardManager.Instance.AwardCurrencyBarRewards(data, prize.Reveal(), prize.FromLocation, prize.LinkID);
             });
         }
     }
