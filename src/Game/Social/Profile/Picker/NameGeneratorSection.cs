@@ -113,7 +113,7 @@ public sealed class NameGeneratorSection : Drawable, ITakesPress, ITakesDrag
             AudioManager.instance?.PlaySound("Onb_Profile_NameSpinnerSpin", channel);
         }
 
-        var untilTick = NAME_ITEM_HEIGHT / NameItems.Count;
+        var untilTick = NAME_ITEM_HEIGHT;
         for (var time = 0f; time < TimeToSpin; time += 1f / Stage.StepsPerSecond)
         {
             var step = SpinSpeed(time / TimeToSpin);
@@ -125,7 +125,7 @@ public sealed class NameGeneratorSection : Drawable, ITakesPress, ITakesDrag
                 continue;
             }
 
-            untilTick = NAME_ITEM_HEIGHT / NameItems.Count;
+            untilTick = NAME_ITEM_HEIGHT;
             if (time >= SlowFrom * TimeToSpin)
             {
                 StopWhirring();
