@@ -37,9 +37,9 @@ public sealed class Odds
         ? matches.Average(match => match.Points >= round.ScoreTarget ? 1.0 : 0)
         : OfBeating(MatchController.StrengthFor(MatchController.getInstance().AimIn(round)));
 
-    /// <summary>What player and bot make in one of the matches.</summary>
-    public (int Player, int Bot) Meet(int match, int strength) =>
-        (matches[match].Points, PlayBot(matches[match].Match, strength));
+    /// <summary>What player and bot make in one of the matches, with a bot as strong and steady as that.</summary>
+    public (int Player, int Bot) Meet(int match, float strength, int? aim) =>
+        (matches[match].Points, PlayBot(matches[match].Match, strength, aim));
 
     private double OfBeating(int strength)
     {
@@ -69,18 +69,11 @@ public sealed class Odds
         return match;
     }
 
-    private static int PlayBot(MatchReport report, int strength)
+    private static int PlayBot(MatchReport report, float strength, int? aim = null)
     {
-        report.AIDifficulty = strength;
+        (report.AIDifficulty, report.BotAim) = (strength, aim);
         var match = Open(report);
-        var bot = new BotPlayer(report, [], match.scoreLines2);
-        for (match.currentRound = 1; match.currentRound <= match.scoreLines2.Count; match.currentRound++)
-        {
-            bot.PlayBotMove(match.botPot, match.GetCurrentRoundMultiplier(), out var choice, out var line);
-            Lay(match, line, choice?.Word);
-        }
-
-        return match.GetDisplayScore(2, includeBonus: true);
+        return BotRounds.PointsOf(BotRounds.Play(report, match), match);
     }
 
     private static int Play(MatchReport report, Skill skill, Random dice)

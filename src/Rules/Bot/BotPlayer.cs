@@ -21,13 +21,15 @@ public sealed class BotPlayer
     private readonly int seed;
     private int roundsPlayed;
 
-    public BotPlayer(MatchReport matchReport, IReadOnlyList<RoundData> botRounds, IReadOnlyList<ScoreLineData> botLines)
+    /// <param name="luck">With another number the same bot has other ideas.</param>
+    public BotPlayer(
+        MatchReport matchReport, IReadOnlyList<RoundData> botRounds, IReadOnlyList<ScoreLineData> botLines, int luck = 0)
     {
         swapType = matchReport.SwapType;
         strength = matchReport.AIDifficulty;
         swaps = matchReport.AmountOfSwaps;
         fullLineBonus = matchReport.RoldoBonus;
-        seed = matchReport.MasterSeed;
+        seed = unchecked(matchReport.MasterSeed + 15_485_863 * luck);
         roundsPlayed = botRounds.Count;
         averageMultiplier = matchReport.RoundMultipliers is { Count: > 0 } multipliers
             ? multipliers.Sum() / multipliers.Count

@@ -6,6 +6,8 @@ public sealed class Pot(IEnumerable<string> remainingLetters, IEnumerable<string
     private readonly List<string> originalLetters = [.. wholeSequence];
     private List<string> letters = [.. remainingLetters];
 
+    public Pot Copy() => new(letters, originalLetters);
+
     public void ResetLetters() => letters = [.. originalLetters];
 
     /// <summary>

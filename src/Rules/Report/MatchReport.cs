@@ -36,6 +36,10 @@ public sealed partial class MatchReport
     /// <summary>The bot's strength, about 0 to 100.</summary>
     public float AIDifficulty { get; set; }
 
+    /// <summary>The points that the bot tries to end with; none when it plays as well as it can.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public int? BotAim { get; set; }
+
     /// <summary>The place of the journey's round that is played.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public int? JourneyRound { get; set; }

@@ -128,7 +128,7 @@ public sealed class MatchBookingTests : IDisposable
                 }
 
                 Begin("bot");
-                var (player, bot) = odds.Meet(match, (int)Report.AIDifficulty);
+                var (player, bot) = odds.Meet(match, Report.AIDifficulty, Report.BotAim);
                 player += extra;
                 End(player > bot, player);
                 Book();
@@ -140,6 +140,7 @@ public sealed class MatchBookingTests : IDisposable
             page.WriteLine($"{skill.Name,-6} +{extra,-3} {string.Join("  ", mine.Zip(theirs, (a, b) => $"{a:F0}:{b:F0}"))}   won {string.Join(' ', won.Select(share => $"{share:P0}"))}");
             page.Flush();
             Assert.True(won[0] > 0.75);
+            Assert.InRange(won.Skip(1).Average(), 0.55, 0.8);
             Assert.InRange(theirs.Skip(1).Sum() / mine.Skip(1).Sum(), 0.7, 1.1);
             Assert.All(theirs.Zip(mine).Skip(1), pair => Assert.InRange(pair.First / pair.Second, 0.6, 1.3));
         }

@@ -81,6 +81,22 @@ public class BotMatchTests
         Assert.True(strong.Sum(round => round.Score) > 2 * weak.Sum(round => round.Score));
     }
 
+    /// <summary>Without an aim three of these matches are off by more than 140 points.</summary>
+    [Fact]
+    public void A_bot_with_an_aim_keeps_to_it_with_all_that_counts_at_the_end()
+    {
+        using var game = GameWords.Loaded(DictionaryCode.en);
+        var misses = Enumerable.Range(0, 20).Select(seed =>
+        {
+            var report = NewMatch(DictionaryCode.en, seed);
+            report.BotAim = 210;
+            var rounds = Play(report, strength: 42);
+            var isFull = rounds.Sum(round => round.Word?.Length) == report.BoardRows!.Sum(row => row.TileTypes.Count);
+            return Math.Abs(rounds.Sum(round => round.Score) + (isFull ? report.RoldoBonus : 0) - 210);
+        });
+        Assert.All(misses, miss => Assert.InRange(miss, 0, 25));
+    }
+
     private static MatchReport NewMatch(DictionaryCode language, int seed)
     {
         var rules = new StandardEventConfiguration();
@@ -101,25 +117,10 @@ public class BotMatchTests
     /// <summary>Lets a bot play all rounds that are still missing, as a match does when it opens.</summary>
     private static List<RoundData> Play(MatchReport report, float strength, IEnumerable<RoundData>? played = null)
     {
-        List<RoundData> rounds = [.. played ?? []];
+        (report.AIDifficulty, report.RoundData2) = (strength, [.. played ?? []]);
         var model = Open(report);
-        var drawn = rounds.Sum(round => round.DrawnTileCount);
+        var drawn = report.RoundData2.Sum(round => round.DrawnTileCount);
         model.GeneratePots(report.GetLetterSequence(1), report.GetBotLetterSequence(1), 0, drawn, "");
-        report.AIDifficulty = strength;
-        var bot = new BotPlayer(report, rounds, model.scoreLines2);
-        while (rounds.Count < model.scoreLines2.Count)
-        {
-            var multiplier = model.GetRoundMultiplier(rounds.Count + 1);
-            bot.PlayBotMove(model.botPot, multiplier, out var word, out var line);
-            rounds.Add(new RoundData
-            {
-                Word = word?.Word,
-                Row = line == null ? -1 : model.scoreLines2.IndexOf(line),
-                Score = line == null ? 0 : TileUtil.GetPointsValueWithBonuses(word!.Word, line.bonuses, multiplier),
-                DrawnTileCount = word?.TotalLettersUsed ?? 0,
-            });
-        }
-
-        return rounds;
+        return BotRounds.Play(report, model);
     }
 }

@@ -47,7 +47,12 @@ public sealed partial class Controller
 
         model.currentRound = report.RoundData1.Count;
         dealer.GeneratePots();
-        BotRounds.Play(model, report, record);
+        if (report.Opponent == OpponentType.Bot && report.RoundData2.Count < model.scoreLines2.Count)
+        {
+            report.RoundData2 = BotRounds.Play(report, model);
+            record.Save();
+        }
+
         if (!playedWords.PopulatePreviousScores(OpponentRoundsToStart()))
         {
             return;

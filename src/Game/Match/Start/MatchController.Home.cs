@@ -17,12 +17,14 @@ public sealed partial class MatchController
         StartLocation startLocation = StartLocation.HomeScreen,
         StartState startState = StartState.Regular)
     {
+        var (strength, aim) = NextBot();
         StartBotMatch(
-            StrengthFor(NextAim()),
+            strength,
             EventController.getInstance().StandardBotEventConfiguration,
             startLocation,
             startState,
-            language);
+            language,
+            aim);
     }
 
     /// <summary>Goes on with the match against the bot that was played last, or begins one.</summary>

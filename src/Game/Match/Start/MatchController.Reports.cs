@@ -54,12 +54,29 @@ public sealed partial class MatchController
     }
 
     /// <summary>What the player usually scores: less after losses, more after many wins.</summary>
-    public int GetRecentAverageScore(bool log)
+    public int GetRecentAverageScore(bool log) => InForm((int)RecentPoints.Average(), log);
+
+    /// <summary>
+    /// A little less than the player makes in every other match. An average won't do for beginners: one full card lifts
+    /// it above most of their matches.
+    /// </summary>
+    private static int LearnersAim()
+    {
+        const float easier = 0.95f;
+        var points = RecentPoints.Order().ToList();
+        return (int)(easier * InForm((int)points[(points.Count - 1) / 2], log: true));
+    }
+
+    private static IEnumerable<double> RecentPoints => UserStateUtil.Data.RecentPvPScores
+        .Select(score => Math.Abs((double)score))
+        .DefaultIfEmpty(UserStateUtil.Data.ScoreAgainstEasyOpponent);
+
+    /// <summary>Less after losses, more after many wins.</summary>
+    private static int InForm(int points, bool log)
     {
         var settings = Difficulty;
         var scores = UserStateUtil.Data.RecentPvPScores;
-        var average = scores.Count == 0 ? UserStateUtil.Data.ScoreAgainstEasyOpponent : (int)scores.Average(score => Math.Abs((double)score));
-        var usual = Math.Max(LowestUsualScore, average);
+        var usual = Math.Max(LowestUsualScore, points);
         var newestFirst = Enumerable.Reverse(scores).ToList();
         var wins = newestFirst.TakeWhile(score => score >= 1).Count();
 
@@ -87,19 +104,29 @@ public sealed partial class MatchController
 
     /// <summary>The points that the next opponent should make whom the game picks.</summary>
     internal int NextAim() =>
-        EasyAim(UserStateUtil.Data.TotalInstantGamesPlayed) is > 0 and var easy ? easy : GetRecentAverageScore(true);
+        EasyAim(UserStateUtil.Data.TotalInstantGamesPlayed) is > 0 and var easy ? easy
+        : IsLearning ? LearnersAim()
+        : GetRecentAverageScore(true);
+
+    /// <summary>The next bot's strength, and the points that it keeps to where the player is new: nobody learns from a wall.</summary>
+    internal (int Strength, int? Aim) NextBot()
+    {
+        var points = NextAim();
+        return (StrengthFor(points), IsLearning ? points : null);
+    }
 
     /// <summary>What an opponent aims at who is there to be beaten, or 0.</summary>
     /// <param name="game">Matches of this kind that the player had played before.</param>
     internal static int EasyAim(int game) =>
-        UserStateUtil.Data.CurrentLevel <= Shared.OnboardingSettings.InstantFirstGamesScalingCutoffLevel
-            ? Shared.OnboardingSettings.InstantFirstGamesScoreTargets.ElementAtOrDefault(game)
-            : 0;
+        IsLearning ? Shared.OnboardingSettings.InstantFirstGamesScoreTargets.ElementAtOrDefault(game) : 0;
 
     /// <summary>The points that the opponent of a journey's round should make.</summary>
     internal float AimIn(JourneysConfig round) => GetRecentAverageScore(true) * round.AIDifficulty * FirstJourneysScaling;
 
     private static DifficultySettings Difficulty => ClientProperties.Get("DifficultySettings", new DifficultySettings());
+
+    private static bool IsLearning =>
+        UserStateUtil.Data.CurrentLevel <= Shared.OnboardingSettings.InstantFirstGamesScalingCutoffLevel;
 
     /// <summary>Newcomers' first journeys are easier.</summary>
     private static float FirstJourneysScaling

@@ -65,12 +65,13 @@ public sealed partial class MatchController
         EventConfigurationBase configuration,
         StartLocation startLocation,
         StartState startState,
-        DictionaryCode? language = null)
+        DictionaryCode? language = null,
+        int? aim = null)
     {
         var report = MakeReport(
             configuration, MatchType.standAloneOffline, MatchReportUtil.GetSimpleSeed(), OpponentType.Bot, language);
         MeetSomebodyElse(report);
-        report.AIDifficulty = botDifficulty;
+        (report.AIDifficulty, report.BotAim) = (botDifficulty, aim);
         report.AnalyticsGameStartState = startState;
         report.RoomId = BotMatchId(configuration.EventName ?? "", report.DictionaryCode);
         AddMatchReport(report.RoomId, report);
