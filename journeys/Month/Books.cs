@@ -26,7 +26,7 @@ internal sealed class Books
 
         using var store = ServiceLog.OpenStore(player.Table);
         var paid = store.Query<(long Id, string Product, int Count)>(
-            "select id, product, count from purchases where playerId = @playerId and id > @lastPurchase",
+            "select id, product, count from purchases where playerId = @playerId and id > @lastPurchase order by id",
             new { playerId, lastPurchase }).ToList();
         foreach (var (currency, id, product) in Kept)
         {
@@ -42,7 +42,7 @@ internal sealed class Books
                 var amounts = paid.Where(one => one.Product == product).Select(one => one.Count).ToList();
                 foreach (var prize in screen)
                 {
-                    player.Expect($"{prize} is among what the service paid: {string.Join(", ", amounts)}", amounts.Remove(prize.Amount));
+                    player.Expect($"{prize} is among what the service paid: {string.Join(", ", amounts)}", IsPaid(prize.Amount, amounts));
                     PrizesChecked++;
                 }
             }
@@ -59,5 +59,23 @@ internal sealed class Books
         player.Expect("no experience is lost", data.TotalExp >= experience);
 
         (lastPurchase, experience) = (paid.Select(one => one.Id).Append(lastPurchase).Max(), data.TotalExp);
+    }
+
+    /// <summary>At once, or in a row: one prize may hold what several matches brought. What has paid it pays nothing else.</summary>
+    private static bool IsPaid(int prize, List<int> amounts)
+    {
+        for (var count = 1; count <= amounts.Count; count++)
+        {
+            for (var first = 0; first + count <= amounts.Count; first++)
+            {
+                if (amounts.Skip(first).Take(count).Sum() == prize)
+                {
+                    amounts.RemoveRange(first, count);
+                    return true;
+                }
+            }
+        }
+
+        return false;
     }
 }
