@@ -103,6 +103,14 @@ public class PushTests : ConnectorTest
         executor.Update();
         executor.Update();
         Assert.Equal((4, "6"), (service.Calls.Count, (string?)service.Calls[3].Message["cacheTimestamp"]));
+
+        // What was asked before a logout is never answered.
+        Push("list", "6");
+        executor.Logout(clearJobs: true, clearListeners: false);
+        executor.Login.MoveTo(LoginState.LoggedIn, "next session");
+        Push("list", "7");
+        executor.Update();
+        Assert.Equal(5, service.Calls.Count);
     }
 
     private ObservableHandler Watch(string prefix, float? seconds = null)

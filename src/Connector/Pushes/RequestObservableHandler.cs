@@ -9,7 +9,7 @@ public class RequestObservableHandler<T, TR> : ObservableHandler
     private readonly RequestGenerator? requestGenerator;
     private readonly ResponseReceiver? responseReceiver;
 
-    /// <summary>The paths whose answers are awaited, and whether there was news of them meanwhile.</summary>
+    /// <summary>The questions whose answers are awaited, and whether there was news of the path meanwhile.</summary>
     private readonly Dictionary<string, bool> asked = [];
 
     public RequestObservableHandler(
@@ -40,9 +40,11 @@ public class RequestObservableHandler<T, TR> : ObservableHandler
             return;
         }
 
-        if (!asked.TryAdd($"{path}", false))
+        // A logout drops what waits, and no answer would ever clear the way for the next login.
+        var question = $"{queueExecutor.Session} {path}";
+        if (!asked.TryAdd(question, false))
         {
-            asked[$"{path}"] = true;
+            asked[question] = true;
             return;
         }
 
@@ -50,7 +52,7 @@ public class RequestObservableHandler<T, TR> : ObservableHandler
             GenerateRequest(requestGenerator, path),
             (response, _) =>
             {
-                asked.Remove($"{path}", out var hasNews);
+                asked.Remove(question, out var hasNews);
                 try
                 {
                     if (responseReceiver != null)

@@ -66,10 +66,10 @@ public sealed class GameData
 
     public int GetMaxLevel() => UseProgressionRoad() ? ProgressionRoadTable.MaxLevel : LevelTable.MaxLevel;
 
-    /// <summary>The experience that leads from this level to the next.</summary>
     /// <summary>Nothing comes after it, so its bar is full and says so.</summary>
     public bool IsTopLevel(int level) => level >= GetMaxLevel();
 
+    /// <summary>The experience that leads from this level to the next.</summary>
     public int GetRelativeLevelUnlockRequirement(int level) => UseProgressionRoad()
         ? ProgressionRoadTable.GetRelativeLevelExpRequirement(level + 1)
         : LevelTable.ProgressionLevels.ElementAtOrDefault(Math.Min(level, LevelTable.MaxLevel))?.ExpToNextLevel ?? 0;

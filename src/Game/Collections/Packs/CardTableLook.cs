@@ -3,9 +3,12 @@ namespace Game.Collections;
 /// <summary>A tile back and its row above, the mat with won cards below. All of it is placed on the whole canvas.</summary>
 internal static class CardTableLook
 {
-    public static readonly Clip AlbumLeave = new("Album_Leave", 0.3f) { ClipTrack.ShiftY("", (0, 0), (0.3f, 760, Ease.InCubic)) };
-
     private const float MatHeight = 531;
+
+    /// <summary>Above the screen, with the words below the row.</summary>
+    private const float AlbumAway = 860;
+
+    public static readonly Clip AlbumLeave = new("Album_Leave", 0.3f) { ClipTrack.ShiftY("", (0, 0), (0.3f, AlbumAway, Ease.InCubic)) };
 
     private static readonly Clip MatAppear = new("Mat_Appear", 0.4f) { ClipTrack.ShiftY("", (0, -MatHeight), (0.4f, 0, Ease.OutQuart)) };
 
@@ -15,7 +18,7 @@ internal static class CardTableLook
         ClipTrack.ShiftY("", (0, 0), (0.5f, -270, Ease.InOutQuart)),
     };
 
-    private static readonly Clip AlbumAppear = new("Album_Appear", 0.55f) { ClipTrack.ShiftY("", (0, 860), (0.55f, 0, Ease.SoftBack)) };
+    private static readonly Clip AlbumAppear = new("Album_Appear", 0.55f) { ClipTrack.ShiftY("", (0, AlbumAway), (0.55f, 0, Ease.SoftBack)) };
 
     private static readonly Clip AlbumRest = new("Album_Rest", 0.5f)
     {
