@@ -70,7 +70,7 @@ public sealed class SecondDevice : Journey
         table.StartService().TidyUp().Wait();
         robin = table.Join(dataFolder: robin.DataFolder);
         robin.Tolerate("unknown username");
-        robin.Until("the first computer has heard of the end", () => robin.Reads("Your account is removed, here as well"));
+        robin.Until("the first computer has heard of the end", () => robin.Reads("Your account has been removed, here too"));
         robin.Picture("removed");
         robin.AcceptTermsAndLanguage();
         robin.Expect("and brings nothing back", UserStateUtil.Data.CurrentLevel == 1 && GameShell.getInstance().PlayerData.GetUserId() != id);

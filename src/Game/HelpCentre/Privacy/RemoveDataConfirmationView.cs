@@ -17,7 +17,7 @@ public sealed class RemoveDataConfirmationView : AbstractDataManagementView
         Description.Localise("remove_data_confirmation_description");
         if (!email.IsNullOrEmpty())
         {
-            Description.Text += $"\n\n{Localisation.GetString("notify_me_via_email_when_done")}: {email}";
+            Description.Text += $"\n\n{Localisation.GetString("notify_me_via_email_when_done")}\n{email}";
         }
 
         KovCenter.Report("remove_data_confirmation_view");
