@@ -16,6 +16,8 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
             return;
         }
 
+        // What still waits to be written is older than what the merge will write.
+        QueueExecutor.Withdraw<RequestWriteUserStateBatched>();
         var player = UserMethods.GetUserId();
         RequestReadUserStatesBatched(documents.Select(document => new UserStateRequestData(player, document.Type, document.GetNamespace())))
             .Then(copies => Write(UpdateLocalData(copies)))

@@ -34,7 +34,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Us
         }
     }
 
-    /// <summary>After a logout nothing goes to the service until the next account's copy is merged.</summary>
+    /// <summary>Nothing goes to the service until its copy is merged again, which may be the next account's.</summary>
     internal void LogOut(bool isCleared)
     {
         IsMergedAndValidated = false;
