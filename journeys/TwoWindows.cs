@@ -1,37 +1,55 @@
-using Engine;
 using Global;
 
 namespace Journeys;
 
 /// <summary>
-/// Robin's game stays open on the desktop, and Robin plays on the laptop. Whichever is touched next goes on with all that was
-/// earned on the other.
+/// Robin plays on the desktop and on the laptop by turns, and closes neither window for days. Whichever is touched goes on with
+/// all that was earned on the other, and the one that was left does nothing, whatever time it is.
 /// </summary>
 public sealed class TwoWindows : Journey
 {
+    private const int Days = 6;
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    private static (int Games, int Exp, int Gifts, int Tokens, string Levels, long Coins, long Gems) Earned =>
+        (Data.TotalGamesPlayed, Data.TotalExp, Data.DailyRewardStreak, Data.DailyTasksUserstate.TaskTokensCollected,
+            string.Join(' ', Data.CashedOutLevels), Purse.Coins.Amount, Purse.Gems.Amount);
+
     public override void Play(Table table)
     {
-        var desktop = table.Join(prepared: new() { Level = 5, Gems = 50, Tickets = 20, Coins = 500 });
-        desktop.Wait(2);
-        var laptop = table.Join(dataFolder: table.CopyData(desktop));
-        laptop.Until("the laptop is at home", () => laptop.Sees("Play") != null && UserStateUtil.AreUserStatesMergedAndValidated);
-        UserStateUtil.InOneWrite(() =>
+        var last = table.Join(prepared: new() { Level = 5, GetsDailyReward = true });
+        Spend(last, day: 0);
+        var next = last.OpenElsewhere();
+        for (var day = 1; day <= Days; day++)
         {
-            ProgressionManager.Instance.AddExp(2000, UserStateUtil.Data, UserStateUtil.PublicData);
-            UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.Data);
-        });
-        var level = UserStateUtil.Data.CurrentLevel;
-        laptop.Wait(2);
-        desktop.Enter();
-        desktop.Expect("stands", desktop.Stage.IsCovered);
-        table.Skip(TimeSpan.FromHours(15));
-        desktop.Wait(10);
-        desktop.Expect($"still level 5", UserStateUtil.Data.CurrentLevel == 5);
-        desktop.ComeBack();
-        desktop.Until("home", () => desktop.Sees("Play") != null);
-        desktop.Wait(3);
-        desktop.Expect($"level {level} is there: {UserStateUtil.Data.CurrentLevel}", UserStateUtil.Data.CurrentLevel == level);
-        laptop.Enter();
-        laptop.Expect("stands", laptop.Stage.IsCovered);
+            table.Skip(TimeSpan.FromDays(1));
+            Spend(next, day);
+            var earned = Earned;
+
+            last.Wait(1);
+            last.Expect("the window that was left stands still", last.Stage.IsCovered && Data.DailyRewardStreak < day);
+            if (day == Days / 2)
+            {
+                last = table.Join(dataFolder: table.Kill(last)).AtHome();
+            }
+            else
+            {
+                last.ComeBack();
+            }
+
+            last.Until($"{earned} is all there", () => Earned == earned);
+            (next, last) = (last, next);
+        }
+    }
+
+    /// <summary>Takes the day's gift, plays a match, and takes what it has brought.</summary>
+    private static void Spend(Player robin, int day)
+    {
+        robin.Enter().AtHome();
+        robin.CollectUntil($"the gift of day {day} is taken", () => !PopupManager.IsPopupOpen && Data.DailyRewardStreak == day);
+        robin.PlayAMatch();
+        robin.CollectUntil("all is paid", () => !PopupManager.IsPopupOpen && Data is { UnclaimedMatchRewards: [], Owed: [], WaitingPrizes: [] });
+        robin.Wait(2);
     }
 }

@@ -115,6 +115,7 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
 
         var player = UserMethods.GetUserId();
         var batch = new List<UserStateRequestElement>();
+        var sent = new List<(IUserStatePersistedData Document, string Data)>();
         foreach (var document in changed)
         {
             var type = document.Type.ToStringValue();
@@ -125,9 +126,14 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
             }
 
             Utils.Log(Tag, "Will write type: " + type + NamespaceText(document.GetNamespace()));
-            batch.Add(new UserStateRequestElement(player, type, document.GetNamespace(), document.GetDataString()));
+            var data = document.GetDataString();
+            sent.Add((document, data));
+            batch.Add(new UserStateRequestElement(player, type, document.GetNamespace(), data));
         }
 
-        return Requests.WriteUserStateBatched(batch).Select(ParseServerResponse).Catch(error => Utils.LogError(Tag, error));
+        return Requests.WriteUserStateBatched(batch)
+            .Then(_ => sent.ForEach(each => each.Document.NoteShared(each.Data)))
+            .Select(ParseServerResponse)
+            .Catch(error => Utils.LogError(Tag, error));
     }
 }

@@ -1,0 +1,108 @@
+using Game.Rewards;
+using Global;
+using MorlenConnector;
+using static Global.EventCurrencies;
+
+namespace Game.Tests.State;
+
+/// <summary>The player's document comes back from another machine, while this one has gone on without the service.</summary>
+public sealed class PlayedApartTests : IDisposable
+{
+    private readonly TestGame game = new(prepared: new() { Level = 5, Document = data => data.TotalExp = 1000 });
+
+    public PlayedApartTests()
+    {
+        game.Steps(5);
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+        game.Steps(5);
+    }
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void What_either_has_earned_is_there_once()
+    {
+        var prizes = new[] { "old", "here", "there" }.Select(id => new WaitingPrize(PrizeKind.Cards, "Test", "") { Id = id }).ToArray();
+        Data.WaitingPrizes.Add(prizes[0]);
+        Data.CurrencyInventory = [new(Wildcard, 2, null)];
+        Share();
+        var card = Data.Shards.Keys.First(card => RewardUtil.GetShardThreshold(card, Data) > 3);
+        var elsewhere = Elsewhere(data =>
+        {
+            Play(data, "there", matches: 4, exp: 5000);
+            data.WaitingPrizes.Add(prizes[2]);
+            data.Shards[card] = 1;
+            data.CurrencyInventory = [new(Wildcard, 1, null)];
+            data.CashedOutLevels.AddRange(6, 7);
+            data.Preferences.MuteSound = true;
+        });
+
+        Play(Data, "here", matches: 1, exp: 30);
+        Data.WaitingPrizes.RemoveAll(prize => prize.Id == "old");
+        Data.WaitingPrizes.Add(prizes[1]);
+        Data.Shards[card] = 2;
+        Data.CurrencyInventory = [new(Wildcard, 5, null)];
+        Data.CashedOutLevels.Add(6);
+        Data.UniqueFriendsMade.Add("Kim");
+        UserStateUtil.WriteDataToDisk(Data);
+
+        for (var times = 0; times < 2; times++)
+        {
+            UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+            Assert.Equal((6, 6030), (Data.TotalGamesPlayed, Data.TotalExp));
+            Assert.Equal(["there", "here"], Data.BookedMatches);
+            Assert.Equal(["there", "here"], Data.WaitingPrizes.Select(prize => prize.Id));
+            Assert.Equal((3, 4), (Data.Shards[card], Data.CurrencyInventory.Single().Amount));
+            Assert.Equal([1, 2, 3, 4, 5, 6, 7], Data.CashedOutLevels);
+            Assert.True(Data.Preferences.MuteSound && Data.UniqueFriendsMade.Contains("Kim") && Data.CurrentLevel > 5);
+            game.KillAndRestart(isAlone: true);
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 0, 40)]
+    [InlineData(true, 0, 10)]
+    [InlineData(true, 40, 0)]
+    public void However_often_it_was_written_a_copy_makes_way_for_one_that_holds_it(bool isElsewhere, int writesHere, int writesThere)
+    {
+        Share();
+        var copy = Elsewhere(data => data.TotalGamesPlayed += isElsewhere ? 1 : 0, isElsewhere ? writesThere + 1 : 0);
+        Data.EventMatchesWon += writesHere > 0 ? 1 : 0;
+        for (var i = 0; i < writesHere; i++)
+        {
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+
+        UserStateUtil.PersistedData.UpdateFromServerData(copy);
+        Assert.Equal((isElsewhere ? 2 : 1, writesHere > 0 ? 1 : 0), (Data.TotalGamesPlayed, Data.EventMatchesWon));
+    }
+
+    private static void Play(QvPrivateUserStateData data, string match, int matches, int exp)
+    {
+        data.TotalGamesPlayed += matches;
+        data.BookedMatches.Add(match);
+        data.TotalExp += exp;
+        ProgressionManager.Climb(exp, data);
+    }
+
+    private void Share()
+    {
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+        game.Steps(5);
+    }
+
+    /// <summary>The document as the service holds it after a visit to another machine.</summary>
+    private static string Elsewhere(Action<QvPrivateUserStateData> change, int writes = 1)
+    {
+        var copy = WireJson.Read<QvPrivateUserStateData>(UserStateUtil.PersistedData.GetDataString())!;
+        change(copy);
+        for (var i = 0; i < writes; i++)
+        {
+            copy.CountWrite("elsewhere");
+        }
+
+        return WireJson.Write(copy);
+    }
+}
