@@ -1,3 +1,4 @@
+using Engine;
 using Global;
 
 namespace Journeys;
@@ -8,13 +9,15 @@ namespace Journeys;
 /// </summary>
 public sealed class TwoWindows : Journey
 {
-    private const int Days = 6;
+    private const int Days = 4;
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
-    private static (int Games, int Exp, int Gifts, int Tokens, string Levels, long Coins, long Gems) Earned =>
+    private static bool HasGift => Data.DailyRewardLastClaimDate?.Date?.Date == ServerTimeUtil.GetServerTime().Date;
+
+    private static (int Games, int Exp, int Gifts, int Tokens, string Levels, long Coins, long Gems, long Tickets) Earned =>
         (Data.TotalGamesPlayed, Data.TotalExp, Data.DailyRewardStreak, Data.DailyTasksUserstate.TaskTokensCollected,
-            string.Join(' ', Data.CashedOutLevels), Purse.Coins.Amount, Purse.Gems.Amount);
+            string.Join(' ', Data.CashedOutLevels), Purse.Coins.Amount, Purse.Gems.Amount, Purse.Tickets.Amount);
 
     public override void Play(Table table)
     {
@@ -43,13 +46,29 @@ public sealed class TwoWindows : Journey
         }
     }
 
-    /// <summary>Takes the day's gift, plays a match, and takes what it has brought.</summary>
+    /// <summary>Takes the day's gift, plays a match, and claims the levels that it has brought.</summary>
     private static void Spend(Player robin, int day)
     {
-        robin.Enter().AtHome();
-        robin.CollectUntil($"the gift of day {day} is taken", () => !PopupManager.IsPopupOpen && Data.DailyRewardStreak == day);
+        TakeAll(robin.AtHome(), $"the gift of day {day}", () => HasGift && Data.DailyRewardStreak == day);
         robin.PlayAMatch();
-        robin.CollectUntil("all is paid", () => !PopupManager.IsPopupOpen && Data is { UnclaimedMatchRewards: [], Owed: [], WaitingPrizes: [] });
-        robin.Wait(2);
+        TakeAll(robin, "what the match gave", () => Data.UnclaimedMatchRewards.Count == 0);
+        foreach (var level in Enumerable.Range(1, Data.CurrentLevel).Except(Data.CashedOutLevels))
+        {
+            robin.Tap("LevelBar");
+            LadderLevelItem? rung = null;
+            robin.Until($"level {level} is on the road", () => (rung = Find.First<ProgressionRoadSlide>()?.GetLadderItemForLevel(level)) != null);
+            robin.Tap(rung!.Card.ClaimButton.Object);
+            TakeAll(robin, $"level {level}", () => true);
+        }
+    }
+
+    /// <summary>One thing may bring another a moment later.</summary>
+    private static void TakeAll(Player robin, string what, Func<bool> isSo)
+    {
+        for (var times = 0; times < 3; times++)
+        {
+            robin.EscapeUntil($"{what} is taken", () => !PopupManager.IsPopupOpen && !SlidesScript.IsSlideOpen && Data is { Owed: [], WaitingPrizes: [] } && isSo());
+            robin.Wait(1);
+        }
     }
 }

@@ -161,7 +161,7 @@ public sealed class ProgressionManager
             data.LastLevelCashedOut = level;
             data.HasUntoldUnlocks = !Tables.UseProgressionRoad() || data.CompletedProgressionRoadTutorial;
             UserStateUtil.WriteDataToDisk(data);
-            RewardManager.Instance.AwardVarious(rewards, "LevelUp", linkID, data);
+            RewardManager.Instance.AwardVarious(MoneyGift.Name(rewards, data.OnceInALife($"level {level}")), "LevelUp", linkID, data);
         }
     });
 

@@ -42,6 +42,9 @@ public sealed partial class QvPrivateUserStateData : CountedDocument
     [JsonPropertyName("_surveyData")]
     public Dictionary<string, SurveyUserStateData> SurveyData { get => field ??= []; set; } = [];
 
+    /// <summary>Names what a player wins once, the same on all machines. Who is reset by a tester begins a new life.</summary>
+    public string OnceInALife(string what) => $"{what} since {FirstLaunchDate:yyyy-MM-dd HH:mm:ss}";
+
     [JsonIgnore]
     public DateTime LastLaunchDate
     {

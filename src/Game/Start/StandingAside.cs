@@ -23,8 +23,8 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
 
     private static Login Login => Brastel.Instance!.QueueExecutor.Login;
 
-    /// <summary>The documents are merged, or there is something that the player has to be told.</summary>
-    private bool IsOver => UserStateUtil.AreUserStatesMergedAndValidated
+    /// <summary>Documents and balances are there, or something else that the player has to know.</summary>
+    private bool IsOver => (UserStateUtil.AreUserStatesMergedAndValidated && !Brastel.Instance!.QueueExecutor.IsAsking<RequestGetMultipleBalances>())
         || Login.State is not (LoginState.PlayedElsewhere or LoginState.LoggedIn)
         || outage > SpinnerCanvasScript.LongestOutage;
 
