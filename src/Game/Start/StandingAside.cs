@@ -5,8 +5,8 @@ namespace Game.Start;
 
 /// <summary>
 /// The player has gone on in another game. Here everything stands still, also at midnight, until somebody touches the window:
-/// then this game logs in again, takes over what was played meanwhile, and shows the home screen as it is now. An open match
-/// stays open.
+/// then this game logs in again, takes over what was played meanwhile, and shows the home screen as it is now. Only a match
+/// that nobody can have gone on with elsewhere, as one against the bot, stays on the screen.
 /// </summary>
 internal sealed class StandingAside : SceneComponent, ITakesKeys
 {
@@ -27,6 +27,13 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
     private bool IsOver => (UserStateUtil.AreUserStatesMergedAndValidated && !Brastel.Instance!.QueueExecutor.IsAsking<RequestGetMultipleBalances>())
         || Login.State is not (LoginState.PlayedElsewhere or LoginState.LoggedIn)
         || outage > SpinnerCanvasScript.LongestOutage;
+
+    private bool IsOutdated => !Stage.Scenes.IsLoading && Stage.Scenes.Active switch
+    {
+        SceneNames.Home => true,
+        SceneNames.Match or SceneNames.MatchIntro => GameModel.getInstance().currentMatchReport is { IsMultiPlayerMatch: true },
+        _ => false,
+    };
 
     public void KeyboardGained()
     {
@@ -88,7 +95,7 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
         {
             ConnectionManager.HasConnectionElsePopup();
         }
-        else if (Stage.Scenes.Active == SceneNames.Home && !Stage.Scenes.IsLoading)
+        else if (IsOutdated)
         {
             PopupManager.Instance?.DismissAllPopups();
             Stage.Scenes.Load(SceneNames.Home);
