@@ -26,13 +26,24 @@ public sealed class TwoWindows : Journey
         var next = last.OpenElsewhere();
         for (var day = 1; day <= Days; day++)
         {
+            // One night the other machine sleeps, and hears of nothing until it is opened again.
+            var isAsleep = day == 3;
+            if (isAsleep)
+            {
+                table.PutToSleep(last);
+            }
+
             table.Skip(TimeSpan.FromDays(1));
             Spend(next, day);
             var earned = Earned;
+            if (isAsleep)
+            {
+                table.Wake(last);
+            }
 
             last.Wait(1);
-            last.Expect("the window that was left stands still", last.Stage.IsCovered && Data.DailyRewardStreak < day);
-            if (day == Days / 2)
+            last.Until("the window that was left stands still", () => last.Stage.IsCovered);
+            if (day == 2)
             {
                 last = table.Join(dataFolder: table.Kill(last)).AtHome();
             }

@@ -61,6 +61,31 @@ public sealed class PlayedApartTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_machine_that_slept_for_days_neither_repeats_the_day_nor_loses_a_streak()
+    {
+        var task = DailyTasksController.Settings.TasksAndRewards[0].TaskStatName;
+        Begin(Data, new(2026, 12, 23), streak: 3, tokens: 5, isDone: true);
+        Share();
+        var elsewhere = Elsewhere(data => Begin(data, new(2026, 12, 26), streak: 6, tokens: 4, isDone: true));
+        Begin(Data, new(2026, 12, 26), streak: 0, tokens: 0, isDone: false);
+        Data.WaitingPrizes.Add(new(PrizeKind.DailyReward, "Test", "") { Id = "gift of 2026-12-26" });
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal((6, 4, true), (Data.DailyRewardStreak, Data.DailyTasksUserstate.TaskTokensCollected, Data.DailyTasksUserstate.DailyRewardClaimed));
+        Assert.Equal(0, Data.TrackedStatsUserstates[task].LastLevelClaimed);
+        Assert.Empty(Data.WaitingPrizes);
+
+        void Begin(QvPrivateUserStateData data, DateTime day, int streak, int tokens, bool isDone)
+        {
+            (data.DailyRewardStreak, data.DailyRewardLastClaimDate, data.DailyRewardNextClaimDate) =
+                (streak, new() { Date = day.AddHours(isDone ? 8 : 10) }, new() { Date = day.AddDays(1) });
+            data.DailyTasksUserstate = new() { ResetDateTime = day.AddDays(1), TaskTokensCollected = tokens, DailyRewardClaimed = isDone, ActiveTaskStats = [task] };
+            data.TrackedStatsUserstates[task] = new() { CurrentLevel = isDone ? 1 : 0, LastLevelClaimed = isDone ? 0 : -1 };
+        }
+    }
+
     [Theory]
     [InlineData(false, 0, 40)]
     [InlineData(true, 0, 10)]
