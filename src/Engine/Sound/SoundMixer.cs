@@ -80,7 +80,8 @@ public sealed class SoundMixer
             }
 
             // A buffer is filled in one go but heard over its whole length: the sound keeps its moment within it.
-            voice.Delay = asked == 0 ? 0 : (int)(Math.Min(Stopwatch.GetElapsedTime(asked).TotalSeconds, LongestBuffer) * Rate);
+            var since = Stopwatch.GetElapsedTime(asked).TotalSeconds;
+            voice.Delay = asked == 0 || since > LongestBuffer ? 0 : (int)(since * Rate);
 
             voices.Add(voice);
         }
