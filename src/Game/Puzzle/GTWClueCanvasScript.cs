@@ -38,6 +38,7 @@ public sealed class GTWClueCanvasScript : SceneComponent
     public void BeginNewRound()
     {
         Log.Info("[GTW] Begin new round ");
+        SceneMusic.EndTune();
         var puzzle = Puzzle.GetCurrentPuzzle();
         (Ground.Name, ClueImage.Name) = (puzzle.Ground, puzzle.Sprite);
         ClueImage.Object.Parent!.Box.CopyFrom(ClueLook.PlaceOf(puzzle));
@@ -58,7 +59,7 @@ public sealed class GTWClueCanvasScript : SceneComponent
         Clips.Play(ClueClips.Reveal);
         After(BeforeColours, () =>
         {
-            AudioManager.instance?.PlaySound("OutroMusicWin");
+            SceneMusic.PlayTune("OutroMusicWin", Object);
             Confetti.Burst(70);
         });
         return ClueClips.Reveal.Length;
