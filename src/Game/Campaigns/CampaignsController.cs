@@ -89,9 +89,14 @@ public sealed class CampaignsController
         (toastsByTrack, VisibleToastCampaigns, ReadyForPopupsTriggered) = ([], [], false);
     }
 
-    /// <summary>One arrival at home.</summary>
+    /// <summary>One arrival at home, once the campaigns are known.</summary>
     public void ReadyForPopups()
     {
+        if (ReadyForPopupsTriggered || !ReceivedSettings)
+        {
+            return;
+        }
+
         List<CampaignConfig> popups = [];
         UserStateUtil.InOneWrite(() =>
         {

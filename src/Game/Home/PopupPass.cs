@@ -4,13 +4,14 @@ namespace Game.Home;
 
 /// <summary>
 /// All that is due when a player comes home, in its order. Each thing waits until the player is done with the one before,
-/// wherever that has led. It reaches its end once in a scene.
+/// wherever that has led. It reaches its end once in a scene; what only the service knows of may follow later.
 /// </summary>
 internal sealed class PopupPass(SceneComponent home)
 {
     private const int FewGems = 10;
 
     private Routine? steps;
+    private bool isServiceAwaited;
 
     public static Ending Ends => World.Current.Get<Ending>();
 
@@ -21,6 +22,8 @@ internal sealed class PopupPass(SceneComponent home)
     private static PopupManager Popups => PopupManager.Instance!;
 
     private static bool UsesRoad => GameData.Instance.UseProgressionRoad();
+
+    private static bool HasService => ConnectionManager.HasConnection && GameShell.getInstance().AreEssentialServicesReady();
 
     public static void ActivateProgressionMigration()
     {
@@ -39,6 +42,11 @@ internal sealed class PopupPass(SceneComponent home)
         if (!IsFinished && steps is not { IsDone: false })
         {
             steps = home.Run(Steps());
+        }
+        else if (isServiceAwaited && HasService)
+        {
+            isServiceAwaited = false;
+            WhenFree(QueueWhatIsDue);
         }
     }
 
@@ -112,6 +120,7 @@ internal sealed class PopupPass(SceneComponent home)
         ShowNews();
         InviteToSurvey();
         yield return untilFree;
+        isServiceAwaited = !HasService;
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;

@@ -74,6 +74,31 @@ public sealed class HomeTests
         Assert.Single(Find.All<CampaignToastController>());
     }
 
+    [Fact]
+    public void What_only_the_service_knows_of_comes_in_the_same_visit_when_that_is_found_late()
+    {
+        using var game = new TestGame(prepared: new Prepared { Level = 13 }, before: table =>
+        {
+            (table.AnnouncesEvents, table.ShowsOffers) = (true, true);
+            table.RunOnlyEvent("collection");
+            table.RunOnly("sunset");
+        });
+        var robin = game.Table.Join(dataFolder: game.Table.Kill(game.Player));
+        game.Table.StopService();
+        var seen = new List<PopupTypes>();
+        PopupManager.Instance!.OnPopupDismissed += seen.Add;
+        GameModel.getInstance().FreshStart = false;
+        robin.UntilScene(SceneNames.Home);
+        robin.EscapeUntil("all that can be said alone was said", () => Home.IsReadyForPopups);
+
+        game.Table.StartService();
+        robin.UntilConnected();
+        robin.EscapeUntil("the rest follows, once", () => seen.Contains(PopupTypes.CampaignPopup));
+        robin.Wait(5);
+        Assert.Equal([PopupTypes.OfflineError, PopupTypes.CollectionPopup, PopupTypes.CampaignPopup], seen);
+        Assert.False(PopupManager.IsPopupOpen);
+    }
+
     [Theory]
     [InlineData("Settings")]
     [InlineData("a tab")]
