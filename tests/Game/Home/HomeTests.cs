@@ -1,6 +1,7 @@
 using Base;
 using Default;
 using Engine;
+using Game.Social;
 using Global;
 using Journeys;
 
@@ -72,6 +73,23 @@ public sealed class HomeTests
 
         Assert.Equal($"{first} CollectionPopup CampaignPopup GenericMessage", string.Join(' ', seen));
         Assert.Single(Find.All<CampaignToastController>());
+    }
+
+    [Fact]
+    public void A_link_opens_its_page_once_the_popups_are_closed()
+    {
+        using var game = new TestGame();
+        game.GoTo(SceneNames.Home);
+        game.Player.Until("home is ready", () => Home.IsReadyForPopups);
+        PopupManager.Instance!.ShowGenericPopup("First");
+        PopupManager.Instance.ShowGenericPopup("Second");
+        IncomingLinks.Receive("quintle://slide/settings?");
+        foreach (var isOpen in new[] { false, false, true })
+        {
+            game.Wait(1);
+            Assert.Equal(isOpen, SlidesScript.IsSlideOpen);
+            game.Player.Press(Key.Escape);
+        }
     }
 
     [Fact]
