@@ -89,14 +89,9 @@ public sealed class CampaignsController
         (toastsByTrack, VisibleToastCampaigns, ReadyForPopupsTriggered) = ([], [], false);
     }
 
-    /// <summary>One arrival at home, once the campaigns are known.</summary>
+    /// <summary>One arrival at home.</summary>
     public void ReadyForPopups()
     {
-        if (ReadyForPopupsTriggered || !ReceivedSettings)
-        {
-            return;
-        }
-
         List<CampaignConfig> popups = [];
         UserStateUtil.InOneWrite(() =>
         {
