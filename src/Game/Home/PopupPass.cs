@@ -10,6 +10,9 @@ internal sealed class PopupPass(SceneComponent home)
 {
     private const int FewGems = 10;
 
+    /// <summary>Seconds that the starter coins take into the purse, with nothing before it.</summary>
+    private const float CoinsRunIn = 1.2f;
+
     private Routine? steps;
     private bool isServiceAwaited;
 
@@ -102,7 +105,12 @@ internal sealed class PopupPass(SceneComponent home)
         // Whoever has had a chapter doesn't get it again. The first and the last lead into a match.
         TutorialManager.Instance.StartTobiroChallengeTutorial();
         yield return untilFree;
-        GiveStarterCoins();
+        if (GiveStarterCoins())
+        {
+            yield return Wait.Seconds(CoinsRunIn);
+            yield return untilFree;
+        }
+
         if (UsesRoad && Data.CurrentLevel == 2)
         {
             TutorialManager.Instance.StartProgressionRoadTutorial();
@@ -144,11 +152,11 @@ internal sealed class PopupPass(SceneComponent home)
     }
 
     /// <summary>They wait for a visit on which the service can pay them.</summary>
-    private static void GiveStarterCoins()
+    private static bool GiveStarterCoins()
     {
         if (Data.ClaimedStarterCoinsNew || !Purse.Coins.CanBeGiven)
         {
-            return;
+            return false;
         }
 
         Data.ClaimedStarterCoinsNew = true;
@@ -162,6 +170,7 @@ internal sealed class PopupPass(SceneComponent home)
             autoOpenLootboxes: true,
             awardShardsWithPopup: false);
         UserStateUtil.WriteDataToDiskAndServer(Data);
+        return true;
     }
 
     private static void ShowNews()
@@ -180,7 +189,10 @@ internal sealed class PopupPass(SceneComponent home)
         DailyRewardController.Instance.SetDailyRewardAsShowable();
         QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);
         RewardUtil.SeasonalRewardController.CheckAwardSeasonalBundles();
-        CampaignsController.Instance.ReadyForPopups();
+        if (CampaignsController.Instance is { ReadyForPopupsTriggered: false } offers)
+        {
+            offers.ReadyForPopups();
+        }
     }
 
     /// <summary>After a match, unless there was news.</summary>

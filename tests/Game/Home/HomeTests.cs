@@ -24,7 +24,7 @@ public sealed class HomeTests
             game.Wait(1);
             Assert.False(Home.IsReadyForPopups);
             SlidesScript.getInstance().GoBack();
-            game.Wait(1);
+            game.Wait(2);
             Home.EssentialServicesRefreshed();
             Assert.Equal((visit, 70), (ends, Purse.Coins.Amount));
         }
