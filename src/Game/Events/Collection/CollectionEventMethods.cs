@@ -20,13 +20,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public static CollectionEventMethods Get() => World.Current.Get<CollectionEventMethods>();
 
-    public static string GetTranslatedNameForTheme(CollectionTheme theme) => theme switch
-    {
-        CollectionTheme.None or CollectionTheme.Music => Texts.Get("collection_progress_title"),
-        CollectionTheme.Forest => Texts.Get("collection_progress_forest_title"),
-        CollectionTheme.Golf => Texts.Get("collection_progress_golf_title"),
-        _ => "",
-    };
+    public static string GetTranslatedNameForTheme(CollectionTheme theme) => Texts.Get(NameOf(theme));
 
     public int GetObtainedCollectables() => State.ObtainedCollectables;
 
@@ -204,6 +198,14 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsOwn(happening) && State.EndedPopupSeen;
 
+    private static string NameOf(CollectionTheme theme) => theme switch
+    {
+        CollectionTheme.None or CollectionTheme.Music => "collection_progress_title",
+        CollectionTheme.Forest => "collection_progress_forest_title",
+        CollectionTheme.Golf => "collection_progress_golf_title",
+        _ => "",
+    };
+
     private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
 
     /// <summary>False while the happening before still owes its result, which a new beginning would wipe out.</summary>
@@ -255,13 +257,23 @@ public sealed class CollectionEventMethods : EventMethodsBase
     }
 
     /// <summary>What a popup pays waits among the unclaimed rewards until then, so closing the game loses nothing.</summary>
-    private static void Pay(EventReward reward, bool isLast)
+    private static void Pay(EventReward reward, bool isLast, string name)
     {
         if (RewardUtil.IsRewardTopBarCurrency(reward.Currency))
         {
             Data.UnclaimedMatchRewards.Add(reward);
             UserStateUtil.OnceWritten(() =>
                 PopupManager.Instance?.ShowCollectionRewardsPopup(reward.Clone(), animateIn: false, animateOut: isLast));
+        }
+        else if (RewardUtil.GetLootboxAndSetFromEventReward(reward) is { } box)
+        {
+            // A new level's road may be open by the time it comes, and then nothing else tells where it is from.
+            for (var i = 0; i < reward.Amount; i++)
+            {
+                RewardManager.Instance.AwardVarious_RollLootBox(
+                    box, "Collection", AnalyticsInterface.GetNewLinkID(), autoOpen: false,
+                    delayAwardRoll: !RewardUtil.IsRewardCurrencyChestType(reward), transparentBackgrounds: true, subtitleKey: name);
+            }
         }
         else
         {
@@ -311,13 +323,13 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private void PayReachedTiers(HappeningData happening)
     {
-        var tiers = GetRewardTiers(happening);
+        var (tiers, name) = (GetRewardTiers(happening), NameOf(Content(happening).Theme));
         while (State.LastRewardTierCashedOut < GetPreviousCollectionTier(happening))
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
             var isLast = index == GetPreviousCollectionTier(happening);
-            PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast));
+            PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast, name));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {
