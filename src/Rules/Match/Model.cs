@@ -102,6 +102,8 @@ public sealed partial class Model
     /// <summary>The round's tiles are dealt, and no word has been played with them yet.</summary>
     public bool IsRoundOpen => matchState == MatchState.active && roundStage == RoundStage.swapping;
 
+    public bool IsLastRound => currentRound >= scoreLines1.Count;
+
     /// <summary>The match on this game's screen, made when first asked for.</summary>
     public static Model getInstance() => World.Current.Get<Model>();
 
