@@ -17,6 +17,8 @@ public sealed class GTWClueCanvasScript : SceneComponent
 
     public required SceneObject QuestionMark { get; init; }
 
+    public required SolvedClue Solved { get; init; }
+
     public required Balance Gems { get; init; }
 
     public required Button AddGems { get; init; }
@@ -40,6 +42,11 @@ public sealed class GTWClueCanvasScript : SceneComponent
         Log.Info("[GTW] Begin new round ");
         SceneMusic.EndTune();
         var puzzle = Puzzle.GetCurrentPuzzle();
+        if (Puzzle.currentRound > 1)
+        {
+            Solved.Show(Ground, ClueImage, ClueClips.Intro.Length);
+        }
+
         (Ground.Name, ClueImage.Name) = (puzzle.Ground, puzzle.Sprite);
         ClueImage.Object.Parent!.Box.CopyFrom(ClueLook.PlaceOf(puzzle));
         QuestionMark.Box.CopyFrom(ClueLook.MarkOf(puzzle));
