@@ -150,7 +150,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
         if (HasRewardHappening(out var ended))
         {
             // A room that hasn't arrived yet would pass for no place in the ranking, and its prize would be lost.
-            awaitsRooms = RoomScore(ended) != null && !knowsRooms;
+            awaitsRooms = RoomScore(ended) != null && !(knowsRooms && HappeningsTimeUtil.DoPlacesStand(ended));
             if (awaitsRooms)
             {
                 return;

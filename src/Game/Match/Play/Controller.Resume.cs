@@ -123,9 +123,9 @@ public sealed partial class Controller
 
     private void TestInitialState()
     {
-        if (Room?.GetStatus() == RoundStatus.Declined)
+        if (Room is { } room && room.GetStatus() == RoundStatus.Declined)
         {
-            matches.LeaveDeclinedMatch();
+            matches.LeaveDeclinedMatch(room);
         }
         else if (IsBrokenOff)
         {
