@@ -83,6 +83,51 @@ public sealed class RoomMatchTests : IDisposable
     }
 
     [Fact]
+    public void News_that_come_while_another_match_opens_leave_the_waiting_one_as_it_was()
+    {
+        var (kim, eve) = (Duellist.Join(table, "Kim"), Duellist.Join(table, "Eve"));
+        robin.Challenge(eve.Id);
+        var other = robin.Report;
+        eve.Accept();
+        eve.PlayRound();
+        robin.Player.Until("Eve's word is there", () => robin.Matches.GetCurrentRoom()!.TheirRounds().Count == 1);
+        robin.GoHome();
+
+        // Before the match, which therefore hears of the same refresh after this.
+        var room = other.RoomId;
+        robin.Rooms.OnRefresh += () =>
+        {
+            if (robin.IsWaiting && robin.Report != other)
+            {
+                robin.Matches.RejoinRoom(robin.Rooms.GetRoom(room)!, StartLocation.SocialScreen, StartState.Continue);
+            }
+        };
+        robin.Challenge(kim.Id);
+        var waiting = robin.Report;
+        robin.PlayRound();
+        robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
+        robin.Rooms.Refresh();
+        robin.Player.Until("the other match opens", () => robin.Report == other);
+        robin.AwaitTurn();
+        Assert.Empty(waiting.RoundData2);
+    }
+
+    [Fact]
+    public void A_stored_match_that_knows_a_word_which_nobody_has_played_is_rebuilt()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        robin.PlayRound();
+        robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
+        robin.Report.RoundData2.Add(new RoundData { Word = "HOLSTER", Row = 4, Score = 33, DrawnTileCount = 7 });
+        robin.Rejoin();
+        kim.PlayRound();
+        robin.AwaitTurn();
+        Assert.Equal(kim.Card(1), robin.Card(2));
+    }
+
+    [Fact]
     public void A_match_given_up_on_another_machine_is_lost_whatever_the_points()
     {
         var kim = Duellist.Join(table, "Kim");
