@@ -127,6 +127,19 @@ public sealed class RoomTests : TwoPlayers
     }
 
     [Fact]
+    public async Task TwoWhoChallengeEachOtherAtOnceMeetInOneRoom()
+    {
+        var answers = await Task.WhenAll(Enumerable.Range(0, 4).Select(i => i % 2 == 0
+            ? Anna.Ask(Challenge(seed: 1))
+            : Bert.Ask(Challenge(seed: 2, to: Anna.Id))));
+        var id = Assert.Single(answers.Select(answer => answer.room!.id).Distinct());
+        foreach (var player in new[] { Anna, Bert })
+        {
+            Assert.Equal(id, Assert.Single((await player.Ask(new RequestMultiplayerRefresh())).rooms!).id);
+        }
+    }
+
+    [Fact]
     public async Task NobodyWaitsInMoreThanFiveRoomsOrMeetsWhomTheyHaveBlocked()
     {
         for (var seed = 0; seed < 5; seed++)
@@ -228,12 +241,12 @@ public sealed class RoomTests : TwoPlayers
     private static async Task<string> StateFor(TestClient player) =>
         (await player.Ask(new RequestMultiplayerRefresh())).rooms!.Single().gameState!.json!;
 
-    private RequestMultiplayerCreateRoom Challenge(long seed = 4711) => new()
+    private RequestMultiplayerCreateRoom Challenge(long seed = 4711, long? to = null) => new()
     {
         roomTemplateName = "pvp_direct_challenge",
-        invitees = [Bert.Id],
+        invitees = [to ?? Bert.Id],
         initEngineParameters = new() { clientParameters = Parameters(seed) },
-        commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{Bert.Id}}]}""")],
+        commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{to ?? Bert.Id}}]}""")],
     };
 
     private async Task<string> Duel()

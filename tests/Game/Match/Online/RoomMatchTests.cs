@@ -128,6 +128,30 @@ public sealed class RoomMatchTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_ask_each_other_for_a_rematch_at_the_same_moment_play_one()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        robin.AwaitTurn();
+        robin.GiveUp();
+        robin.AwaitResult();
+        kim.AwaitResult();
+        Duellist[] both = [robin, kim];
+        foreach (var one in both)
+        {
+            var rematch = one.Player.Sees("OutroNewGame")!.Box.CanvasMiddle;
+            one.Player.Stage.Input.Press(rematch);
+            one.Player.Stage.Input.Release(rematch);
+        }
+
+        Array.ForEach(both, one => one.AwaitTurn());
+        Array.ForEach(both, one => one.PlayRound());
+        robin.AwaitTurn();
+        Assert.Equal((robin.Report.RoomId, 1), (kim.Report.RoomId, robin.Report.RoundData2.Count));
+    }
+
+    [Fact]
     public void A_match_given_up_on_another_machine_is_lost_whatever_the_points()
     {
         var kim = Duellist.Join(table, "Kim");
