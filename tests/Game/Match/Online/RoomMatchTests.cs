@@ -152,6 +152,39 @@ public sealed class RoomMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_score_with_an_opponent_counts_each_match_once_whoever_looks_first()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        for (var i = 0; i < 2; i++)
+        {
+            robin.Challenge(kim.Id);
+            kim.Accept();
+            kim.AwaitTurn();
+            kim.GoHome();
+            robin.PlayRound();
+            robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
+            robin.GoHome();
+        }
+
+        table.Skip(TimeSpan.FromDays(10));
+        foreach (var (one, others) in new[] { (robin, kim), (kim, robin) })
+        {
+            one.Player.Wait(1);
+            SlidesScript.getInstance().ShowStats(new DisplayUser { ID = others.Id }, "Friends");
+            one.Player.Wait(1);
+            SlidesScript.getInstance().CloseAllSlides();
+            for (var seen = 1; seen <= 2; seen++)
+            {
+                one.TapCard("RoomMatch", "See result");
+                one.AwaitResult();
+                one.Player.Until("it is counted", () => one.Player.Reads(one == robin ? $"{seen} : 0" : $"0 : {seen}"));
+                one.Player.Tap("OutroHome");
+                one.Player.UntilScene(SceneNames.Home);
+            }
+        }
+    }
+
+    [Fact]
     public void A_match_given_up_on_another_machine_is_lost_whatever_the_points()
     {
         var kim = Duellist.Join(table, "Kim");
