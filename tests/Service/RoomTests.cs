@@ -152,6 +152,18 @@ public sealed class RoomTests : TwoPlayers
         Assert.Single((await Bert.Ask(Random(6))).updatedRooms![0].participants!);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task ABlockEndsTheOpenChallengesBetweenTheTwo(bool isByTheChallenger)
+    {
+        var id = (await Anna.Ask(Challenge())).room!.id!;
+        var (blocker, blocked) = isByTheChallenger ? (Anna, Bert) : (Bert, Anna);
+        await blocker.Ask(new RequestBlockUser { user = new User { userId = blocked.Id } });
+        Assert.Empty((await Bert.Ask(new RequestMultiplayerRefresh())).GetAllRooms());
+        Assert.Equal("bad request", await Bert.RefusalOf(new RequestMultiplayerJoinRoom { roomId = id, commands = [Join] }));
+    }
+
     [Fact]
     public async Task ChallengesOfStrangersPushOutOnlyTheOldestOfTheirKind()
     {

@@ -52,7 +52,9 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
                 return made.Row;
             }
 
-            if (AnswerableBy(tables, caller.Id, request.invitees, parameters) is { } theirs)
+            // Who ask each other at once want one match.
+            if (request.invitees is [var invitee]
+                && keeper.Unanswered(tables, invitee, caller.Id).Find(IsInSameLanguage) is { } theirs)
             {
                 theirs.SeatOf(caller.Id).Origin = origin;
                 return keeper.Play(tables, theirs, caller.Id, moves);
@@ -63,15 +65,9 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
             room.Seats.Add(new Seat { PlayerId = caller.Id, Origin = origin });
             return keeper.Play(tables, room, caller.Id, moves);
         });
-    }
 
-    /// <summary>The open challenge of the very player whom this one challenges: who ask each other at once want one match.</summary>
-    private Room? AnswerableBy(Tables tables, long challenger, List<long>? challenged, Dictionary<string, string> parameters) =>
-        tables.Rooms.Running(challenger)
-            .Where(seat => seat.Standing == Standing.Invited && challenged?.Contains(seat.HostId) == true)
-            .Select(seat => keeper.Take(tables, tables.Rooms.Find(seat.RoomId)))
-            .FirstOrDefault(room => room is { Row.Finished: false }
-                && room.Parameter(RoomParameter.Language) == parameters[RoomParameter.Language]);
+        bool IsInSameLanguage(Room room) => room.Parameter(RoomParameter.Language) == parameters[RoomParameter.Language];
+    }
 
     private Task<MultiplayerRoomResponse> Invite(RequestMultiplayerInviteToRoom request, Caller caller) =>
         Play(request.roomId, [.. Moves.Read(request.commands, caller.Id), .. Invitation(request.invitees, caller)], caller);
