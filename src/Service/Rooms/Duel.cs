@@ -222,7 +222,7 @@ public sealed class Duel(Room room, RoomSettings settings)
 
     private void StartClock(int roundIndex)
     {
-        room.Row.Due = room.In(settings.RoundTimeIn(room.Row.Template));
+        room.Row.Due = room.In(settings.RoundTime);
         room.State.MutableGenericState.SetPayload(new RoundBasedDictionaryState(room.Row.Due, roundIndex));
     }
 

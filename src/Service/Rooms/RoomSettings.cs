@@ -16,14 +16,8 @@ public enum RoomKind
 /// <summary>Something that clients can ask for by name.</summary>
 /// <param name="Ranking">The rating that its duels change, if any.</param>
 /// <param name="Size">How many players its rooms hold at most.</param>
-/// <param name="RoundTime">For a round of its duels, in place of the usual time.</param>
 public sealed record RoomTemplate(
-    RoomKind Kind,
-    string? Ranking = null,
-    int Size = 2,
-    TimeSpan Duration = default,
-    TimeSpan RewardTime = default,
-    TimeSpan? RoundTime = null);
+    RoomKind Kind, string? Ranking = null, int Size = 2, TimeSpan Duration = default, TimeSpan RewardTime = default);
 
 /// <summary>What the file of rooms says.</summary>
 public sealed record RoomSettings(
@@ -45,8 +39,7 @@ public sealed record RoomSettings(
 
         foreach (var (name, template) in settings.Templates)
         {
-            var isTimed = template.Kind is RoomKind.Event or RoomKind.League;
-            if (template.Size < 1 || template.RoundTime <= TimeSpan.Zero || (isTimed && template.Duration <= TimeSpan.Zero))
+            if (template.Size < 1 || (template.Kind is RoomKind.Event or RoomKind.League && template.Duration <= TimeSpan.Zero))
             {
                 throw ContentJson.Bad(text, name, "It needs a size and a duration.");
             }
@@ -54,8 +47,6 @@ public sealed record RoomSettings(
 
         return settings;
     }
-
-    public TimeSpan RoundTimeIn(string template) => Templates.GetValueOrDefault(template)?.RoundTime ?? RoundTime;
 
     public RoomTemplate Template(string? name) => Templates.GetValueOrDefault(name ?? "") ?? throw Refused.NotFound("template");
 }
