@@ -76,7 +76,7 @@ public sealed class ServiceHost : IAsyncDisposable
         var routes = new Routes();
         accounts.Map(routes);
         new Profile(database, names).Map(routes);
-        new Others(database, presence).Map(routes);
+        new Others(database, presence, rooms).Map(routes);
         new Ratings(database).Map(routes);
         pictures.Map(routes);
         privacy.Map(routes);
