@@ -22,10 +22,14 @@ public sealed class Budgets(Database database, bool areKept)
             return true;
         }
 
-        var (house, budget) = Enter(client, origin);
+        if (Enter(client, origin) is not var (house, budget))
+        {
+            return false;
+        }
+
         try
         {
-            var isDone = budget.Waiting <= Limits.WaitingRequests && await InTurn(house, budget, work, gone);
+            var isDone = await InTurn(house, budget, work, gone);
             if (!isDone && house.IsNews())
             {
                 Log.Warning($"[Service] {origin}: somebody there asks or writes more than any game does, and has to wait.");
@@ -57,12 +61,18 @@ public sealed class Budgets(Database database, bool areKept)
         }
     }
 
-    private (House House, Budget Budget) Enter(string client, string origin)
+    /// <summary>Null when too many of the client's requests wait already.</summary>
+    private (House House, Budget Budget)? Enter(string client, string origin)
     {
         lock (houses)
         {
             var house = houses.GetValueOrDefault(origin) ?? (houses[origin] = new House());
             var budget = house.BudgetOf(client);
+            if (budget.Waiting == Limits.WaitingRequests)
+            {
+                return null;
+            }
+
             budget.Waiting++;
             return (house, budget);
         }

@@ -89,7 +89,13 @@ public sealed class Database : IDisposable
         return 0;
     });
 
-    public void RemoveOldCopies() => Upgrade.RemoveCopies(path);
+    /// <summary>What was removed from the tables still stands in copies of before an upgrade, and in the log beside the file.</summary>
+    public void ForgetRemoved()
+    {
+        Upgrade.RemoveCopies(path);
+        using var connection = Open().Connection;
+        connection.Execute("pragma wal_checkpoint(truncate)");
+    }
 
     public void Dispose()
     {
