@@ -232,6 +232,7 @@ public sealed class ServiceHost : IAsyncDisposable
             budgets.TidyUp();
             accounts.TidyUp();
             await Housekeeping.Forget(database, ending.Token);
+            privacy.ForgetOldCopies();
         }
         catch (OperationCanceledException)
         {
