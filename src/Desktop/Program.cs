@@ -112,7 +112,14 @@ static FolderClaim? Claim(StartOptions options)
             }
         }
 
-        return FolderClaim.TakeOrCallOwner(options.GameFolder);
+        // Without its key nothing else can be kept.
+        var claim = FolderClaim.TakeOrCallOwner(options.GameFolder);
+        if (claim != null)
+        {
+            DiskKey.Of(options.GameFolder);
+        }
+
+        return claim;
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)
     {

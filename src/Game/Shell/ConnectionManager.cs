@@ -12,6 +12,7 @@ public sealed class ConnectionManager
 
     public event Action? AppLostConnection;
 
+    /// <summary>Raised after any break; <see cref="Connected"/> is still false after one that was told as a loss.</summary>
     public event Action? AppReConnected;
 
     public static ConnectionManager getInstance() => World.Current.Get<ConnectionManager>();
