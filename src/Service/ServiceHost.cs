@@ -82,7 +82,7 @@ public sealed class ServiceHost : IAsyncDisposable
         privacy.Map(routes);
         new GameSettings(settings, database).Map(routes);
         new UserStates(database).Map(routes);
-        new Happenings(database, happenings).Map(routes);
+        new Happenings(database, happenings, rooms).Map(routes);
         new EventLog(database).Map(routes);
         var offers = new Offers(catalogue);
         new Shop(database, catalogue, wallets, offers, new Till(wallets, catalogue, offers)).Map(routes);
@@ -232,6 +232,7 @@ public sealed class ServiceHost : IAsyncDisposable
             budgets.TidyUp();
             accounts.TidyUp();
             await Housekeeping.Forget(database, ending.Token);
+            privacy.ForgetOldCopies();
         }
         catch (OperationCanceledException)
         {

@@ -30,7 +30,7 @@ public sealed partial class Controller
         else if (room.GetStatus() == RoundStatus.Declined)
         {
             model.matchState = MatchModel.MatchState.complete;
-            matches.LeaveDeclinedMatch();
+            matches.LeaveDeclinedMatch(room);
         }
         else if (room.MatchFinishedViaResignOrTimeout())
         {

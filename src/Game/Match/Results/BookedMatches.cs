@@ -54,5 +54,12 @@ internal static class BookedMatches
         });
     }
 
+    /// <summary>Nothing more will come of the match: it has nothing to give, and no card.</summary>
+    public static void Close(QvRoom room)
+    {
+        Add(room);
+        UserStateUtil.WriteDataToDisk(Data);
+    }
+
     private static void Add(string id) => Data.BookedMatches = [.. Data.BookedMatches.Union([id]).TakeLast(Kept)];
 }
