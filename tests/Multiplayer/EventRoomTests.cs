@@ -100,8 +100,9 @@ public sealed class EventRoomTests : RoomsTest, IDisposable
     [Fact]
     public async Task WhoeverRemovesTheirAccountLeavesTheirPlaceToTheNext()
     {
-        Ben.Root.QueueExecutor.QueueRequest(new RequestDataRemovalRequest());
-        Ben.Refreshed();
+        var isAsked = false;
+        Ben.Root.QueueExecutor.QueueRequest(new RequestDataRemovalRequest(), (_, _) => isAsked = true);
+        Ben.Until(() => isAsked);
         Skip(days: 13.9);
         foreach (var player in new[] { Ben, Anna })
         {
