@@ -89,6 +89,7 @@ public sealed class LinkTests : IDisposable
         robin.Wait(0.5f);
 
         Assert.Equal(follows, FriendsListController.Instance.FriendUserIds.Contains(sender));
+        Assert.Equal(link.Contains("elsewhere"), robin.Reads("belongs to the game at elsewhere.example"));
     }
 
     [Fact]
