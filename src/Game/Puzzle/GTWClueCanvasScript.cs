@@ -40,6 +40,7 @@ public sealed class GTWClueCanvasScript : SceneComponent
     public void BeginNewRound()
     {
         Log.Info("[GTW] Begin new round ");
+        SceneMusic.EndTune();
         var puzzle = Puzzle.GetCurrentPuzzle();
         if (Puzzle.currentRound > 1)
         {
@@ -65,7 +66,7 @@ public sealed class GTWClueCanvasScript : SceneComponent
         Clips.Play(ClueClips.Reveal);
         After(BeforeColours, () =>
         {
-            AudioManager.instance?.PlaySound("OutroMusicWin");
+            SceneMusic.PlayTune("OutroMusicWin", Object);
             Confetti.Burst(70);
         });
         return ClueClips.Reveal.Length;
