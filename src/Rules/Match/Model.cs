@@ -72,6 +72,9 @@ public sealed partial class Model
     /// <summary>The score to reach in a match without an opponent; 0 for none.</summary>
     public int scoreTarget { get; private set; }
 
+    /// <summary>The match is won by reaching something, not by beating somebody.</summary>
+    public bool HasGoal => scoreTarget > 0;
+
     public MatchState matchState { get; set; }
 
     public string playerTileBack { get; set; } = ClassicTileBack;

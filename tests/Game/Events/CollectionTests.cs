@@ -36,6 +36,19 @@ public sealed class CollectionTests
         Assert.False(Collection.HasActiveHappening());
     }
 
+    [Theory]
+    [InlineData(EventCurrencies.CardPackCommon)]
+    [InlineData(EventCurrencies.CurrencyChestBronze)]
+    public void What_is_opened_says_which_collection_it_is_from(EventCurrencies prize)
+    {
+        using var game = StartWithEvents(table => table.EditSetting("CollectionGolf", golf =>
+            golf["RewardTiers"]![0]!["Reward"] = new JsonObject { ["Currency"] = (int)prize, ["Amount"] = 1 }));
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        Collection.AwardCollectables(5);
+        game.Player.Until("it is there", () => PopupManager.IsPopupOpen);
+        Assert.True(game.Player.Reads("Golf Days"));
+    }
+
     [Fact]
     public void Of_two_devices_one_gets_a_tiers_money_and_offline_nobody_waits_for_it()
     {

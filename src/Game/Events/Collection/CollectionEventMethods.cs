@@ -20,13 +20,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public static CollectionEventMethods Get() => World.Current.Get<CollectionEventMethods>();
 
-    public static string GetTranslatedNameForTheme(CollectionTheme theme) => theme switch
-    {
-        CollectionTheme.None or CollectionTheme.Music => Texts.Get("collection_progress_title"),
-        CollectionTheme.Forest => Texts.Get("collection_progress_forest_title"),
-        CollectionTheme.Golf => Texts.Get("collection_progress_golf_title"),
-        _ => "",
-    };
+    public static string GetTranslatedNameForTheme(CollectionTheme theme) => Texts.Get(NameOf(theme));
 
     public int GetObtainedCollectables() => State.ObtainedCollectables;
 
@@ -156,7 +150,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
         if (HasRewardHappening(out var ended))
         {
             // A room that hasn't arrived yet would pass for no place in the ranking, and its prize would be lost.
-            awaitsRooms = RoomScore(ended) != null && !knowsRooms;
+            awaitsRooms = RoomScore(ended) != null && !(knowsRooms && HappeningsTimeUtil.DoPlacesStand(ended));
             if (awaitsRooms)
             {
                 return;
@@ -205,6 +199,14 @@ public sealed class CollectionEventMethods : EventMethodsBase
     protected override bool RewardStateRequirementsMet(HappeningData happening) => IsOwn(happening) && !State.EndedPopupSeen;
 
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsOwn(happening) && State.EndedPopupSeen;
+
+    private static string NameOf(CollectionTheme theme) => theme switch
+    {
+        CollectionTheme.None or CollectionTheme.Music => "collection_progress_title",
+        CollectionTheme.Forest => "collection_progress_forest_title",
+        CollectionTheme.Golf => "collection_progress_golf_title",
+        _ => "",
+    };
 
     private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
 
@@ -266,13 +268,23 @@ public sealed class CollectionEventMethods : EventMethodsBase
     }
 
     /// <summary>What a popup pays waits among the unclaimed rewards until then, so closing the game loses nothing.</summary>
-    private static void Pay(EventReward reward, bool isLast)
+    private static void Pay(EventReward reward, bool isLast, string name)
     {
         if (RewardUtil.IsRewardTopBarCurrency(reward.Currency))
         {
             Data.UnclaimedMatchRewards.Add(reward);
             UserStateUtil.OnceWritten(() =>
                 PopupManager.Instance?.ShowCollectionRewardsPopup(reward.Clone(), animateIn: false, animateOut: isLast));
+        }
+        else if (RewardUtil.GetLootboxAndSetFromEventReward(reward) is { } box)
+        {
+            // A new level's road may be open by the time it comes, and then nothing else tells where it is from.
+            for (var i = 0; i < reward.Amount; i++)
+            {
+                RewardManager.Instance.AwardVarious_RollLootBox(
+                    box, "Collection", AnalyticsInterface.GetNewLinkID(), autoOpen: false,
+                    delayAwardRoll: !RewardUtil.IsRewardCurrencyChestType(reward), transparentBackgrounds: true, subtitleKey: name);
+            }
         }
         else
         {
@@ -322,13 +334,13 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private List<Promise> PayReachedTiers(HappeningData happening)
     {
-        var (tiers, claims) = (GetRewardTiers(happening), new List<Promise>());
+        var (tiers, name, claims) = (GetRewardTiers(happening), NameOf(Content(happening).Theme), new List<Promise>());
         while (State.LastRewardTierCashedOut < GetPreviousCollectionTier(happening))
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
             var isLast = index == GetPreviousCollectionTier(happening);
-            claims.Add(PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast)));
+            claims.Add(PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast, name)));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {
