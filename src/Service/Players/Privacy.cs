@@ -53,13 +53,16 @@ public sealed class Privacy(Database database, Outbox outbox, Mails mails, DataC
             }
 
             outbox.Forget(playerId);
-            database.RemoveOldCopies();
+            database.ForgetRemoved();
             if (removed.Email is { } email)
             {
                 mails.SendFarewell(email, language);
             }
         }
     }
+
+    /// <summary>Nobody learns their passwords any more.</summary>
+    public void ForgetOldCopies() => outbox.ForgetArchives(Clock.Current.UtcNow - PasswordIsShown);
 
     /// <summary>Also those that a service left undone when it was stopped.</summary>
     public async Task SendCopies()

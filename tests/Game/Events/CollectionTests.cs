@@ -101,6 +101,44 @@ public sealed class CollectionTests
     }
 
     [Fact]
+    public void The_intro_comes_once_also_for_whoever_closes_it()
+    {
+        using var game = StartWithEvents();
+        var golf = Collection.GetActiveHappening()!;
+        Collection.AwardCollectables(1);
+        Assert.True(Collection.IsIntroDue(golf));
+        Collection.EnterHappening(golf);
+        Assert.False(Collection.IsIntroDue(golf));
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void The_end_is_told_to_whoever_has_won_a_prize(int items, bool isTold)
+    {
+        using var game = StartWithEvents();
+        var golf = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(golf);
+        Collection.AwardCollectables(items);
+        game.ComeBack(TimeSpan.FromDays(20));
+        PopupManager.Instance!.ShowCollectionEndedPopup(golf);
+
+        Assert.Equal(isTold, PopupManager.Instance.HasPopupTypeActive(PopupTypes.CollectionPopup));
+        Assert.Equal(!isTold, Data.CollectionUserState.EndedPopupSeen);
+    }
+
+    [Fact]
+    public void The_prize_is_shown_before_the_progress()
+    {
+        using var game = StartWithEvents();
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        Collection.AwardCollectables(5);
+        game.Steps(5);
+        Assert.Equal(PopupTypes.CollectionRewardPopup, PopupManager.Instance!.CurrentPopupType);
+        Assert.Equal(PopupTypes.CollectionPopup, PopupManager.Instance.PeekNextPopup());
+    }
+
+    [Fact]
     public void What_was_collected_is_there_again_after_the_clock_ran_ahead()
     {
         using var game = StartWithEvents();

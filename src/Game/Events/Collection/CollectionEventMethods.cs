@@ -31,13 +31,13 @@ public sealed class CollectionEventMethods : EventMethodsBase
     /// <summary>The intro was shown.</summary>
     public void EnterHappening(HappeningData happening)
     {
-        if (IsOwn(happening))
+        if (CollectFor(happening))
         {
             State.CollectionIntroPops++;
-        }
-        else if (CollectFor(happening) && State.CollectedForNext > 0)
-        {
-            Count(happening, 0);
+            if (State.CollectedForNext > 0)
+            {
+                Count(happening, 0);
+            }
         }
 
         UserStateUtil.WriteDataToDiskAndServer(Data);
@@ -77,6 +77,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public RewardTier? GetNextRewardTierFromCount(HappeningData happening, int count) =>
         GetRewardTiers(happening).Find(tier => tier.ItemsNeeded > count);
+
+    public bool HasWonPrizes => State.LastRewardTierCashedOut >= 0;
 
     public bool AreAllRewardTiersCollected(HappeningData happening) => GetNextCollectionTier(happening) == -1;
 
@@ -148,7 +150,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
         if (HasRewardHappening(out var ended))
         {
             // A room that hasn't arrived yet would pass for no place in the ranking, and its prize would be lost.
-            awaitsRooms = RoomScore(ended) != null && !knowsRooms;
+            awaitsRooms = RoomScore(ended) != null && !(knowsRooms && HappeningsTimeUtil.DoPlacesStand(ended));
             if (awaitsRooms)
             {
                 return;
@@ -227,12 +229,12 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private void Count(HappeningData happening, int amount)
     {
-        var before = State.ObtainedCollectables;
+        var (before, paid, scene) = (State.ObtainedCollectables, Promise.Resolved(), Stage.Current.Scenes.Active);
         UserStateUtil.InOneWrite(() =>
         {
             State.ObtainedCollectables += amount + State.CollectedForNext;
             State.CollectedForNext = 0;
-            PayReachedTiers(happening);
+            paid = Promise.All(PayReachedTiers(happening));
             UserStateUtil.WriteDataToDiskAndServer(Data);
         });
         UserStateUtil.OnceWritten(() =>
@@ -242,10 +244,19 @@ public sealed class CollectionEventMethods : EventMethodsBase
                 JoinOrUpdateHappeningLeaderboard(happening, score);
             }
 
-            TellProgress(happening, before);
+            paid.Finally(TellInTime);
             OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
             RefreshHappeningsCache();
         });
+
+        // The prizes come first, and the player may have gone on when the service has answered.
+        void TellInTime()
+        {
+            if (scene == Stage.Current.Scenes.Active)
+            {
+                TellProgress(happening, before);
+            }
+        }
     }
 
     private static void Close(HappeningData happening)
@@ -321,20 +332,22 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private string? Template(string? relativePath) => FindTemplate("Collection/", relativePath);
 
-    private void PayReachedTiers(HappeningData happening)
+    private List<Promise> PayReachedTiers(HappeningData happening)
     {
-        var (tiers, name) = (GetRewardTiers(happening), NameOf(Content(happening).Theme));
+        var (tiers, name, claims) = (GetRewardTiers(happening), NameOf(Content(happening).Theme), new List<Promise>());
         while (State.LastRewardTierCashedOut < GetPreviousCollectionTier(happening))
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
             var isLast = index == GetPreviousCollectionTier(happening);
-            PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast, name));
+            claims.Add(PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast, name)));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {
                 AnalyticsInterface.Instance.OnCollectionCompleted(tiers.Count);
             }
         }
+
+        return claims;
     }
 }

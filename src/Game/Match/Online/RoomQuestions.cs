@@ -28,11 +28,5 @@ public static class RoomQuestions
     public static bool IsJustForYou(this QvRoom room) =>
         room.GetClientParameter(RoomParameter.ChallengeType) == nameof(StartState.JustForYou);
 
-    private static RoundData AsReported(Round<QvRound> round) => new()
-    {
-        Word = round.RoundPayload.PlayedWord,
-        Row = round.RoundPayload.Row,
-        Score = round.RoundPayload.Score,
-        DrawnTileCount = round.RoundPayload.DrawnTileCount,
-    };
+    private static RoundData AsReported(Round<QvRound> round) => RoundData.Of(round.RoundPayload);
 }

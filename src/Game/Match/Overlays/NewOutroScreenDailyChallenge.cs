@@ -52,7 +52,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     public override bool AllowForInterstitialOnHomeClick() =>
         TilesToShow == null && AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
 
-    public override void PlayWinDependentOutroMusic() => PlayMusic(IsDone ? "ChallengeComplete" : "OutroMusicLose");
+    public override void PlayWinDependentOutroMusic() => SceneMusic.PlayTune(IsDone ? "ChallengeComplete" : "OutroMusicLose", Object);
 
     /// <summary>Popups outlive the scene.</summary>
     protected override void LeavingForHome() => ShowTilesWon();
