@@ -36,8 +36,12 @@ public sealed class Invitation : Journey
         var friends = FriendsListController.Instance;
         friends.RemoveFriend(friends.FriendUserIds.Single(), null, null);
         kim.Until("he has none again", () => friends.FriendUserIds.Count == 0);
+        table.StopService();
         IncomingLinks.Receive(link);
         kim.Wait(2);
-        kim.Expect("the old link doesn't bring her back", friends.FriendUserIds.Count == 0);
+        away = table.Kill(kim);
+        table.StartService();
+        kim = table.Join("Kim", dataFolder: away);
+        kim.Until("her link brings her back, also after an outage", () => FriendsListController.Instance.FriendUserIds.Count == 1, 60);
     }
 }

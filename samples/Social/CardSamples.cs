@@ -30,6 +30,23 @@ internal static class CardSamples
     public static void Suggestions(Player robin) =>
         Duellist.MakeAlike(new Duellist(robin), Duellist.Join(robin.Table, "Zoë"), Duellist.Join(robin.Table, "Aiko"));
 
+    [Sample("HomeWithoutOpponents", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
+    public static void NobodyPlays(Player robin)
+    {
+        var me = new Duellist(robin);
+        me.Challenge(robin.Table.Register("Maya"));
+        me.PlayRound();
+        robin.Tap("HomeButton");
+        robin.UntilScene(SceneNames.Home);
+        me.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+        me.AwaitTurn();
+        me.PlayRound();
+        robin.Tap("HomeButton");
+        robin.UntilScene(SceneNames.Home);
+        robin.Table.Skip(TimeSpan.FromDays(10));
+        robin.Until("both are over", () => robin.Reads("Maya") && me.Rooms.GetAllUnjoinedRooms().Count > 0);
+    }
+
     [Sample("MatchMoreGames", Level = 3, Scene = SceneNames.Home, Ready = 2)]
     public static void MoreGames(Player robin)
     {

@@ -89,7 +89,7 @@ catch (NoDisplayException error)
     StartProblem.Tell(error.Message);
     return 1;
 }
-catch (TypeInitializationException error) when (error.InnerException is DllNotFoundException)
+catch (Exception error) when (error.GetBaseException() is DllNotFoundException)
 {
     StartProblem.Tell("The game can't draw here: a library of the system is missing. On Linux, install libfontconfig1.");
     return 1;

@@ -76,13 +76,13 @@ public sealed class ServiceHost : IAsyncDisposable
         var routes = new Routes();
         accounts.Map(routes);
         new Profile(database, names).Map(routes);
-        new Others(database, presence).Map(routes);
+        new Others(database, presence, rooms).Map(routes);
         new Ratings(database).Map(routes);
         pictures.Map(routes);
         privacy.Map(routes);
         new GameSettings(settings, database).Map(routes);
         new UserStates(database).Map(routes);
-        new Happenings(database, happenings).Map(routes);
+        new Happenings(database, happenings, rooms).Map(routes);
         new EventLog(database).Map(routes);
         var offers = new Offers(catalogue);
         new Shop(database, catalogue, wallets, offers, new Till(wallets, catalogue, offers)).Map(routes);

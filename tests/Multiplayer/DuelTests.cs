@@ -55,7 +55,7 @@ public sealed class DuelTests : RoomsTest
     }
 
     [Fact]
-    public void ARefusalIsSeenForTwoDays()
+    public void ARefusalIsSeenForAMonth()
     {
         var id = Anna.Challenge(Ben).Id;
         Ben.Do<QvRoom>(Ben.Refreshed().GetRoom(id)!.DeclineInvite);
@@ -63,7 +63,7 @@ public sealed class DuelTests : RoomsTest
 
         var refused = Assert.Single(Anna.Refreshed().GetAllCurrentRooms());
         Assert.Equal((RoundStatus.Declined, Ben.Id), (refused.GetStatus(), refused.GetOpponent()!.UserId));
-        Skip(days: 2);
+        Skip(days: 30);
         Assert.Empty(Anna.Refreshed().GetAllCurrentRooms());
     }
 

@@ -42,6 +42,7 @@ public sealed class EventRoomTests : RoomsTest, IDisposable
         Assert.False(Update(new QvEventPlayerState(1_000_000)));
 
         Skip(days: 0.51);
+        Assert.False(Update(claim));
         Assert.True(Update(new QvEventPlayerState(11)));
         Assert.Equal(EventStatus.Ended, room.GetStatus());
 

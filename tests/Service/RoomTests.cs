@@ -134,6 +134,19 @@ public sealed class RoomTests : TwoPlayers
     }
 
     [Fact]
+    public async Task TwoWhoChallengeEachOtherAtOnceMeetInOneRoom()
+    {
+        var answers = await Task.WhenAll(Enumerable.Range(0, 4).Select(i => i % 2 == 0
+            ? Anna.Ask(Challenge(seed: 1))
+            : Bert.Ask(Challenge(seed: 2, to: Anna.Id))));
+        var id = Assert.Single(answers.Select(answer => answer.room!.id).Distinct());
+        foreach (var player in new[] { Anna, Bert })
+        {
+            Assert.Equal(id, Assert.Single((await player.Ask(new RequestMultiplayerRefresh())).rooms!).id);
+        }
+    }
+
+    [Fact]
     public async Task NobodyWaitsInMoreThanFiveRoomsOrMeetsWhomTheyHaveBlocked()
     {
         for (var seed = 0; seed < 5; seed++)
@@ -144,6 +157,18 @@ public sealed class RoomTests : TwoPlayers
         Assert.Equal("too many rooms", await Anna.RefusalOf(Random(5)));
         await Anna.Ask(new RequestBlockUser { user = new User { userId = Bert.Id } });
         Assert.Single((await Bert.Ask(Random(6))).updatedRooms![0].participants!);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task ABlockEndsTheOpenChallengesBetweenTheTwo(bool isByTheChallenger)
+    {
+        var id = (await Anna.Ask(Challenge())).room!.id!;
+        var (blocker, blocked) = isByTheChallenger ? (Anna, Bert) : (Bert, Anna);
+        await blocker.Ask(new RequestBlockUser { user = new User { userId = blocked.Id } });
+        Assert.Empty((await Bert.Ask(new RequestMultiplayerRefresh())).GetAllRooms());
+        Assert.Equal("bad request", await Bert.RefusalOf(new RequestMultiplayerJoinRoom { roomId = id, commands = [Join] }));
     }
 
     [Fact]
@@ -236,12 +261,12 @@ public sealed class RoomTests : TwoPlayers
     private static async Task<string> StateFor(TestClient player) =>
         (await player.Ask(new RequestMultiplayerRefresh())).rooms!.Single().gameState!.json!;
 
-    private RequestMultiplayerCreateRoom Challenge(long seed = 4711, string? recipe = "{}") => new()
+    private RequestMultiplayerCreateRoom Challenge(long seed = 4711, long? to = null, string? recipe = "{}") => new()
     {
         roomTemplateName = "pvp_direct_challenge",
-        invitees = [Bert.Id],
+        invitees = [to ?? Bert.Id],
         initEngineParameters = new() { clientParameters = Parameters(seed, recipe) },
-        commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{Bert.Id}}]}""")],
+        commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{to ?? Bert.Id}}]}""")],
     };
 
     private async Task<string> Duel(string? recipe = "{}")

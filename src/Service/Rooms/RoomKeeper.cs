@@ -64,6 +64,23 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
         }
     });
 
+    /// <summary>The challenges of one player that another hasn't answered yet, the oldest first.</summary>
+    public List<Room> Unanswered(Tables tables, long challenger, long challenged) =>
+    [
+        .. tables.Rooms.Running(challenged)
+            .Where(seat => seat.Standing == Standing.Invited && seat.HostId == challenger)
+            .Select(seat => Take(tables, tables.Rooms.Find(seat.RoomId)))
+            .OfType<Room>()
+            .Where(room => !room.Row.Finished),
+    ];
+
+    /// <summary>Ends the challenges between a player and somebody with whom they want nothing more to do.</summary>
+    public void Separate(Tables tables, long playerId, long otherId)
+    {
+        Unanswered(tables, otherId, playerId).ForEach(room => Play(tables, room, playerId, [Moves.Refusal(playerId, otherId)]));
+        Unanswered(tables, playerId, otherId).ForEach(room => Play(tables, room, playerId, [Moves.Of(CommandName.Resign, playerId)]));
+    }
+
     /// <summary>Stores what has changed, and tells all who are in the room. The one who moved, too: their lists are behind.</summary>
     public RoomRow Change(Tables tables, Room room, Action change)
     {

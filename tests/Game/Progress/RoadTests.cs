@@ -25,6 +25,19 @@ public sealed class RoadTests
         Assert.InRange(Find.All<LadderTitleItem>(inactive: true).Count(), 1, 3);
     }
 
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, false)]
+    [InlineData(2, true, true)]
+    public void Nobody_is_promised_a_name_who_has_one_already(int level, bool hasName, bool isNamed)
+    {
+        using var game = AtHome(level, totalExp: 0);
+        UserStateUtil.Data.ChangedNameFromGuest = hasName;
+        game.Player.Tap("LevelBar");
+        game.Wait(1);
+        Assert.Equal(isNamed, game.Player.Reads("Your own name"));
+    }
+
     [Fact]
     public void A_new_level_leaves_a_waiting_chest_to_be_seen_and_frees_the_road_even_without_rewards()
     {

@@ -42,7 +42,7 @@ public sealed class DesktopLinks : IDynamicLinks
         }
         else if (url.Segments is [.., ShortLinks.Folder, var code])
         {
-            CoroutineRunner.Run(Open(code.TrimEnd('/')));
+            CoroutineRunner.Run(Open(link, code.TrimEnd('/')));
         }
         else
         {
@@ -51,10 +51,13 @@ public sealed class DesktopLinks : IDynamicLinks
     }
 
     /// <summary>Only the game's own service is asked, whatever address the link names: it has several.</summary>
-    private IEnumerable<Wait?> Open(string code)
+    private IEnumerable<Wait?> Open(string link, string code)
     {
+        SaveDataManager.Instance.OpenInvite(link);
         yield return Wait.Until(() => Brastel.Instance is { IsLoggedIn: true } && App.Current.NetworkReachable);
-        Service.Open(code).Then(Tell, error => Log.Info($"[DesktopLinks] The link leads nowhere: {error.Message}"));
+        Service.Open(code)
+            .Then(Tell, error => Log.Info($"[DesktopLinks] The link leads nowhere: {error.Message}"))
+            .Finally(() => SaveDataManager.Instance.CloseInvite(link));
     }
 
     private void Tell(Uri link) => listeners?.Invoke(new ReceivedLink(link, LinkMatchStrength.PerfectMatch));

@@ -21,8 +21,10 @@ public sealed partial class MatchController
 
     public void RefreshBackend() => QvBackend.getInstance()?.Refresh();
 
-    public QvRoom? GetCurrentRoom() =>
-        Shared.currentMatchReport is { IsOfflineMatch: false, RoomId: { } id } ? QvBackend.getInstance()?.GetRoom(id) : null;
+    public QvRoom? GetCurrentRoom() => RoomOf(Shared.currentMatchReport);
+
+    internal static QvRoom? RoomOf(MatchReport? report) =>
+        report is { IsOfflineMatch: false, RoomId: { } id } ? QvBackend.getInstance()?.GetRoom(id) : null;
 
     public QvPlayer? GetMyPlayer() => GetCurrentRoom()?.GetMyPlayerPayload();
 

@@ -113,7 +113,14 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
             }
         });
 
-        void Show(UserVersusInfo record) => RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, rivalries.ShowNewBadges);
+        void Show(UserVersusInfo record) => Run(ShowRivalry(record));
+    }
+
+    /// <summary>The chat may still cover the result, which shall be seen before the badges that it brings.</summary>
+    private IEnumerable<Wait?> ShowRivalry(UserVersusInfo record)
+    {
+        yield return Wait.While(() => SlidesScript.IsSlideOpen);
+        RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, Rivalries.Current.ShowNewBadges);
     }
 
     private void SetupBestWord()

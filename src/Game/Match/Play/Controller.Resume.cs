@@ -47,11 +47,6 @@ public sealed partial class Controller
 
         model.currentRound = report.RoundData1.Count;
         dealer.GeneratePots();
-        if (report.Opponent == OpponentType.Bot && report.RoundData2.Count < model.scoreLines2.Count)
-        {
-            report.RoundData2 = BotRounds.Play(report, model);
-            record.Save();
-        }
 
         if (!playedWords.PopulatePreviousScores(OpponentRoundsToStart()))
         {
@@ -128,9 +123,9 @@ public sealed partial class Controller
 
     private void TestInitialState()
     {
-        if (Room?.GetStatus() == RoundStatus.Declined)
+        if (Room is { } room && room.GetStatus() == RoundStatus.Declined)
         {
-            matches.LeaveDeclinedMatch();
+            matches.LeaveDeclinedMatch(room);
         }
         else if (IsBrokenOff)
         {

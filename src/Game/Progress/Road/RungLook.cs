@@ -20,8 +20,12 @@ internal static class RungLook
     /// <summary>Each feature has a line of its own above the prizes, so that its name can be read.</summary>
     public static float HeightOf(ProgressionRoadLevel level) => Step + FeatureStep * FeaturesOf(level).Count();
 
-    public static IEnumerable<FeaturePanelPair> FeaturesOf(ProgressionRoadLevel level) =>
-        level.UnlockableFeatures.Select(ProgressionManager.Instance.GetFeatureUnlockInfo).OfType<FeaturePanelPair>();
+    /// <summary>Whoever skips the lessons may have chosen a name before its level, and is promised no other.</summary>
+    public static IEnumerable<FeaturePanelPair> FeaturesOf(ProgressionRoadLevel level) => level.UnlockableFeatures
+        .Where(key => UserStateUtil.Data is not { ChangedNameFromGuest: true } data
+            || data.CurrentLevel >= level.LevelNum
+            || key != LocalProfileManager.GetUnlockKey())
+        .Select(ProgressionManager.Instance.GetFeatureUnlockInfo).OfType<FeaturePanelPair>();
 
     [Template(Template)]
     public static SceneObject Make()
