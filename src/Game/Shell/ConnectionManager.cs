@@ -1,3 +1,5 @@
+using BrastelApi;
+
 namespace Global;
 
 /// <summary>Watches whether the service can be reached, and tells when that changes.</summary>
@@ -19,6 +21,9 @@ public sealed class ConnectionManager
 
     /// <summary>As far as anybody knows; asking never waits.</summary>
     public static bool HasConnection => App.Current.NetworkReachable;
+
+    /// <summary>To a game that has nothing to start with, a service that takes none of its requests is no connection.</summary>
+    public bool CanGoOn => HasConnection && (hasCoreData || Brastel.Instance is not { QueueExecutor.IsHeldUp: true });
 
     public bool Connected { get; private set; }
 
@@ -50,7 +55,7 @@ public sealed class ConnectionManager
             return;
         }
 
-        if (HasConnection)
+        if (CanGoOn)
         {
             AllClear();
         }
