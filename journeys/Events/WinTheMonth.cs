@@ -20,9 +20,17 @@ public sealed class WinTheMonth : Journey
 
         robin.PlayAMatch();
         robin.Wait(3);
+        var kim = table.Join("Kim", new Prepared { Level = 7 });
+        kim.UntilEventsAreKnown();
+        League.CommitValueToLeaderboards(1);
+        kim.Wait(1);
+        table.Leave(kim);
+
+        robin.Enter();
         robin.EscapeUntil("the toast can be pressed", () => Find.First<GlobalLeaderboardToastController>() is { } toast && robin.IsOpen(toast.Object));
         robin.Tap(Find.First<GlobalLeaderboardToastController>()!.Object);
         robin.Until("the world's list names Robin", () => robin.Reads("June") && robin.Reads("World") && robin.Reads("Robin"));
+        robin.Until("and Kim, who has come since", () => robin.Reads("Kim"));
         robin.Tap("Selector/Next");
         robin.Until("so does that of the language", () => robin.Reads("English") && !robin.Reads("World") && robin.Reads("Robin"));
 

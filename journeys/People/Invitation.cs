@@ -9,6 +9,7 @@ public sealed class Invitation : Journey
 {
     public override void Play(Table table)
     {
+        table.IsShared = true;
         var anna = Duellist.Join(table, "Änna Berg").Player;
         var away = table.Kill(Duellist.Join(table, "Kim").Player);
 
@@ -19,7 +20,11 @@ public sealed class Invitation : Journey
         anna.Tap("Copy");
         var link = Clipboard.Current.Text.Split(' ')[^1];
         anna.Expect("the message is copied", Clipboard.Current.Text == "Come and play Quintle with me! " + link && anna.Reads("Copied"));
-        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        using var browser = new HttpClient(new HttpClientHandler
+        {
+            UseProxy = false,
+            ServerCertificateCustomValidationCallback = HttpClientHandler.DangerousAcceptAnyServerCertificateValidator,
+        });
         anna.Expect("a browser is told what to do", browser.GetStringAsync(link).Result.Contains("You are invited"));
 
         IncomingLinks.Receive(link);
@@ -36,8 +41,12 @@ public sealed class Invitation : Journey
         var friends = FriendsListController.Instance;
         friends.RemoveFriend(friends.FriendUserIds.Single(), null, null);
         kim.Until("he has none again", () => friends.FriendUserIds.Count == 0);
+        table.StopService();
         IncomingLinks.Receive(link);
         kim.Wait(2);
-        kim.Expect("the old link doesn't bring her back", friends.FriendUserIds.Count == 0);
+        away = table.Kill(kim);
+        table.StartService();
+        kim = table.Join("Kim", dataFolder: away);
+        kim.Until("her link brings her back, also after an outage", () => FriendsListController.Instance.FriendUserIds.Count == 1, 60);
     }
 }

@@ -13,7 +13,7 @@ internal static class CardSamples
         me.PlayRound();
         maya.PlayRound();
         me.AwaitTurn();
-        robin.Table.Skip(TimeSpan.FromHours(43));
+        robin.Table.Skip(TimeSpan.FromHours(163));
         me.Challenge(Duellist.Join(robin.Table, "Léa").Id);
         robin.Wait(1);
         me.PlayRound();
@@ -29,6 +29,23 @@ internal static class CardSamples
     [Sample("HomeWithSuggestions", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
     public static void Suggestions(Player robin) =>
         Duellist.MakeAlike(new Duellist(robin), Duellist.Join(robin.Table, "Zoë"), Duellist.Join(robin.Table, "Aiko"));
+
+    [Sample("HomeWithoutOpponents", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
+    public static void NobodyPlays(Player robin)
+    {
+        var me = new Duellist(robin);
+        me.Challenge(robin.Table.Register("Maya"));
+        me.PlayRound();
+        robin.Tap("HomeButton");
+        robin.UntilScene(SceneNames.Home);
+        me.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+        me.AwaitTurn();
+        me.PlayRound();
+        robin.Tap("HomeButton");
+        robin.UntilScene(SceneNames.Home);
+        robin.Table.Skip(TimeSpan.FromDays(10));
+        robin.Until("both are over", () => robin.Reads("Maya") && me.Rooms.GetAllUnjoinedRooms().Count > 0);
+    }
 
     [Sample("MatchMoreGames", Level = 3, Scene = SceneNames.Home, Ready = 2)]
     public static void MoreGames(Player robin)
@@ -57,11 +74,12 @@ internal static class CardSamples
     /// <summary>Opponents of the last days.</summary>
     public static void Met(Player robin, params (string Name, int Won, int Lost)[] people)
     {
-        robin.Enter();
-        foreach (var (id, (name, won, lost)) in people.Index())
+        foreach (var (name, won, lost) in people)
         {
-            SaveDataManager.Instance.UserVersusInfos[900 + id] =
-                new() { UserID = 900 + id, Username = name + "#1234", YourWins = won, TheirWins = lost, HasPlayedClassic = true, ShowRematchTile = true };
+            var id = robin.Table.Register(name);
+            robin.Enter();
+            SaveDataManager.Instance.UserVersusInfos[id] =
+                new() { UserID = id, Username = name + "#1234", YourWins = won, TheirWins = lost, HasPlayedClassic = true, ShowRematchTile = true };
         }
     }
 

@@ -55,7 +55,7 @@ public sealed class DuelTests : RoomsTest
     }
 
     [Fact]
-    public void ARefusalIsSeenForTwoDays()
+    public void ARefusalIsSeenForAMonth()
     {
         var id = Anna.Challenge(Ben).Id;
         Ben.Do<QvRoom>(Ben.Refreshed().GetRoom(id)!.DeclineInvite);
@@ -63,7 +63,7 @@ public sealed class DuelTests : RoomsTest
 
         var refused = Assert.Single(Anna.Refreshed().GetAllCurrentRooms());
         Assert.Equal((RoundStatus.Declined, Ben.Id), (refused.GetStatus(), refused.GetOpponent()!.UserId));
-        Skip(days: 2);
+        Skip(days: 30);
         Assert.Empty(Anna.Refreshed().GetAllCurrentRooms());
     }
 
@@ -80,7 +80,7 @@ public sealed class DuelTests : RoomsTest
     {
         var id = Duel();
         var unanswered = Anna.Challenge(Cleo).Id;
-        Skip(days: 1.9);
+        Skip(days: 6.9);
         Anna.Play(id, 1);
         var before = Ben.Refreshed().GetRoom(id)!;
         Skip(days: 0.2);
@@ -99,7 +99,7 @@ public sealed class DuelTests : RoomsTest
     {
         var id = Duel();
         Anna.Refreshed();
-        Skip(days: 2);
+        Skip(days: 7);
         Anna.Until(() => Anna.Room(id).GetStatus() == RoundStatus.Finished);
         Assert.True(Anna.Room(id).AllPlayersTimedOut());
         Assert.Empty(Anna.Room(id).GetMyUpdatedRankings());

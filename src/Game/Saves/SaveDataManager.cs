@@ -8,6 +8,8 @@ using MatchMain;
 /// </summary>
 public sealed partial class SaveDataManager
 {
+    private const int MostInvites = 20;
+
     private readonly SavedRecords<string, MatchReport> activeMatches = new("ActiveMatches");
     private readonly SavedRecords<long, UserVersusInfo> userVersusInfos = new("UserVersusInfosByID");
     private readonly SavedRecords<string, UserVersusInfo> oldUserVersusInfos = new("UserVersusInfos");
@@ -19,11 +21,12 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<RateGameData> rateGameData = new("RateGameData");
     private readonly SavedJson<SerializableDateTime> birthdayPopupDate = new("KovBirthdaySocialPopupAvailableDate");
     private readonly SavedJson<List<string>> appLinks = new("AppLinks");
-    private readonly SavedJson<List<string>> followedInvites = new("FollowedInvites");
+    private readonly SavedJson<List<string>> openInvites = new("OpenInvites");
     private readonly SavedJson<List<FinishedDuel>> unbookedDuels = new("UnbookedDuels");
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
-    private readonly SavedValue<string?> waitingInvite = new("WaitingInvite", null);
+    private readonly SavedValue<byte[]?> chosenPortrait = new("ChosenPortrait", null);
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
+    private bool hasToldOfLoss;
 
     public static SaveDataManager Instance => World.Current.Get<SaveDataManager>();
 
@@ -54,11 +57,11 @@ public sealed partial class SaveDataManager
 
     public List<string> AppLinks => appLinks.Value;
 
-    /// <summary>The senders of invitations by link that have made a friend.</summary>
-    public List<string> FollowedInvites => followedInvites.Value;
+    /// <summary>The links of invitations that the player has followed, until they have made a friend.</summary>
+    public IReadOnlyList<string> OpenInvites => openInvites.Value;
 
-    /// <summary>What an invitation said that came before the player had learned the game.</summary>
-    public string? WaitingInvite => waitingInvite.Value;
+    /// <summary>The picture that is on its way to the player's account.</summary>
+    public byte[]? ChosenPortrait => chosenPortrait.Value;
 
     public List<string> JoinedEvents => joinedEvents.Value;
 
@@ -89,14 +92,24 @@ public sealed partial class SaveDataManager
 
     public void SaveKovBirthdaySocialPopupAvailableDate(SerializableDateTime date) => birthdayPopupDate.Save(date);
 
+    /// <summary>Once in a run: what the player does isn't kept.</summary>
+    public bool IsNewsThatNothingIsKept()
+    {
+        var isNews = !hasToldOfLoss && !App.Current.KeepsFiles;
+        hasToldOfLoss |= isNews;
+        return isNews;
+    }
+
     /// <summary>What older versions have noted about finished events.</summary>
     public Dictionary<string, string> LoadCompleteEvents() => new SavedJson<Dictionary<string, string>>("EventCompletion").Value;
 
     public void SaveAppLinks(List<string> links) => appLinks.Save(links);
 
-    public void SaveFollowedInvite(string sender) => followedInvites.Save([.. FollowedInvites, sender]);
+    public void OpenInvite(string link) => openInvites.Save([.. OpenInvites.Union([link]).TakeLast(MostInvites)]);
 
-    public void SaveWaitingInvite(string? invite) => waitingInvite.Save(invite);
+    public void CloseInvite(string link) => openInvites.Save([.. OpenInvites.Where(other => other != link)]);
+
+    public void SaveChosenPortrait(byte[]? jpeg) => chosenPortrait.Save(jpeg);
 
     public void SaveJoinedEvent(string eventId)
     {
@@ -122,7 +135,7 @@ public sealed partial class SaveDataManager
         oldUserVersusInfos.Save([]);
         messageCountCache.Save([]);
         unbookedDuels.Save([]);
-        followedInvites.Save([]);
+        chosenPortrait.Save(null);
         scheduledNotifications.Save([]);
     }
 }

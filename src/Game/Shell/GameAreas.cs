@@ -16,6 +16,7 @@ internal static class GameAreas
         DuelsArea.Join,
         FriendsListController.Join,
         DynamicLinkReceiver.Join,
+        ImageUploader.Join,
         JustForYouController.Join,
         EventController.Join,
         QuintleHappeningsMethods.Join,

@@ -41,9 +41,10 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
 
     private IEnumerable<TRoundObject> Received => Duels(Picture.ReceivedInvites.Select(invite => invite.Room));
 
-    private IEnumerable<TRoundObject> Others =>
-        Duels(Picture.Rooms.Where(room => !Picture.SentInvites.Exists(invite => invite.Room.Id == room.Id)))
-            .Where(duel => duel.GetStatus() != RoundStatus.Declined);
+    private IEnumerable<TRoundObject> Uninvited =>
+        Duels(Picture.Rooms.Where(room => !Picture.SentInvites.Exists(invite => invite.Room.Id == room.Id)));
+
+    private IEnumerable<TRoundObject> Others => Uninvited.Where(duel => duel.GetStatus() != RoundStatus.Declined);
 
     public List<TRoundObject> GetAllSentInvites() => [.. Sent];
 
@@ -51,6 +52,10 @@ public abstract class RoundBasedBackend<TPlayerState, TRoundPayload, TRoundObjec
 
     /// <summary>The player's own challenges, refused ones too, then all other duels but the refused.</summary>
     public List<TRoundObject> GetAllCurrentRooms() => [.. Sent, .. Others];
+
+    /// <summary>Those that waited for anybody until their time ran out, and nobody came.</summary>
+    public List<TRoundObject> GetAllUnjoinedRooms() =>
+        [.. Uninvited.Where(duel => duel.GetStatus() == RoundStatus.Declined && !duel.HasOpponent())];
 
     public TRoundObject? GetRoom(string? roomId) => Sent.Concat(Received).Concat(Others).FirstOrDefault(duel => duel.Id == roomId);
 

@@ -2,12 +2,13 @@ using Base;
 using MorlenConnector;
 using Service.Files;
 using Service.Http;
+using Service.Rooms;
 using Service.Store;
 
 namespace Service.Documents;
 
 /// <summary>Lists the timed events that a player may notice within the time asked for, and grants each of their prizes once.</summary>
-public sealed class Happenings(Database database, ContentFile<List<HappeningPlan>> plans)
+public sealed class Happenings(Database database, ContentFile<List<HappeningPlan>> plans, RoomKeeper rooms)
 {
     private static readonly TimeSpan LongestSpan = TimeSpan.FromDays(60);
     private static readonly TimeSpan Furthest = TimeSpan.FromDays(366);
@@ -48,7 +49,15 @@ public sealed class Happenings(Database database, ContentFile<List<HappeningPlan
         return new HappeningsResponses
         {
             status = CachedResponse.Fresh,
-            Instances = [.. instances],
+            Instances = [.. instances.Select(OpenClaimsWhenPlacesStand)],
         };
+    }
+
+    private ScheduledHappeningInstance OpenClaimsWhenPlacesStand(ScheduledHappeningInstance instance)
+    {
+        var late = Math.Min((long)rooms.Settings.LateScores.TotalMilliseconds, instance.MsRewardClaimDuration);
+        instance.MsUntilRewardClaimStart += late;
+        instance.MsRewardClaimDuration -= late;
+        return instance;
     }
 }

@@ -116,9 +116,9 @@ public sealed class Contest(Room room, RoomSettings settings)
             return;
         }
 
-        if (sent.ClaimedRewards ? !HasEnded : PlacesStand && sent.Score > kept.Score)
+        if (sent.ClaimedRewards ? !PlacesStand : PlacesStand && sent.Score > kept.Score)
         {
-            throw Refused.Bad(sent.ClaimedRewards ? "The event is still running." : TooLate);
+            throw Refused.Bad(sent.ClaimedRewards ? "The places may still change." : TooLate);
         }
 
         if (sent.Score > kept.Score + Limits.EventScoreStep)

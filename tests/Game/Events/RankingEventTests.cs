@@ -64,6 +64,17 @@ public sealed class RankingEventTests : IDisposable
         Assert.Equal(Prize(2).Count, Data.UnclaimedMatchRewards.Count);
     }
 
+    [Fact]
+    public void No_prize_is_offered_while_a_late_score_may_change_the_places()
+    {
+        Score(game.Player, cup, 95);
+        game.ComeBack(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromMinutes(5));
+        Assert.Empty(Rankings.GetRewardStateHappenings());
+
+        game.Table.Skip(TimeSpan.FromMinutes(30));
+        game.Player.Until("the place stands", () => Rankings.HasRewardHappening(out _), 40);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -83,6 +83,24 @@ public sealed class ProfileTests : IDisposable
         Assert.False(PopupManager.IsPopupOpen);
     }
 
+    [Fact]
+    public void A_picture_that_was_chosen_without_the_service_is_there_after_the_next_start()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        robin.TakePortrait("fox");
+        var former = ImageUploader.StoredAddress;
+        table.StopService();
+        ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("owl"));
+
+        robin = table.Join("Robin", dataFolder: table.Kill(robin));
+        robin.Until("it is shown", () => robin.Sees("Profile") != null, 60);
+        var isShown = robin.Sees("Profile").Shows(Portrait.AsPicture("owl"));
+        table.StartService();
+
+        Assert.True(isShown);
+        robin.Until("the account has it", () => ImageUploader.StoredAddress != former, 60);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

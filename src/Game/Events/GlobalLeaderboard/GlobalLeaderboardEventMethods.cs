@@ -132,6 +132,15 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         return claim;
     }
 
+    /// <summary>The places of the last match may be hours old. What is known stays until the service has answered.</summary>
+    public void RefreshPlaces(HappeningData happening)
+    {
+        if (HasJoined(happening))
+        {
+            FetchPlaces(happening).Then(() => OnInitialised.Raise($"{Tag} places"));
+        }
+    }
+
     public override bool CanDisplayPopups() => base.CanDisplayPopups() && IsHomeInView();
 
     public override void TriggerHomeScenePopups(bool refreshBefore)
@@ -228,6 +237,9 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         return handler;
     }
 
+    private Promise FetchPlaces(HappeningData happening) =>
+        Promise.All(Enum.GetValues<Size>().Select(size => GetCachedHandler(happening, size).FetchEntriesFromServer()));
+
     private IEnumerable<Wait?> LoadPlaces()
     {
         Initialised = hasFailed = false;
@@ -235,7 +247,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         if ((ended ?? GetActiveHappening()) is { } happening && HasJoined(happening))
         {
             var deadline = Clock.Current.RealTime + LongestWait;
-            var places = Promise.All(Enum.GetValues<Size>().Select(size => GetCachedHandler(happening, size).FetchEntriesFromServer()));
+            var places = FetchPlaces(happening);
             yield return Wait.While(() => places.IsPending && Clock.Current.RealTime < deadline);
             hasFailed = !places.IsResolved;
         }

@@ -21,6 +21,10 @@ public static class HappeningsTimeUtil
 
     public static bool IsInRewardPeriod(HappeningData happening) => IsBetween(happening, TimeUntilEnds, TimeUntilExpires);
 
+    /// <summary>Matches that began before the end may bring their scores a little later.</summary>
+    public static bool DoPlacesStand(HappeningData happening) =>
+        Until(happening.CurrentServerTimeUtc + happening.UntilRewardClaimStart, serverTime: null) < TimeSpan.Zero;
+
     private static TimeSpan Until(DateTime moment, DateTime? serverTime) => moment - (serverTime ?? ServerTimeUtil.GetServerTime());
 
     private static bool IsBetween(

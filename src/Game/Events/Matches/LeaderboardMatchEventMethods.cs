@@ -83,7 +83,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     }
 
     protected override bool RewardStateRequirementsMet(HappeningData happening) =>
-        !HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening));
+        HappeningsTimeUtil.DoPlacesStand(happening) && !HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening));
 
     protected override bool ClaimedRequirementsMet(HappeningData happening) =>
         GetHappeningRoom(happening) is { } room && HappeningRoomMethods.HasClaimedRoomRewards(room);

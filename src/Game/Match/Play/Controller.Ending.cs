@@ -68,8 +68,7 @@ public sealed partial class Controller
                 // Nobody has come who could win it.
                 model.matchState = MatchModel.MatchState.complete;
                 matches.ResignBeforeOpponentJoined();
-                BookedMatches.Add(room);
-                UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+                BookedMatches.Close(room);
                 AbandonMatch();
                 return;
             }

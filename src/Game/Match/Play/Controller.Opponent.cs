@@ -18,7 +18,7 @@ public sealed partial class Controller
 
     private void BackendRefreshed()
     {
-        if (model.matchState == MatchModel.MatchState.complete)
+        if (model.matchState == MatchModel.MatchState.complete || report != globalModel.currentMatchReport)
         {
             return;
         }
@@ -30,7 +30,7 @@ public sealed partial class Controller
         else if (room.GetStatus() == RoundStatus.Declined)
         {
             model.matchState = MatchModel.MatchState.complete;
-            matches.LeaveDeclinedMatch();
+            matches.LeaveDeclinedMatch(room);
         }
         else if (room.MatchFinishedViaResignOrTimeout())
         {

@@ -12,6 +12,11 @@ internal static class BookedMatches
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
+    /// <summary>Finished matches with that person that this game has yet to count.</summary>
+    public static int Awaited(long opponentId) =>
+        Duels.Rooms.Count(room => room.IsFinished() && room.LiveOpponent()?.UserId == opponentId && !Has(room))
+        + SaveDataManager.Instance.UnbookedDuels.Count(duel => duel.OpponentId == opponentId && !duel.HasWon);
+
     /// <summary>A report gets it before it is first stored.</summary>
     public static string OwnIdOf(MatchReport report) => report.BookingId ??= Guid.NewGuid().ToString("N");
 
@@ -47,6 +52,13 @@ internal static class BookedMatches
                 room.SetMyEndState(new(room.GetMyEndState()) { [EndState.HasCollectedRewards] = "1" });
             }
         });
+    }
+
+    /// <summary>Nothing more will come of the match: it has nothing to give, and no card.</summary>
+    public static void Close(QvRoom room)
+    {
+        Add(room);
+        UserStateUtil.WriteDataToDisk(Data);
     }
 
     private static void Add(string id) => Data.BookedMatches = [.. Data.BookedMatches.Union([id]).TakeLast(Kept)];

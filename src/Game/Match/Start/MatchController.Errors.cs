@@ -1,3 +1,4 @@
+using Backend;
 using BrastelApi;
 
 namespace Global;
@@ -18,8 +19,7 @@ public sealed partial class MatchController
         {
             var me = Brastel.Instance?.Get<UserMethods>()?.CorePlayerData.GetUsername();
             AnalyticsInterface.Instance.CorruptMatchFound(room.Id, me, room.OtherPlayer()?.Username ?? "");
-            BookedMatches.Add(room);
-            UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+            BookedMatches.Close(room);
             Post?.Resign(_ => { });
         }
 
@@ -53,9 +53,10 @@ public sealed partial class MatchController
     /// <summary>The service doesn't answer. When it does, the match will be among the player's.</summary>
     internal void LeaveMatchWithoutRoom() => LeaveTroubledMatch(ConnectionManager.ShowPopup);
 
-    internal void LeaveDeclinedMatch()
+    internal void LeaveDeclinedMatch(QvRoom room)
     {
-        var name = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch().DisplayName;
+        var name = LocalProfileManager.Instance.GetDisplayUserFromOpponentInRoom(room).DisplayName;
+        BookedMatches.Close(room);
         DeleteActiveReport();
         GoHomeAnd(() => Tell(Texts.Get("match_declined", name)));
     }

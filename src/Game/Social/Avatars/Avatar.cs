@@ -57,7 +57,11 @@ public sealed class Avatar : Widget
             visuals.SetImageFromTexture(Faces.Guest);
         }
 
-        if (user.ImageURL is { Length: > 0 } url)
+        if (IsMine && ImageUploader.Instance.Chosen is { } chosen)
+        {
+            visuals.SetImageFromTexture(chosen);
+        }
+        else if (user.ImageURL is { Length: > 0 } url)
         {
             visuals.SetImageFromTexture(RemoteImageCache.Instance.GetImage(url, PictureFor(user), forceUpdate: false, IsMine));
         }

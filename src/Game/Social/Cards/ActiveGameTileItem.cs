@@ -42,6 +42,16 @@ public sealed class ActiveGameTileItem : DynamicItem
             case RoundStatus.Finished:
                 Show(SortType.viewResult, "match_card_see_result", round: null);
                 Card.ShowNote(Texts.Get("match_card_who_won"));
+                Card.Action.Object.Tag = TutorialTerms.TAG_AREA_VIEW_RESULTS_BUTTON;
+                break;
+            case RoundStatus.Declined when IsPvPWithUnknownOpponent:
+                Show(SortType.viewResult, "popup_ok", round: null);
+                Card.ShowNote(Texts.Get("match_card_nobody_came"));
+                Card.Name.Content = Texts.Get("match_card_any_player");
+                break;
+            case RoundStatus.Declined:
+                Show(SortType.viewResult, "popup_ok", round: null);
+                Card.ShowNote(Texts.Get("match_card_declined"));
                 break;
             default:
                 Show(SortType.yourMove, "start_your_move", room.GetMyRounds().Count + 1);
@@ -64,12 +74,18 @@ public sealed class ActiveGameTileItem : DynamicItem
 
     protected override void Act()
     {
+        if (Room!.GetStatus() == RoundStatus.Declined)
+        {
+            (Holder as MatchesTileHolder)?.PutAway(Room);
+            return;
+        }
+
         if (TileSortType == SortType.viewResult)
         {
             TutorialManager.Instance.AddOrModifyCurrentStepConditions(TutorialTerms.TRIGGER_VIEW_RESULT_CLICKED);
         }
 
-        MatchController.getInstance().RejoinRoom(Room!, StartLocation, StartState.Continue);
+        MatchController.getInstance().RejoinRoom(Room, StartLocation, StartState.Continue);
     }
 
     private void Show(SortType kind, string action, int? round)
@@ -78,7 +94,7 @@ public sealed class ActiveGameTileItem : DynamicItem
         Card.Mood = kind == SortType.theirMove ? MatchMood.TheirMove : MatchMood.YourMove;
         Card.Band = kind == SortType.viewResult ? Colours.OwnRow : null;
         Card.Action.Text.Translate(action, DisplayName);
-        Card.Action.Object.Tag = kind == SortType.viewResult ? TutorialTerms.TAG_AREA_VIEW_RESULTS_BUTTON : "";
+        Card.Action.Object.Tag = "";
         Petals.Object.Active = round != null;
         Petals.Jump(round ?? 0);
         RoundText.Translate("active_game_match_card_round", Math.Min(round ?? 0, Rounds));

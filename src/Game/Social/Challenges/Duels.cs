@@ -12,6 +12,9 @@ internal static class Duels
 
     public static List<QvRoom> Rooms => QvBackend.getInstance()?.GetAllCurrentRooms() ?? [];
 
+    /// <summary>The player's random matches that nobody has joined in time.</summary>
+    public static List<QvRoom> Unjoined => QvBackend.getInstance()?.GetAllUnjoinedRooms() ?? [];
+
     public static List<QvRoom> Invites => QvBackend.getInstance()?.GetAllReceivedInvites() ?? [];
 
     /// <summary>

@@ -16,6 +16,13 @@ public sealed class MatchesTileHolder : BaseTileHolder
 
     public bool ShowDailyChallengeMatchCard { get; init; }
 
+    /// <summary>The player has read that nobody plays in it.</summary>
+    public void PutAway(QvRoom room)
+    {
+        BookedMatches.Close(room);
+        Draw();
+    }
+
     protected override void Listen(Action redraw)
     {
         base.Listen(redraw);
@@ -34,7 +41,7 @@ public sealed class MatchesTileHolder : BaseTileHolder
             KeepChallengeTile(invite.Id, challenger, invite);
         }
 
-        foreach (var room in Duels.Rooms.OrderBy(room => room.GetStatus()).Where(room => HasCard(room) && keys.Add(room.Id)))
+        foreach (var room in Duels.Rooms.Concat(Duels.Unjoined).OrderBy(room => room.GetStatus()).Where(room => HasCard(room) && keys.Add(room.Id)))
         {
             KeepActiveGameTile(room.Id, People.GetDisplayUserFromOpponentInRoom(room), room);
         }
@@ -46,7 +53,6 @@ public sealed class MatchesTileHolder : BaseTileHolder
     private bool HasCard(QvRoom room) =>
         !(HideCurrentlyActiveMatch && room.Id == MatchController.getInstance().GetCurrentRoom()?.Id)
         && room.GetClientParameter(RoomParameter.EventType) == null
-        && room.GetStatus() != RoundStatus.Declined
         && (!BookedMatches.Has(room) || GameModel.getInstance().activeMatchReports.GetValueOrDefault(room.Id)?.UnseenResult != null);
 
     private void DrawDailyChallenge()

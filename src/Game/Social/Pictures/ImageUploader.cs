@@ -9,9 +9,6 @@ public sealed class ImageUploader
 
     private bool waitingForUpload;
 
-    /// <summary>Chosen while another was on its way. The service expects only one at a time.</summary>
-    private PictureFile? next;
-
     /// <summary>When it was chosen, and again when the account has it.</summary>
     public event Action<PictureFile>? OnPlayerChangedProfilePicture;
 
@@ -19,6 +16,9 @@ public sealed class ImageUploader
 
     /// <summary>The picture that was announced didn't reach the account, which has the one from before.</summary>
     public event Action? OnUploadFailed;
+
+    /// <summary>The picture that the player has chosen, until the account has it.</summary>
+    public PictureFile? Chosen { get; private set; }
 
     public static ImageUploader Instance => World.Current.Get<ImageUploader>();
 
@@ -61,6 +61,14 @@ public sealed class ImageUploader
                 TellOfFailure("unexpected_error");
             }).Finally(HideSpinner);
     }
+
+    internal static void Join(GameEvents game) => game.Started += () =>
+    {
+        if (SaveDataManager.Instance.ChosenPortrait is { } jpeg && PictureFile.TryDecode(jpeg) is { } picture)
+        {
+            Instance.TextureLoaded(picture);
+        }
+    };
 
     /// <summary>The square in the middle. Photos were turned upright when they were read.</summary>
     private static PictureFile ResampleAndCrop(PictureFile picture) => picture.Cut(Side, Side);
@@ -125,13 +133,19 @@ public sealed class ImageUploader
 
     private void TextureLoaded(PictureFile picture)
     {
+        Chosen = picture;
+        SaveDataManager.Instance.SaveChosenPortrait(picture.ToJpeg(JpegQuality));
         OnPlayerChangedProfilePicture.Raise("[ImageUploader] chosen", picture);
-        if (waitingForUpload)
-        {
-            next = picture;
-            return;
-        }
 
+        // The service expects only one at a time.
+        if (!waitingForUpload)
+        {
+            Upload(picture);
+        }
+    }
+
+    private void Upload(PictureFile picture)
+    {
         waitingForUpload = true;
         UploadImage(picture).Then(Store).Then(_ => Finish(picture, null), error => Finish(picture, error));
     }
@@ -139,12 +153,15 @@ public sealed class ImageUploader
     private void Finish(PictureFile picture, Exception? error)
     {
         waitingForUpload = false;
-        if (next is { } newer)
+        if (Chosen is { } newer && newer != picture)
         {
-            next = null;
-            TextureLoaded(newer);
+            Upload(newer);
+            return;
         }
-        else if (error != null)
+
+        Chosen = null;
+        SaveDataManager.Instance.SaveChosenPortrait(null);
+        if (error != null)
         {
             OnUploadFailed.Raise("[ImageUploader] failed");
             TextureLoadFailed(error.Message);

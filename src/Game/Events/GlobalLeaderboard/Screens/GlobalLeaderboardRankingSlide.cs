@@ -21,6 +21,7 @@ public sealed class GlobalLeaderboardRankingSlide : SlideBase
         Timer.Ended += SlidesScript.getInstance().CloseAllSlides;
         InfoButton.Clicked += InfoClicked;
         ViewSwitcher.Initialise(happening, content);
+        GlobalLeaderboardEventMethods.Get().OnInitialised += WhileAlive(() => ViewSwitcher.ShowPlaces(happening, content));
         AnalyticsInterface.Instance.OnGlobalLeaderboardSlideOpened();
     }
 

@@ -51,6 +51,7 @@ public sealed class GlobalLeaderboardToastController : ToastControllerBase
     public override void OnClickHandler()
     {
         base.OnClickHandler();
+        League.RefreshPlaces(happening);
         SlidesScript.getInstance().ShowGlobalLeaderboardSlide(happening, League.GetEventContent<GlobalLeaderboardEventContent>(happening)!);
     }
 

@@ -38,10 +38,15 @@ public sealed class GlobalLeaderboardViewSwitcher : SceneComponent
 
     public void Initialise(HappeningData happening, GlobalLeaderboardEventContent content)
     {
-        GlobalLeaderboardView.Initialise(happening, content, Size.Global);
-        LocaleLeaderboardView.Initialise(happening, content, Size.Locale);
+        ShowPlaces(happening, content);
         (GlobalTitle.Content, LocaleTitle.Content) = (GetTitleForSize(Size.Global), GetTitleForSize(Size.Locale));
         ShowOnlyActive();
+    }
+
+    public void ShowPlaces(HappeningData happening, GlobalLeaderboardEventContent content)
+    {
+        GlobalLeaderboardView.Initialise(happening, content, Size.Global);
+        LocaleLeaderboardView.Initialise(happening, content, Size.Locale);
     }
 
     public void SelectorLeftClicked() => Switch(direction: -1);
