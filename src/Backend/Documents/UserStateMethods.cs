@@ -127,6 +127,7 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
 
             Utils.Log(Tag, "Will write type: " + type + NamespaceText(document.GetNamespace()));
             var data = document.GetDataString();
+            document.NoteSent(data);
             sent.Add((document, data));
             batch.Add(new UserStateRequestElement(player, type, document.GetNamespace(), data));
         }

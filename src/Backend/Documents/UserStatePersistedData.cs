@@ -36,6 +36,8 @@ public interface IUserStatePersistedData
 
     string GetDataString();
 
+    void NoteSent(string dataStr);
+
     void NoteShared(string dataStr);
 }
 
@@ -63,6 +65,11 @@ public abstract class UserStatePersistedData<T>(IPersistence files, string fileN
     }
 
     public string GetDataString() => WireJson.Write(DocumentJson.Write(GetOrCreateNew()));
+
+    /// <summary>The service may hold this copy from now on, also if its answer is never heard.</summary>
+    public virtual void NoteSent(string dataStr)
+    {
+    }
 
     /// <summary>The service holds this copy, from which the player's other machines go on.</summary>
     public virtual void NoteShared(string dataStr)

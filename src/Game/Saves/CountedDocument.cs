@@ -4,6 +4,8 @@ using BrastelApi.UserState;
 /// <summary>A document that knows which writes it holds. Two copies tell by that whether one of them has all of the other.</summary>
 public abstract class CountedDocument : UserStateData
 {
+    private const int MachinesKept = 20;
+
     /// <summary>Raised by each write on a disk.</summary>
     [JsonPropertyName("_userstateVersion"), JsonPropertyOrder(-1)]
     public int UserstateVersion { get; set; }
@@ -18,7 +20,7 @@ public abstract class CountedDocument : UserStateData
     public void CountWrite(string machine)
     {
         UserstateVersion++;
-        Writes = new(Writes ?? []) { [machine] = UserstateVersion };
+        Writes = new((Writes ?? []).OrderByDescending(write => write.Value).Take(MachinesKept)) { [machine] = UserstateVersion };
     }
 
     /// <summary>All that is in the other copy has gone into this one.</summary>

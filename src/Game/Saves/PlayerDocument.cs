@@ -6,8 +6,11 @@ using MorlenConnector;
 /// <summary>One document of the player, on this machine and at the service.</summary>
 public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : CountedDocument, new()
 {
+    // Requests go one after the other, so only the first of those that wait can have arrived.
+    private const int CopiesKept = 4;
+
     private readonly string fileName;
-    private readonly PersistedData<SharedCopy> shared;
+    private readonly PersistedData<SharedCopies> shared;
     private T? unsaved;
 
     protected PlayerDocument(IPersistence files, string fileName, UserStateType type) : base(files, fileName, type)
@@ -60,7 +63,21 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
         Set(document);
     }
 
-    public override void NoteShared(string dataStr) => shared.Set(new() { Machine = Machine, Data = dataStr });
+    public override void NoteSent(string dataStr)
+    {
+        if (shared.GetOrCreateNew() is { Copies.Count: < CopiesKept } known)
+        {
+            shared.Set(new() { Machine = known.Machine, Copies = [.. known.Copies, dataStr] });
+        }
+    }
+
+    /// <summary>Whatever was sent before it no longer matters.</summary>
+    public override void NoteShared(string dataStr)
+    {
+        var known = shared.GetOrCreateNew();
+        var later = known.Copies.Contains(dataStr) ? known.Copies.Skip(known.Copies.LastIndexOf(dataStr) + 1) : [];
+        shared.Set(new() { Machine = known.Machine, Copies = [dataStr, .. later] });
+    }
 
     public override void ClearMemoryAndFile()
     {
@@ -116,8 +133,8 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
             return ours;
         }
 
-        if (shared.Get()?.Data is { } data && DocumentJson.Read<T>(WireJson.Read<JsonObject>(data)!) is var before
-            && ours.Holds(before) && theirs.Holds(before))
+        var common = shared.GetOrCreateNew().Copies.Select(copy => DocumentJson.Read<T>(WireJson.Read<JsonObject>(copy)!));
+        if (common.LastOrDefault(copy => ours.Holds(copy) && theirs.Holds(copy)) is { } before)
         {
             var whole = Reunite(before, ours, theirs);
             whole.HoldBoth(ours, theirs, Machine);
@@ -128,12 +145,13 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
     }
 }
 
-/// <summary>What the service is known to hold, and the name by which this machine's writes are counted.</summary>
-public sealed class SharedCopy
+/// <summary>What the service is known to hold, what it may hold since, and the name by which this machine's writes are counted.</summary>
+public sealed class SharedCopies
 {
-    public string Machine { get; init; } = Guid.NewGuid().ToString("N");
+    public string Machine { get; init; } = $"{Guid.NewGuid():N}"[..8];
 
-    public string? Data { get; init; }
+    /// <summary>The oldest first.</summary>
+    public List<string> Copies { get; init; } = [];
 }
 
 public sealed class QvPrivateUserStatePersistedData(IPersistence files)

@@ -86,6 +86,22 @@ public sealed class PlayedApartTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_the_service_got_but_never_confirmed_counts_once()
+    {
+        Share();
+        Play(Data, "unconfirmed", matches: 1, exp: 30);
+        UserStateUtil.WriteDataToDisk(Data);
+        UserStateUtil.PersistedData.NoteSent(UserStateUtil.PersistedData.GetDataString());
+        var elsewhere = Elsewhere(data => Play(data, "there", matches: 1, exp: 30));
+        Play(Data, "here", matches: 1, exp: 30);
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal((4, 1090), (Data.TotalGamesPlayed, Data.TotalExp));
+        Assert.Equal(["unconfirmed", "there", "here"], Data.BookedMatches);
+    }
+
     [Theory]
     [InlineData(false, 0, 40)]
     [InlineData(true, 0, 10)]
