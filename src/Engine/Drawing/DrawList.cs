@@ -219,7 +219,7 @@ internal sealed class DrawList(Stage stage)
             var components = item.Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is Drawable { Enabled: true, HasFailed: false } drawable
+                if (components[i] is Drawable { Enabled: true, HasFailed: false, Paints: true } drawable
                     && (Surroundings.IsGround(drawable, rect, item.Matrix) || !canvas.QuickReject(drawable.Reach(rect))))
                 {
                     try
@@ -258,9 +258,7 @@ internal sealed class DrawList(Stage stage)
         }
         else if (!item.IsFree && Surroundings.Shows(rect, item.Matrix))
         {
-            Surroundings.Begin(canvas, ground);
-            drawable.Draw(canvas, rect, item.Opacity);
-            Surroundings.End(canvas, ground);
+            Surroundings.DrawFading(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
         }
         else
         {
