@@ -71,7 +71,7 @@ public sealed class ServiceHost : IAsyncDisposable
         pages = new Pages(Path.Combine(options.ContentFolder, "pages"));
         links = new SharedLinks(database, pages, doors);
         accounts = new Accounts(database, names, wallets, mails);
-        privacy = new Privacy(database, outbox, mails, new DataCopies(database, mails, InData("copies.key")));
+        privacy = new Privacy(database, rooms, outbox, mails, new DataCopies(database, mails, InData("copies.key")));
 
         var routes = new Routes();
         accounts.Map(routes);

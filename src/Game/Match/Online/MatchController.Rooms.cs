@@ -28,7 +28,7 @@ public sealed partial class MatchController
 
     public QvPlayer? GetMyPlayer() => GetCurrentRoom()?.GetMyPlayerPayload();
 
-    public QvPlayer? GetOpponent() => GetCurrentRoom() is { } room && room.OtherPlayer() != null ? room.GetOpponentPlayerPayload() : null;
+    public QvPlayer? GetOpponent() => GetCurrentRoom() is { } room && room.HasOtherSide() ? room.GetOpponentPlayerPayload() : null;
 
     public QvRoom? GetReceivedInvite(IParticipant participant) =>
         Rooms.GetAllReceivedInvites().Find(invite => invite.OtherPlayer()?.UserId == participant.UserId && !invite.IsFinished());

@@ -1,3 +1,4 @@
+using BrastelApi;
 using Game.Tests.Social;
 using Global;
 using Journeys;
@@ -205,9 +206,12 @@ public sealed class RoomMatchTests : IDisposable
         robin.AwaitTurn();
         robin.GiveUp();
         robin.AwaitResult();
-        kim.Rooms.CreateNewFriendGame(
-            "en", "1.0", new UserIdParticipant(robin.Id), 1, kim.Id, nameof(StartState.Rematch), _ => { }, new BoardRecipe { DoubleLetters = 99 });
+        kim.Challenge(robin.Id);
         robin.AwaitInvite();
+        var invite = Assert.Single(robin.Player.Account.Root.Multiplayer.CurrentRefreshResult.ReceivedInvites);
+        var room = new MutableRoom(invite.Room);
+        room.MutableGameState.GameMetadata = new CommonGameMetadata { ClientParameters = new DictionaryParameters([]) };
+        invite.Room = room;
         robin.Player.Tap("OutroNewGame");
         robin.Player.Tap("Continue");
         robin.Player.Tap("OutroHome");
