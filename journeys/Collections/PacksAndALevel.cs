@@ -16,7 +16,8 @@ public sealed class PacksAndALevel : Journey
         robin.Expect("nothing is given unseen", UserStateUtil.Data.WaitingPrizes.Count == 2);
 
         robin.CollectUntil("all three were seen", () => seen.Contains(PopupTypes.LevelUp) && seen.Count(kind => kind == PopupTypes.CardPackPopup) == 2);
-        robin.Expect("both packs were opened", Reports.Current.Named("CardReceived").Count == 2 && UserStateUtil.Data.WaitingPrizes.Count == 0);
+        robin.Expect("both packs were opened", Reports.Current.Named("CardReceived").Count == 2);
+        robin.CollectUntil("a style that they have filled is shown last", () => UserStateUtil.Data.WaitingPrizes.Count == 0);
         robin.Expect("their cards are in the collection", UserStateUtil.Data.Shards.Values.Any(copies => copies != 0));
     }
 }

@@ -29,7 +29,8 @@ public sealed class CollectInAMatch : Journey
         robin.Expect("things were collected", collected().ObtainedCollectables >= 5);
         robin.EscapeUntil(
             "every prize on the way is paid",
-            () => collected().LastRewardTierCashedOut == Collection.GetPreviousCollectionTier(happening) && !PopupManager.IsPopupOpen);
+            () => collected().LastRewardTierCashedOut == Collection.GetPreviousCollectionTier(happening)
+                && UserStateUtil.Data.Owed is [] && !PopupManager.IsPopupOpen);
         robin.Tap(Find.First<CollectionToastController>()!.Object);
         robin.UntilPopup<CollectionProgressPopup>();
         robin.Expect("the progress is shown", robin.Reads($"{collected().ObtainedCollectables} / "));

@@ -99,9 +99,10 @@ public sealed class AMonth : IDisposable
         Expect("offers come alone", runs.TrueForAll(run => run.Count(popup => popup == PopupTypes.CampaignPopup) <= 1));
         Expect("and seldom", runs.Count(run => run.Contains(PopupTypes.CampaignPopup)) < runs.Count / 8);
 
-        // Robin has opened everything within two weeks, in a game that has run ever since.
+        // Robin has opened everything within two weeks, in a game that has run ever since. Only the events of the last five
+        // weeks still gather.
         var sizes = robin.Diary.DocumentSizes;
-        Expect("the document stays level", sizes[^1] < sizes[^14] * 1.15);
+        Expect("the document stays level", sizes[^1] < sizes[^14] * 1.2);
         Expect("memory stays level", memory[^1] < memory[^14] * 1.2);
     }
 

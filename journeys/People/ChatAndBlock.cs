@@ -66,6 +66,11 @@ public sealed class ChatAndBlock : Journey
         challenger.GiveUp();
         robin.Until("the result is shown", () => robin.Sees("OutroNewGame") is { } onwards && robin.IsOpen(onwards), 60);
         robin.Expect("no rematch is offered with whom the player has blocked", !robin.Reads("Rematch"));
+
+        kim.Wait(4);
+        kim.Expect("Kim, who still chats, sees no badge before the result", kim.Sees("RivalryBadgePopup") == null);
+        kim.Press(Key.Escape);
+        kim.Until("but after it", () => kim.Sees("RivalryBadgePopup") != null, 4);
     }
 
     private static void Say(Player player, string words)

@@ -2,7 +2,7 @@ using Global;
 
 namespace Journeys;
 
-/// <summary>Two who play alike are suggested to each other. One challenges from the card, the other from the carousel.</summary>
+/// <summary>Two who play alike are suggested to each other. One challenges from the card, the other from the carousel: they meet.</summary>
 public sealed class PickedForYou : Journey
 {
     public override void Play(Table table)
@@ -27,6 +27,8 @@ public sealed class PickedForYou : Journey
         }
 
         kim.Player.Tap("JFYBanner/Action");
-        robin.Player.Expect("Robin is challenged in turn", robin.AwaitInvite().GetOpponent()!.UserId == kim.Id);
+        kim.AwaitTurn();
+        robin.AwaitTurn();
+        robin.Player.Expect("who challenge each other play one match", robin.Report.RoomId == kim.Report.RoomId);
     }
 }

@@ -42,6 +42,7 @@ public sealed class AnswerTheSurvey : Journey
         robin.Expect("the open question is marked", robin.Reads("Please answer every starred question"));
         robin.Tap("SurveyList");
         robin.Tap(Find.All<Text>().First(text => text.Content == "Every week").Box.CanvasMiddle);
+        robin.Until("the mark goes once it is answered", () => !robin.Reads("Please answer every starred question"), 1);
         robin.Tap("SurveyText");
         robin.Type("Rob!in");
         var gems = Purse.Gems.Amount;

@@ -12,8 +12,9 @@ internal static class CollectionSamples
     public static void Closed() => Give(new(CardPackRare, 1));
 
     [Sample("PackOfSet", Ready = 1.2f, Scene = SceneNames.Home)]
-    public static void OfSet() => RewardManager.Instance.AwardVarious(
-        [new(CardPackEpic, 1, "ThemedSet_Ocean")], "Sample", "", Data, transparentBackgrounds: true, autoOpenLootboxes: false);
+    public static void OfSet() => RewardManager.Instance.AwardVarious_RollLootBox(
+        RewardUtil.GetLootboxAndSetFromEventReward(new(CardPackEpic, 1, "ThemedSet_Ocean"))!, "Sample", "",
+        autoOpen: false, delayAwardRoll: true, transparentBackgrounds: true, titleKey: "collection_progress_title");
 
     [Sample("PackOpening", Ready = 5.4f)]
     public static void Opening(Player robin)

@@ -89,11 +89,12 @@ internal static class CardSamples
     /// <summary>Opponents of the last days.</summary>
     public static void Met(Player robin, params (string Name, int Won, int Lost)[] people)
     {
-        robin.Enter();
-        foreach (var (id, (name, won, lost)) in people.Index())
+        foreach (var (name, won, lost) in people)
         {
-            SaveDataManager.Instance.UserVersusInfos[900 + id] =
-                new() { UserID = 900 + id, Username = name + "#1234", YourWins = won, TheirWins = lost, HasPlayedClassic = true, ShowRematchTile = true };
+            var id = robin.Table.Register(name);
+            robin.Enter();
+            SaveDataManager.Instance.UserVersusInfos[id] =
+                new() { UserID = id, Username = name + "#1234", YourWins = won, TheirWins = lost, HasPlayedClassic = true, ShowRematchTile = true };
         }
     }
 

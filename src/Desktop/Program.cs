@@ -89,7 +89,7 @@ catch (NoDisplayException error)
     StartProblem.Tell(error.Message);
     return 1;
 }
-catch (TypeInitializationException error) when (error.InnerException is DllNotFoundException)
+catch (Exception error) when (error.GetBaseException() is DllNotFoundException)
 {
     StartProblem.Tell("The game can't draw here: a library of the system is missing. On Linux, install libfontconfig1.");
     return 1;
@@ -120,7 +120,14 @@ static FolderClaim? Claim(StartOptions options)
             }
         }
 
-        return FolderClaim.TakeOrCallOwner(options.GameFolder);
+        // Without its key nothing else can be kept.
+        var claim = FolderClaim.TakeOrCallOwner(options.GameFolder);
+        if (claim != null)
+        {
+            DiskKey.Of(options.GameFolder);
+        }
+
+        return claim;
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)
     {

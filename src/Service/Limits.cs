@@ -32,9 +32,10 @@ public static class Limits
     // What the writer does at once it also finishes at once, and the others wait for all of it.
     public const int AtOnceFromAnAddress = 4;
 
-    // Lines that are open at once, whoever they are for. A game seldom has more than five.
-    public const int Lines = 1000;
-    public const int LinesOfAnAddress = 100;
+    // Lines that are open at once, whoever they are for. A game has seven as it starts and three later, and a whole school may
+    // share an address.
+    public const int Lines = 4000;
+    public const int LinesOfAnAddress = 1000;
 
     // What strangers can fill the log with, in characters.
     public const int LoggedFailure = 2000;
@@ -57,7 +58,7 @@ public static class Limits
 
     // The log of events.
     public const int EventsAtOnce = 1000;
-    public const int EventsKept = 2000;
+    public const int EventsKept = 500;
     public const int EventName = 200;
     public const int EventText = 8 * Kilobyte;
 
@@ -117,13 +118,17 @@ public static class Limits
 
     public static readonly TimeSpan BetweenDataCopies = TimeSpan.FromDays(1);
 
-    /// <summary>In plain requests.</summary>
+    /// <summary>Of one client, in plain requests.</summary>
     public static readonly Allowance Work = new(AtOnce: 2000, PerSecond: 50);
 
-    /// <summary>In bytes by which the store grows.</summary>
+    /// <summary>Of one client, in bytes by which the store grows.</summary>
     public static readonly Allowance Disk = new(AtOnce: 16 * Megabyte, PerSecond: 500);
 
-    /// <summary>Of all who share an address: a family, or a class.</summary>
+    /// <summary>More than a game ever spends: a first start takes some 350 requests, an afternoon of matches a megabyte.</summary>
+    public static readonly Allowance WorkOfAGame = new(AtOnce: 500, PerSecond: 10);
+    public static readonly Allowance DiskOfAGame = new(AtOnce: 2 * Megabyte, PerSecond: 50);
+
+    /// <summary>Of all who share an address, for those who spend more than a game does.</summary>
     public static readonly Allowance WorkOfAnAddress = new(AtOnce: 10_000, PerSecond: 250);
     public static readonly Allowance DiskOfAnAddress = new(AtOnce: 64 * Megabyte, PerSecond: 2000);
 

@@ -71,12 +71,12 @@ public sealed class ServiceHost : IAsyncDisposable
         pages = new Pages(Path.Combine(options.ContentFolder, "pages"));
         links = new SharedLinks(database, pages, doors);
         accounts = new Accounts(database, names, wallets, mails);
-        privacy = new Privacy(database, outbox, mails, new DataCopies(database, mails, InData("copies.key")));
+        privacy = new Privacy(database, rooms, outbox, mails, new DataCopies(database, mails, InData("copies.key")));
 
         var routes = new Routes();
         accounts.Map(routes);
         new Profile(database, names).Map(routes);
-        new Others(database, presence).Map(routes);
+        new Others(database, presence, rooms).Map(routes);
         new Ratings(database).Map(routes);
         pictures.Map(routes);
         privacy.Map(routes);
@@ -232,6 +232,7 @@ public sealed class ServiceHost : IAsyncDisposable
             budgets.TidyUp();
             accounts.TidyUp();
             await Housekeeping.Forget(database, ending.Token);
+            privacy.ForgetOldCopies();
         }
         catch (OperationCanceledException)
         {

@@ -90,6 +90,25 @@ public class InputTests
     }
 
     [Fact]
+    public void A_button_that_is_held_when_the_focus_goes_is_not_clicked()
+    {
+        using var world = new TestStage();
+        var heard = new List<string>();
+        world.Add(new SceneObject("Button", Box.Sized(100, 100)) { new Panel(), new Hand("button", heard) });
+        world.Stage.Input.Press(Vector2.Zero);
+        world.Steps(2);
+        world.Stage.Focus(false);
+        world.Steps(2);
+        Assert.Equal(["button down", "button up"], heard);
+
+        world.Stage.Input.Press(Vector2.Zero);
+        world.Stage.Input.Release(Vector2.Zero);
+        world.Stage.Focus(false);
+        world.Steps(2);
+        Assert.Equal("button click", heard[^1]);
+    }
+
+    [Fact]
     public void A_new_parent_changes_nothing_that_is_seen()
     {
         using var world = new TestStage();

@@ -1,6 +1,7 @@
 using Backend;
 using BrastelApi;
 using Global;
+using MorlenConnector;
 using MorlenMultiplayer;
 using MorlenMultiplayer.League;
 using MorlenMultiplayer.MultiplayerEvent;
@@ -94,7 +95,27 @@ public sealed class EventRoomTests : RoomsTest, IDisposable
         Assert.Equal([Ben.Id, Anna.Id], seen.GetAllParticipants().Select(one => one.RoomParticipant.UserId));
         Assert.Null(Cleo.Do<QvEventRoom?>(done => Events(Cleo).CustomPeekMultiplayerEvent("event_matchmaker", "cup", done)));
 
-        static MultiplayerEventBackend<QvEventPlayerState, QvEventRoom, Unused> Events(Duellist player) => new(player.Root.Multiplayer);
+    }
+
+    [Fact]
+    public async Task WhoeverRemovesTheirAccountLeavesTheirPlaceToTheNext()
+    {
+        var isAsked = false;
+        Ben.Root.QueueExecutor.QueueRequest(new RequestDataRemovalRequest(), (_, _) => isAsked = true);
+        Ben.Until(() => isAsked);
+        Skip(days: 13.9);
+        foreach (var player in new[] { Ben, Anna })
+        {
+            player.Do<QvEventRoom?>(done =>
+                Events(player).CustomJoinMultiplayerEventAndUpdateState("event_matchmaker", "cup", 5, new(player.Id), done));
+        }
+
+        Anna.Refreshed();
+        Assert.Equal(2, Events(Anna).GetAllEvents().Single().GetAllParticipants().Count);
+        Skip(days: 0.2);
+        await Service.TidyUp();
+        Anna.Refreshed();
+        Assert.Equal(Anna.Id, Assert.Single(Events(Anna).GetAllEvents().Single().GetAllParticipants()).RoomParticipant.UserId);
     }
 
     public void Dispose() => Directory.Delete(content, recursive: true);
@@ -119,6 +140,8 @@ public sealed class EventRoomTests : RoomsTest, IDisposable
             """);
         return content;
     }
+
+    private static MultiplayerEventBackend<QvEventPlayerState, QvEventRoom, Unused> Events(Duellist player) => new(player.Root.Multiplayer);
 
     private static QvHappeningsBackend Happenings(Duellist player) => new(player.Root.Multiplayer, () => LocaleUtil.LOCALE.en_US);
 

@@ -1,5 +1,6 @@
 using Backend;
 using Global;
+using MorlenMultiplayer;
 using MorlenMultiplayer.RoundBased;
 
 namespace Multiplayer.Tests;
@@ -63,6 +64,16 @@ public sealed class MatchmakingTests : RoomsTest
         var last = Anna.Refreshed().GetRoom(id)!;
         Anna.Do<QvRoom>(done => last.PlayRoundAndSubmitFinalGameQuality(Duellist.Word("CAT", 4, 1), 5, shouldSkipRecording: true, done));
         Assert.True(Instant(Ben, "en", 5).IsClientBotRoom());
+    }
+
+    [Fact]
+    public void ARecordingWithTwoWordsOnOneLineIsNobodysOpponent()
+    {
+        PlayOut(Instant(Anna, "en", 100).Id, (Anna, 20));
+        Service.InStore($"update recordings set moves = replace(moves, '{Written(row: 4)}', '{Written(row: 3)}')");
+        Assert.True(Instant(Ben, "en", 100).IsClientBotRoom());
+
+        static string Written(int row) => Convert.ToBase64String(BytePayloadUtil.ToJson(Duellist.Word("CAT", row, 20)));
     }
 
     private static QvRoom Random(Duellist player, string language, int seed, BoardRecipe? recipe = null) =>

@@ -44,6 +44,21 @@ public sealed class DatabaseTests : IDisposable
             """)));
     }
 
+    /// <summary>Else the copy that a player asks for lacks it.</summary>
+    [Fact]
+    public void WhateverIsKeptAboutAPlayerIsInTheirCopy()
+    {
+        string[] keysAndTraces = ["accountTokens", "attempts", "chatMembers", "chatThreads", "devices", "gifts", "passwords", "pushes", "sessions"];
+        using var database = new Database(Path.Combine(folder, "test.db"));
+        var known = string.Join(" ", PersonalData.Queries.Values);
+        Assert.Equal(keysAndTraces, database.Read(tables => tables.Connection.Query<string>(
+            """
+            select distinct tables.name from sqlite_schema as tables, pragma_foreign_key_list(tables.name) as reference
+            where tables.type = 'table' and reference."table" = 'players' and @known not like '%' || tables.name || '%' order by tables.name
+            """,
+            new { known })));
+    }
+
     [Fact]
     public async Task RanksAreRightWhilePlayersComeClimbAndLeave()
     {

@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Net.WebSockets;
 using Base;
+using Dapper;
 using MorlenConnector;
 using Service.Http;
 using Service.Store;
@@ -129,27 +130,40 @@ public sealed class LimitTests : TwoPlayers
     }
 
     [Fact]
-    public async Task AccountsCostNothingSoTheirAddressPaysToo()
+    public async Task AccountsCostNothingSoWhoUsesManyWaitsForAllOfThemAndNoNeighbourDoes()
     {
         new World().Enter().Set<Clock>(Server.Clock);
         using var store = new Database(Path.Combine(Server.Folder, "purse.db"));
+        await store.Change(tables => tables.Connection.Execute("create table heap (data)"));
         var budgets = new Budgets(store, areKept: true);
-        var served = 0;
-        while (served < 100 && await Spend($"account {served}", "here"))
+        var (greedy, modest) = (15 * Limits.Megabyte, Limits.Megabyte);
+        var filled = 0;
+        while (filled < 100 && await Spend($"writer {filled}", "here", 1, greedy))
         {
-            served++;
+            filled++;
         }
 
-        Assert.Equal(Limits.DiskOfAnAddress.AtOnce / Limits.Disk.AtOnce, served - 1);
-        Assert.True(await Spend("another", "there"));
+        Assert.Equal(4, filled);
+        Assert.False(await Spend("writer 0", "here", 1, modest));
+        Assert.True(await Spend("writer 0", "here", 1, 0));
 
-        Task<bool> Spend(string client, string origin) => budgets.InTurn(
+        for (var i = 0; i < 12; i++)
+        {
+            Assert.True(await Spend($"asker {i}", "here", Limits.Work.AtOnce, 0));
+        }
+
+        Assert.False(await Spend("asker 0", "here", 1, 0));
+        Assert.True(await Spend("neighbour", "here", Limits.WorkOfAGame.AtOnce / 2, modest));
+        Assert.True(await Spend("neighbour", "here", 1, modest / 2));
+        Assert.True(await Spend("another", "there", Limits.Work.AtOnce, greedy));
+
+        Task<bool> Spend(string client, string origin, double work, int bytes) => budgets.InTurn(
             client,
             origin,
             bill =>
             {
-                bill.Bytes += (long)Limits.Disk.AtOnce;
-                return Task.CompletedTask;
+                bill.Requests = work;
+                return store.Change(tables => tables.Connection.Execute("insert into heap values (zeroblob(@bytes))", new { bytes }));
             },
             CancellationToken.None);
     }
@@ -180,8 +194,8 @@ public sealed class LimitTests : TwoPlayers
         using var busy = await service.Join();
         var events = () => new RequestRegisterEvents { events = [.. Enumerable.Repeat("a", 1000)] };
 
-        // The first two add a thousand rows each, all later ones remove as many too.
-        for (var spent = -200; spent < Limits.Work.AtOnce + Limits.Work.PerSecond; spent += 200)
+        // Each adds a thousand rows and removes as many, but for those that the first one leaves.
+        for (var spent = -50; spent < Limits.Work.AtOnce + Limits.Work.PerSecond; spent += 200)
         {
             await busy.Ask(events());
         }

@@ -38,6 +38,8 @@ public sealed class PrivacyTests : IAsyncLifetime
         service.Clock.Advance(8 * 24 * 60 * 60);
         var old = (await client.Ask(new GetPrivacyRequestStatusRequest())).dataRequestStatus!;
         Assert.Equal(("EXPIRED", null), (old.state, old.password));
+        await service.TidyUp();
+        Assert.Empty(Directory.GetFiles(ready.folder!));
     }
 
     [Fact]
@@ -72,6 +74,7 @@ public sealed class PrivacyTests : IAsyncLifetime
         Assert.Empty((await client.Ask(new RequestIdentify())).users!);
         Assert.Equal(0, service.InStore("select count(*) from events"));
         Assert.Empty(Directory.GetFiles(Path.Combine(service.Folder, "data"), "*.before-*"));
+        Assert.Equal(-1, File.ReadAllBytes(service.StorePath + "-wal").AsSpan().IndexOf("Anna was here"u8));
         var mail = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(service.Folder, "data", "outbox"))));
         Assert.Contains("Deine Daten sind gelöscht", mail);
 

@@ -51,10 +51,12 @@ public sealed class RoomTests : TwoPlayers
         Assert.Equal((id, room.createdInUtc + 3), (room.cacheKey, room.latestCommandInvocationTimestamp));
     }
 
-    [Fact]
-    public async Task NoBadMoveReachesTheOpponent()
+    [Theory]
+    [InlineData("{}")]
+    [InlineData(null)]
+    public async Task NoBadMoveReachesTheOpponent(string? recipe)
     {
-        var id = await Duel();
+        var id = await Duel(recipe);
         var before = await StateFor(Bert);
         foreach (var bad in BadMoves)
         {
@@ -73,6 +75,9 @@ public sealed class RoomTests : TwoPlayers
         Assert.Equal(2, state.Split("submit_round").Length - 1);
         Assert.Contains("\"currentRoundIndex\":1", state);
         Assert.Equal("bad request", await Anna.RefusalOf(Play(id, Command("submit_round", Stone.Replace("STONE", "NOTES"), FirstRound))));
+
+        var onUsedLine = Command("submit_round", Stone.Replace("STONE", "NOTES"), FirstRound.Replace("0,", "1,"));
+        Assert.Equal("bad request", await Anna.RefusalOf(Play(id, onUsedLine)));
     }
 
     [Fact]
@@ -105,6 +110,8 @@ public sealed class RoomTests : TwoPlayers
     [InlineData("BoardRecipe", "[", "bad request")]
     [InlineData("BoardRecipe", """{"RowLengths":[3]}""", "bad request")]
     [InlineData("BoardRecipe", """{"RowLengths":[3,4,5,6,2000000000]}""", "bad request")]
+    [InlineData("BoardRecipe", """{"RowLengths":[3,4,5,6,8]}""", "bad request")]
+    [InlineData("BoardRecipe", """{"DoubleLetters":100}""", "bad request")]
     [InlineData("BoardRecipe", """{"FixedRows":[null]}""", "bad request")]
     public async Task NoRoomIsMadeThatTheOpponentCouldNotPlay(string key, string value, string refusal)
     {
@@ -127,6 +134,19 @@ public sealed class RoomTests : TwoPlayers
     }
 
     [Fact]
+    public async Task TwoWhoChallengeEachOtherAtOnceMeetInOneRoom()
+    {
+        var answers = await Task.WhenAll(Enumerable.Range(0, 4).Select(i => i % 2 == 0
+            ? Anna.Ask(Challenge(seed: 1))
+            : Bert.Ask(Challenge(seed: 2, to: Anna.Id))));
+        var id = Assert.Single(answers.Select(answer => answer.room!.id).Distinct());
+        foreach (var player in new[] { Anna, Bert })
+        {
+            Assert.Equal(id, Assert.Single((await player.Ask(new RequestMultiplayerRefresh())).rooms!).id);
+        }
+    }
+
+    [Fact]
     public async Task NobodyWaitsInMoreThanFiveRoomsOrMeetsWhomTheyHaveBlocked()
     {
         for (var seed = 0; seed < 5; seed++)
@@ -137,6 +157,18 @@ public sealed class RoomTests : TwoPlayers
         Assert.Equal("too many rooms", await Anna.RefusalOf(Random(5)));
         await Anna.Ask(new RequestBlockUser { user = new User { userId = Bert.Id } });
         Assert.Single((await Bert.Ask(Random(6))).updatedRooms![0].participants!);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task ABlockEndsTheOpenChallengesBetweenTheTwo(bool isByTheChallenger)
+    {
+        var id = (await Anna.Ask(Challenge())).room!.id!;
+        var (blocker, blocked) = isByTheChallenger ? (Anna, Bert) : (Bert, Anna);
+        await blocker.Ask(new RequestBlockUser { user = new User { userId = blocked.Id } });
+        Assert.Empty((await Bert.Ask(new RequestMultiplayerRefresh())).GetAllRooms());
+        Assert.Equal("bad request", await Bert.RefusalOf(new RequestMultiplayerJoinRoom { roomId = id, commands = [Join] }));
     }
 
     [Fact]
@@ -217,7 +249,8 @@ public sealed class RoomTests : TwoPlayers
 
     private static RequestMultiplayerInvokeEngineCommands Play(string id, params EngineCommand[] commands) => new() { roomId = id, commands = [.. commands] };
 
-    private static List<KeyValue> Parameters(long seed) => [new("seed", $"{seed}"), new("language", "en"), new("BoardRecipe", "{}")];
+    private static List<KeyValue> Parameters(long seed, string? recipe = "{}") =>
+        [new("seed", $"{seed}"), new("language", "en"), .. recipe == null ? [] : new[] { new KeyValue("BoardRecipe", recipe) }];
 
     private static RequestStartMatchmaking Random(long seed) => new()
     {
@@ -228,17 +261,17 @@ public sealed class RoomTests : TwoPlayers
     private static async Task<string> StateFor(TestClient player) =>
         (await player.Ask(new RequestMultiplayerRefresh())).rooms!.Single().gameState!.json!;
 
-    private RequestMultiplayerCreateRoom Challenge(long seed = 4711) => new()
+    private RequestMultiplayerCreateRoom Challenge(long seed = 4711, long? to = null, string? recipe = "{}") => new()
     {
         roomTemplateName = "pvp_direct_challenge",
-        invitees = [Bert.Id],
-        initEngineParameters = new() { clientParameters = Parameters(seed) },
-        commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{Bert.Id}}]}""")],
+        invitees = [to ?? Bert.Id],
+        initEngineParameters = new() { clientParameters = Parameters(seed, recipe) },
+        commands = [Join, Command("invite_to_game", dictionary: $$"""{"invitees":[{{to ?? Bert.Id}}]}""")],
     };
 
-    private async Task<string> Duel()
+    private async Task<string> Duel(string? recipe = "{}")
     {
-        var id = (await Anna.Ask(Challenge())).room!.id!;
+        var id = (await Anna.Ask(Challenge(recipe: recipe))).room!.id!;
         await Bert.Ask(new RequestMultiplayerJoinRoom { roomId = id, commands = [Join] });
         return id;
     }

@@ -27,6 +27,8 @@ public sealed class StatisticsTests : TwoPlayers
     {
         var update = Update("totalwins:default", 1).CountOnce();
         await Anna.Ask(update);
+        Server.Clock.Advance(50 * 24 * 60 * 60);
+        await Server.TidyUp();
         await Anna.Ask(update);
         Assert.Equal(1, (await Anna.Ask(Read("all_time", 0, ["totalwins:default"]))).entries!.Single().result!.Single().entries!.Single().value);
     }

@@ -72,8 +72,7 @@ public sealed class Odds
     private static int PlayBot(MatchReport report, float strength, int? aim = null)
     {
         (report.AIDifficulty, report.BotAim) = (strength, aim);
-        var match = Open(report);
-        return BotRounds.PointsOf(BotRounds.Play(report, match), match);
+        return BotRounds.PointsOf(BotRounds.Play(report), Open(report));
     }
 
     private static int Play(MatchReport report, Skill skill, Random dice)

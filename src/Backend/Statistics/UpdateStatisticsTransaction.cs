@@ -73,7 +73,12 @@ public sealed class UpdateStatisticsTransaction<T> where T : StatTransaction, ne
         }
 
         var updates = stats.Where(stat => !stat.GetStatisticEntry(instance).Null).Select(ToUpdate).ToList();
-        return requests.UpdateStatistics(updates).Then(answer.Resolve, answer.Reject);
+        return requests.UpdateStatistics(updates).Then(answer.Resolve, error =>
+        {
+            // Nobody waits for the answer, and one unknown name costs the whole match.
+            Log.Error($"[Statistics] Refused: {error.Message}");
+            answer.Reject(error);
+        });
     }
 
     private StatisticName NameOf(StatisticAttributeUtil.StatEntry stat) => new(stat.Prefix, parameters?.Suffix?.String);

@@ -73,12 +73,28 @@ public sealed class FolderClaim : IDisposable
         File.Move(path, path + NoteEnding);
     }
 
-    /// <summary>Those that were left since the last time, the oldest first.</summary>
+    /// <summary>Those that were left since the last time, the oldest first. One that can't be taken waits for the next time.</summary>
     public List<string> TakeNotes()
     {
-        var files = Directory.GetFiles(Path.GetDirectoryName(call)!, "*" + NoteEnding).Order(StringComparer.Ordinal).ToList();
-        var notes = files.ConvertAll(File.ReadAllText);
-        files.ForEach(File.Delete);
+        var notes = new List<string>();
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(call)!, "*" + NoteEnding).Order(StringComparer.Ordinal))
+        {
+            try
+            {
+                var note = "";
+                BusyFile.Insist(() =>
+                {
+                    note = File.ReadAllText(file);
+                    File.Delete(file);
+                });
+                notes.Add(note);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"[Start] A link that was left can't be taken: {error.Message}");
+            }
+        }
+
         return notes;
     }
 

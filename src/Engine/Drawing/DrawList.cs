@@ -106,12 +106,12 @@ internal sealed class DrawList(Stage stage)
             return place;
         }
 
-        var rect = item.Object.Box.Rect;
         var components = item.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Drawable { Enabled: true, HasFailed: false, Paints: true } drawable)
             {
+                var rect = RectOf(drawable, item);
                 var reach = Surroundings.IsGround(drawable, rect, item.Matrix)
                     ? Surroundings.View
                     : item.Matrix.MapRect(drawable.Reach(rect));
@@ -145,20 +145,22 @@ internal sealed class DrawList(Stage stage)
     {
         for (var g = used - 1; g >= 0; g--)
         {
-            if (groups[g].Items.FindLastIndex(HidesAll) is var found and >= 0)
+            var items = CollectionsMarshal.AsSpan(groups[g].Items);
+            for (var i = items.Length - 1; i >= 0; i--)
             {
-                return (g, found);
+                if (HidesAll(items[i]))
+                {
+                    return (g, i);
+                }
             }
         }
 
         return default;
     }
 
-    private bool HidesAll(Item item)
+    private bool HidesAll(in Item item)
     {
-        if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect)
-            || !item.Object.Components.Any(part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true } drawable
-                && (Surroundings.IsEmpty || Surroundings.IsGround(drawable, item.Object.Box.Rect, item.Matrix))))
+        if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect) || !IsSolid(item))
         {
             return false;
         }
@@ -175,6 +177,21 @@ internal sealed class DrawList(Stage stage)
 
         static bool Spans(in SKMatrix matrix, SKRect rect) =>
             rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Surroundings.Canvas);
+    }
+
+    private bool IsSolid(in Item item)
+    {
+        var components = item.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Drawable { Enabled: true, HasFailed: false, IsSolid: true } drawable
+                && (Surroundings.IsEmpty || Surroundings.IsGround(drawable, item.Object.Box.Rect, item.Matrix)))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private void Paint(SKCanvas canvas, in SKMatrix ground, int save, ReadOnlySpan<Item> items)
@@ -198,11 +215,11 @@ internal sealed class DrawList(Stage stage)
             }
 
             canvas.SetMatrix(Matrices.Join(ground, item.Matrix));
-            var rect = item.Object.Box.Rect;
             var components = item.Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is Drawable { Enabled: true, HasFailed: false } drawable
+                if (components[i] is Drawable { Enabled: true, HasFailed: false, Paints: true } drawable
+                    && RectOf(drawable, item) is var rect
                     && (Surroundings.IsGround(drawable, rect, item.Matrix) || !canvas.QuickReject(drawable.Reach(rect))))
                 {
                     try
@@ -239,16 +256,22 @@ internal sealed class DrawList(Stage stage)
         {
             Surroundings.DrawFree(canvas, drawable, rect, item.Opacity);
         }
-        else if (!item.IsFree && Surroundings.Shows(rect, item.Matrix))
+        else if (!item.IsFree && rect == item.Object.Box.Rect && Surroundings.Shows(rect, item.Matrix))
         {
-            Surroundings.Begin(canvas, ground);
-            drawable.Draw(canvas, rect, item.Opacity);
-            Surroundings.End(canvas, ground);
+            Surroundings.DrawFading(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
         }
         else
         {
             drawable.Draw(canvas, rect, item.Opacity);
         }
+    }
+
+    private SKRect RectOf(Drawable drawable, in Item item)
+    {
+        var rect = item.Object.Box.Rect;
+        return drawable is Panel && !Surroundings.IsGround(drawable, rect, item.Matrix)
+            ? AboveAndBelow.Lengthened(rect, item.Matrix, Surroundings.View)
+            : rect;
     }
 
     private void Cut(SKCanvas canvas, in SKMatrix ground, int clip)
@@ -379,7 +402,7 @@ internal sealed class DrawList(Stage stage)
             changedAt = Math.Max(changedAt, scene.ChangedAt);
             var matrix = Matrices.Join(outer, scene.Box.LocalMatrix());
             var group = this;
-            var seen = false;
+            var (seen, rains) = (false, false);
             var components = scene.Components;
             for (var i = 0; i < components.Count; i++)
             {
@@ -389,18 +412,22 @@ internal sealed class DrawList(Stage stage)
                         group = list.Begin(layer);
                         break;
                     case Mask { Enabled: true } mask:
-                        list.clips.Add(new Clip(matrix, mask.Radius > 0 ? scene.Box.Rect : Surroundings.Widened(scene.Box.Rect), mask.Radius, clip));
+                        var cut = mask.Radius > 0 ? scene.Box.Rect : Surroundings.Widened(scene.Box.Rect);
+                        list.clips.Add(new Clip(matrix, AboveAndBelow.Lengthened(cut, matrix, list.Surroundings.View), mask.Radius, clip));
                         clip = list.clips.Count - 1;
                         break;
                     case Drawable or ITakesEscape:
                         seen = true;
+                        rains |= components[i] is Particles;
                         break;
                 }
             }
 
             if (seen)
             {
-                group.Items.Add(new Item(scene, matrix, opacity, clip, depth, group.Items.Count, group.SpansWindow, changedAt));
+                var mayWait = AboveAndBelow.IsSeen(list.Surroundings.View) && clip < 0 && !group.SpansWindow && !rains;
+                var shown = mayWait ? opacity * AboveAndBelow.Presence(matrix.MapRect(scene.Box.Rect)) : opacity;
+                group.Items.Add(new Item(scene, matrix, shown, clip, depth, group.Items.Count, group.SpansWindow, changedAt));
             }
 
             var children = scene.Children;

@@ -49,7 +49,7 @@ public abstract class Shape : Drawable
             DrawShadow(canvas, rect, shadow, opacity, shade);
         }
 
-        DrawInside(canvas, rect, opacity);
+        DrawInside(canvas, rect, rect, opacity);
         if (shadow is { Inner: true })
         {
             DrawKeptShadow(canvas, rect, shadow, opacity);
@@ -62,6 +62,10 @@ public abstract class Shape : Drawable
             DrawBorder(canvas, rect, borderWidth, paint);
         }
     }
+
+    /// <summary>Above and below the canvas a gradient goes on in its outermost colours.</summary>
+    internal override void DrawGround(SKCanvas canvas, SKRect rect, SKRect view, float opacity) =>
+        DrawInside(canvas, view, new SKRect(view.Left, rect.Top, view.Right, rect.Bottom), opacity);
 
     /// <summary>The shape's edge in a rectangle; it is asked for again when the rectangle changes or after Reshape.</summary>
     protected abstract SKPath MakeOutline(SKRect rect);
@@ -106,12 +110,13 @@ public abstract class Shape : Drawable
         DrawKeptShadow(canvas, rect, below, opacity);
 
     /// <summary>Large gradients that stay as they are, are kept as pixels: the skies behind everything that moves.</summary>
-    private void DrawInside(SKCanvas canvas, SKRect rect, float opacity)
+    /// <param name="gradient">Where the fill's gradient begins and ends.</param>
+    private void DrawInside(SKCanvas canvas, SKRect rect, SKRect gradient, float opacity)
     {
         var isLarge = fill.IsGradient && border == null && rect.Width * rect.Height >= LargeArea;
         if (!isLarge || (fill, rect) != lastInside)
         {
-            DrawInside(canvas, rect, inside.For(fill, rect, opacity));
+            DrawInside(canvas, rect, inside.For(fill, gradient, opacity));
             (lastInside, keptInside) = ((fill, rect), null);
             if (isLarge)
             {
@@ -122,14 +127,14 @@ public abstract class Shape : Drawable
             return;
         }
 
-        keptInside ??= KeepInside(rect);
+        keptInside ??= KeepInside(rect, gradient);
         DrawSharp(canvas, keptInside, rect, shade.In(SKColors.White, opacity), ref insidePlace);
     }
 
-    private PictureFile KeepInside(SKRect rect) => new(rect.Size, canvas =>
+    private PictureFile KeepInside(SKRect rect, SKRect gradient) => new(rect.Size, canvas =>
     {
         canvas.Translate(-rect.Left, -rect.Top);
-        DrawInside(canvas, rect, inside.For(fill, rect, 1));
+        DrawInside(canvas, rect, inside.For(fill, gradient, 1));
     });
 
     private void DrawKeptShadow(SKCanvas canvas, SKRect rect, Shadow kept, float opacity)

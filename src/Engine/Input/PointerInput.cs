@@ -68,10 +68,11 @@ public sealed class PointerInput
     /// <summary>Ends a press or drag that can't go on, as when the window loses the keyboard.</summary>
     public void Release()
     {
-        // A press may still wait to be heard.
+        // A press may still wait to be heard, and also the end of a quick tap.
         Step();
-        if (IsDown)
+        if (IsDown && waiting.All(raw => raw.Kind != Kind.Release))
         {
+            ForgetClick();
             Release(Place);
             Step();
         }

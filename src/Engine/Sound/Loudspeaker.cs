@@ -13,11 +13,15 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
     // About 23 ms: heard with the touch that caused it.
     private const string Buffer = "1024";
+    private const int BufferMilliseconds = 24;
 
     private readonly SoundMixer mixer;
     private readonly float[] samples = new float[MostFrames * 2];
     private readonly GCHandle self;
+    private readonly ManualResetEventSlim isSilent = new();
     private SDL_AudioStream* stream;
+    private float presence;
+    private volatile bool isClosing;
 
     private Loudspeaker(SoundMixer mixer)
     {
@@ -25,8 +29,8 @@ internal sealed unsafe class Loudspeaker : IDisposable
         self = GCHandle.Alloc(this);
     }
 
-    /// <summary>Null on a machine without sound.</summary>
-    public static Loudspeaker? Open(SoundMixer mixer)
+    /// <summary>Null while the machine has no sound.</summary>
+    public static Loudspeaker? Open(SoundMixer mixer, out string? error)
     {
         var loudspeaker = new Loudspeaker(mixer);
         var format = new SDL_AudioSpec { channels = 2, format = SDL_AUDIO_F32, freq = SoundMixer.Rate };
@@ -45,20 +49,27 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
         if (loudspeaker.stream == null)
         {
-            Log.Warning("[Sound] No sound output was found: the game plays silently.");
-            Log.Info($"[Sound] {SDL_GetError()}");
+            error = SDL_GetError();
             loudspeaker.Dispose();
             return null;
         }
 
+        error = null;
         SDL_ResumeAudioStreamDevice(loudspeaker.stream);
         return loudspeaker;
     }
 
+    /// <summary>Fades out before, as what breaks off crackles.</summary>
     public void Dispose()
     {
         if (stream != null)
         {
+            isClosing = true;
+            if (isSilent.Wait(4 * BufferMilliseconds))
+            {
+                Thread.Sleep(2 * BufferMilliseconds);
+            }
+
             SDL_DestroyAudioStream(stream);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             stream = null;
@@ -73,11 +84,23 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
     private void Fill(int frames)
     {
+        var wanted = isClosing ? 0 : 1;
+        var step = (wanted - presence) / frames;
         mixer.BeginBuffer();
         while (frames > 0)
         {
             var part = samples.AsSpan(0, Math.Min(frames, MostFrames) * 2);
-            mixer.Mix(part);
+            if (presence == 0 && wanted == 0)
+            {
+                // What plays keeps its place until it is heard again.
+                part.Clear();
+            }
+            else
+            {
+                mixer.Mix(part);
+                presence = Fade(part, presence, step);
+            }
+
             fixed (float* data = part)
             {
                 SDL_PutAudioStreamData(stream, (nint)data, part.Length * sizeof(float));
@@ -85,5 +108,24 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
             frames -= part.Length / 2;
         }
+
+        presence = wanted;
+        if (wanted == 0)
+        {
+            isSilent.Set();
+        }
+    }
+
+    /// <summary>Returns how much of the sound is there after it.</summary>
+    private static float Fade(Span<float> part, float presence, float step)
+    {
+        for (var i = 0; i < part.Length && step != 0; i += 2)
+        {
+            presence += step;
+            part[i] *= presence;
+            part[i + 1] *= presence;
+        }
+
+        return presence;
     }
 }

@@ -16,6 +16,7 @@ public sealed class SoundMixer
 
     private readonly Lock mixing = new();
     private readonly List<Voice> voices = [];
+    private readonly Dictionary<SoundClip, double> musicLeftAt = [];
     private readonly float[] volumes = [1, 1, 1];
     private long asked;
 
@@ -79,8 +80,14 @@ public sealed class SoundMixer
                 Silence(voice.Source);
             }
 
+            if (voice.GoesOn)
+            {
+                voice.Place = musicLeftAt.GetValueOrDefault(voice.Clip);
+            }
+
             // A buffer is filled in one go but heard over its whole length: the sound keeps its moment within it.
-            voice.Delay = asked == 0 ? 0 : (int)(Math.Min(Stopwatch.GetElapsedTime(asked).TotalSeconds, LongestBuffer) * Rate);
+            var since = Stopwatch.GetElapsedTime(asked).TotalSeconds;
+            voice.Delay = asked == 0 || since > LongestBuffer ? 0 : (int)(since * Rate);
 
             voices.Add(voice);
         }
@@ -104,9 +111,13 @@ public sealed class SoundMixer
 
     private void Silence(SoundSource source)
     {
-        foreach (var voice in voices)
+        foreach (var voice in voices.Where(voice => voice.Source == source && !voice.IsStopping))
         {
-            voice.IsStopping |= voice.Source == source;
+            voice.IsStopping = true;
+            if (voice.GoesOn)
+            {
+                musicLeftAt[voice.Clip] = voice.Place;
+            }
         }
     }
 }

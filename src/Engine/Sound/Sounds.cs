@@ -12,11 +12,14 @@ public readonly record struct PlayedSound(double GameTime, SoundClip Clip, Sound
 public sealed class Sounds : IDisposable
 {
     private const double SilenceKept = 10;
+    private const double BeforeNextTry = 30;
 
     private Task<Loudspeaker?>? output;
     private Task released = Task.CompletedTask;
     private double lastHeard;
+    private double lastTried;
     private bool isPaused;
+    private bool isMissed;
 
     public static Sounds Current => World.Current.Get<Sounds>();
 
@@ -27,28 +30,32 @@ public sealed class Sounds : IDisposable
     /// <summary>Set it where somebody other than the loudspeakers takes the mixer's samples.</summary>
     public bool IsListenedTo { get; set; }
 
+    private bool HasNone => output is { IsCompleted: true, Result: null };
+
     /// <summary>Silence while the game is out of sight. It goes on where it was.</summary>
     public void Pause(bool paused)
     {
         isPaused = paused;
-        if (paused)
-        {
-            LetGo();
-        }
-        else if (Mixer.VoiceCount > 0)
-        {
-            TakeOutput();
-        }
+        AskAgain();
     }
 
     /// <summary>To be called in each frame: a sound card that is silent for a while may sleep.</summary>
     public void Step()
     {
-        if (Mixer.VoiceCount > 0)
+        var now = Clock.Current.RealTime;
+        if (HasNone)
         {
-            lastHeard = Clock.Current.RealTime;
+            // A headset may come at any time.
+            if (now > lastTried + BeforeNextTry)
+            {
+                AskAgain();
+            }
         }
-        else if (Clock.Current.RealTime > lastHeard + SilenceKept)
+        else if (Mixer.VoiceCount > 0)
+        {
+            lastHeard = now;
+        }
+        else if (now > lastHeard + SilenceKept)
         {
             LetGo();
         }
@@ -65,7 +72,7 @@ public sealed class Sounds : IDisposable
         Played?.Invoke(new PlayedSound(Clock.Current.GameTime, clip, source, volume, pitch));
         lastHeard = Clock.Current.RealTime;
         TakeOutput();
-        var isHeard = IsListenedTo || isPaused || output is { IsCompleted: false } or { Result: not null };
+        var isHeard = IsListenedTo || isPaused || (output != null && (!HasNone || source.Loops));
         if (isHeard && pitch > 0)
         {
             clip.Decode();
@@ -75,19 +82,41 @@ public sealed class Sounds : IDisposable
 
     internal void Stop(SoundSource source) => Mixer.Stop(source);
 
-    private void TakeOutput()
+    private void AskAgain()
     {
-        if (!App.BatchMode && !isPaused)
+        LetGo();
+        if (Mixer.VoiceCount > 0)
         {
-            // Some machines take their time over it.
-            output ??= released.ContinueWith(_ => Loudspeaker.Open(Mixer), TaskScheduler.Default);
+            TakeOutput();
         }
     }
 
-    /// <summary>A machine that has no output isn't asked again.</summary>
+    private void TakeOutput()
+    {
+        if (!App.BatchMode && !isPaused && output == null)
+        {
+            // Some machines take their time over it.
+            lastTried = Clock.Current.RealTime;
+            output = released.ContinueWith(_ => Open(), TaskScheduler.Default);
+        }
+    }
+
+    private Loudspeaker? Open()
+    {
+        var loudspeaker = Loudspeaker.Open(Mixer, out var error);
+        if (error != null && !isMissed)
+        {
+            Log.Warning("[Sound] No sound output was found: the game plays silently until there is one.");
+            Log.Info($"[Sound] {error}");
+        }
+
+        isMissed = error != null;
+        return loudspeaker;
+    }
+
     private void LetGo()
     {
-        if (output is { IsCompleted: false } or { Result: not null })
+        if (output != null)
         {
             released = output.ContinueWith(taken => taken.Result?.Dispose(), TaskScheduler.Default);
             output = null;

@@ -8,12 +8,18 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
     // Music gives way to other music; everything else stops within one buffer.
     private const float MusicFadeSeconds = 0.6f;
 
-    private readonly bool fades = source is { Loops: true, Group: SoundGroup.Music };
-    private double place;
     private float heard = float.NaN;
-    private float presence = source is { Loops: true, Group: SoundGroup.Music } ? 0 : 1;
+    private float presence = IsMusic(source) ? 0 : 1;
 
     public SoundSource Source => source;
+
+    public SoundClip Clip => clip;
+
+    /// <summary>It goes on where it was left, or nobody would ever hear its later parts.</summary>
+    public bool GoesOn => IsMusic(source);
+
+    /// <summary>The frame of the clip that comes next.</summary>
+    public double Place { get; set; }
 
     /// <summary>Fades out over the next samples instead of breaking off, which would crackle.</summary>
     public bool IsStopping { get; set; }
@@ -33,7 +39,7 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
             return !IsStopping;
         }
 
-        var step = fades ? frames / (MusicFadeSeconds * SoundMixer.Rate) : 1;
+        var step = source.Group == SoundGroup.Music ? frames / (MusicFadeSeconds * SoundMixer.Rate) : 1;
         presence = Math.Clamp(presence + (IsStopping ? -step : step), 0, 1);
         var aim = presence * volume * clip.Level * groupVolume;
         var loudness = float.IsNaN(heard) ? aim : heard;
@@ -46,7 +52,7 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
         var speed = pitch * clip.Rate / SoundMixer.Rate;
         for (var i = 0; i < frames; i++, loudness += change)
         {
-            var frame = (int)place;
+            var frame = (int)Place;
             if (frame >= length)
             {
                 if (!whole)
@@ -59,19 +65,21 @@ internal sealed class Voice(SoundClip clip, SoundSource source, float volume, fl
                     return false;
                 }
 
-                place -= length;
-                frame = (int)place;
+                Place -= length;
+                frame = (int)Place;
             }
 
             var next = frame + 1 < length ? frame + 1 : source.Loops && whole ? 0 : frame;
-            var between = (float)(place - frame);
+            var between = (float)(Place - frame);
             mix[2 * i] += Blend(samples[2 * frame], samples[2 * next], between) * loudness;
             mix[2 * i + 1] += Blend(samples[2 * frame + 1], samples[2 * next + 1], between) * loudness;
-            place += speed;
+            Place += speed;
         }
 
         return !IsStopping || presence > 0;
     }
+
+    private static bool IsMusic(SoundSource source) => source is { Loops: true, Group: SoundGroup.Music };
 
     private static float Blend(short a, short b, float between) => (a + (b - a) * between) / Full;
 }

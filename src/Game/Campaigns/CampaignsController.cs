@@ -31,7 +31,7 @@ public sealed class CampaignsController
 
     public bool ReceivedSettings { get; private set; }
 
-    /// <summary>In this scene.</summary>
+    /// <summary>In this scene, with campaigns to choose from.</summary>
     public bool ReadyForPopupsTriggered { get; set; }
 
     public CampaignsCollection CampaignsCollection { get; private set; } = new();
@@ -100,7 +100,7 @@ public sealed class CampaignsController
             DisplayToasts(popups);
         });
         DisplayPopupsForCampaigns(popups);
-        ReadyForPopupsTriggered = true;
+        ReadyForPopupsTriggered = ReceivedSettings;
     }
 
     public List<CampaignConfig> GetAvailableCampaigns(bool log = false) => CampaignsCollection.AvailableCampaigns(log);

@@ -24,37 +24,25 @@ public sealed partial class PopupManager
     public void ShowCardPackShopPopup(LootboxAndThemedSet lootBox, ShopItem shopItem) =>
         Show<CardPackShopPopup>(PopupTypes.CardPackShopPopup, popup => popup.Init(lootBox, shopItem));
 
-    /// <summary>Shows a tile back that was just won in the popup that suits how it is won.</summary>
-    public void Celebrate(ProgressionRewardUnlockableContainer tile)
+    /// <summary>Shows a tile back that was won in the popup that suits how it is won.</summary>
+    public PopUp? Celebrate(ProgressionRewardUnlockableContainer tile)
     {
-        if (tile.ShardsToUnlock.Count > 0)
-        {
-            ShowTileUnlockedPopup(tile);
-        }
-        else if (tile.UnlockableID.Contains("BirthdayCake") || tile.UnlockableID.Contains("BirthdayGold"))
-        {
-            ShowKovBirthdaySeasonalRewardPopup(new SeasonalRewardBundle
+        var (id, table) = (tile.UnlockableID, GameData.Instance.RewardTable);
+        return tile.ShardsToUnlock.Count > 0 ? ShowTileUnlockedPopup(tile)
+            : id.Contains("BirthdayCake") || id.Contains("BirthdayGold") ? ShowGift(PopupTypes.SeasonalRewardsKOVBirthday, new()
             {
                 BundleTitleKey = "seasonal_reward_kovBirthday_title",
                 BundleDescKey = "seasonal_reward_kovBirthday_desc",
                 Rewards = [tile.ToEventReward()],
-            });
-        }
-        else if (tile.UnlockableID.Contains("DailyChallenge"))
-        {
-            ShowDailyChallengeTileUnlockedPopup(tile);
-        }
-        else
-        {
-            var table = GameData.Instance.RewardTable;
-            ShowUnlockableChestPopup("tile_unlocked", tile, table.ChestDefaultClosed, table.ChestDefaultOpen);
-        }
+            })
+            : id.Contains("DailyChallenge") ? ShowDailyChallengeTileUnlockedPopup(tile)
+            : ShowUnlockableChestPopup("tile_unlocked", tile, table.ChestDefaultClosed, table.ChestDefaultOpen);
     }
 
-    public void ShowTileUnlockedPopup(ProgressionRewardUnlockableContainer unlockable) =>
+    public PopUp ShowTileUnlockedPopup(ProgressionRewardUnlockableContainer unlockable) =>
         Show<TileUnlockedPopupController>(PopupTypes.TileUnlockedPopup, popup => popup.Initialize(unlockable), Priority.LEVEL_90);
 
-    public void ShowDailyChallengeTileUnlockedPopup(ProgressionRewardUnlockableContainer unlockable) =>
+    public PopUp ShowDailyChallengeTileUnlockedPopup(ProgressionRewardUnlockableContainer unlockable) =>
         Show<TileUnlockedPopupController>(PopupTypes.DailyChallengeTileUnlockedPopup, popup => popup.Initialize(unlockable));
 
     public void ShowTileAlbumPopup(

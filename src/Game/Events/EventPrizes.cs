@@ -58,12 +58,16 @@ internal static class EventPrizes
         }
     }
 
-    /// <summary>Shows a prize that was kept with no screen waiting for it. Elsewhere it waits for the way home.</summary>
+    /// <summary>
+    /// Shows a prize that was kept with no screen waiting for it, and not those that fly already. Elsewhere it waits for
+    /// the way home.
+    /// </summary>
     public static void OfferAtHome(List<EventReward> rewards)
     {
-        if (rewards.Count > 0 && Stage.Current.Scenes.Active == SceneNames.Home)
+        var kept = rewards.FindAll(RewardManager.Instance.IsUnclaimed);
+        if (kept.Count > 0 && Stage.Current.Scenes.Active == SceneNames.Home)
         {
-            RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
+            Take(kept, () => RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data, kept));
         }
     }
 

@@ -65,8 +65,26 @@ internal static class LeftMatches
             }
         }
 
-        orphans.ForEach(orphan => Matches.DeleteMatchReport(orphan.Report, orphan.Id));
+        foreach (var (id, report) in orphans)
+        {
+            TellIfOver(id, report);
+            Matches.DeleteMatchReport(report, id);
+        }
+
         return false;
+    }
+
+    /// <summary>A match that was left half-way ends with its event.</summary>
+    private static void TellIfOver(string id, MatchReport report)
+    {
+        if (report is { UnseenResult: null, RoundData1.Count: > 0 }
+            && QuintleHappeningsMethods.Get() is { } happenings
+            && happenings.GetHappeningWIthID(id) is { } happening
+            && HappeningsTimeUtil.IsInRewardPeriod(happening)
+            && happenings.GetMethodsOwner(happening)?.GetEventContent<EventConfigurationBase>(happening) is { } rules)
+        {
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_match_over", EventUtil.GetName(rules)));
+        }
     }
 
     private static bool Resume(string id)

@@ -4,13 +4,17 @@ namespace Game.Home;
 
 /// <summary>
 /// All that is due when a player comes home, in its order. Each thing waits until the player is done with the one before,
-/// wherever that has led. It reaches its end once in a scene.
+/// wherever that has led. It reaches its end once in a scene; what only the service knows of may follow later.
 /// </summary>
 internal sealed class PopupPass(SceneComponent home)
 {
     private const int FewGems = 10;
 
+    /// <summary>Seconds that the starter coins take into the purse, with nothing before it.</summary>
+    private const float CoinsRunIn = 1.2f;
+
     private Routine? steps;
+    private bool isServiceAwaited;
 
     public static Ending Ends => World.Current.Get<Ending>();
 
@@ -21,6 +25,8 @@ internal sealed class PopupPass(SceneComponent home)
     private static PopupManager Popups => PopupManager.Instance!;
 
     private static bool UsesRoad => GameData.Instance.UseProgressionRoad();
+
+    private static bool HasService => ConnectionManager.HasConnection && GameShell.getInstance().AreEssentialServicesReady();
 
     public static void ActivateProgressionMigration()
     {
@@ -39,6 +45,11 @@ internal sealed class PopupPass(SceneComponent home)
         if (!IsFinished && steps is not { IsDone: false })
         {
             steps = home.Run(Steps());
+        }
+        else if (isServiceAwaited && HasService)
+        {
+            isServiceAwaited = false;
+            WhenFree(QueueWhatIsDue);
         }
     }
 
@@ -71,6 +82,12 @@ internal sealed class PopupPass(SceneComponent home)
             yield return untilFree;
         }
 
+        if (SaveDataManager.Instance.IsNewsThatNothingIsKept())
+        {
+            Popups.ShowError("disk_full");
+            yield return untilFree;
+        }
+
         Log.Info($"[Controller]: ReadyForPopups. BEFORE data.ProgressionRoadStatus: {Data.ProgressionRoadStatus}");
         if (UsesRoad && Data.ProgressionRoadStatus < QvPrivateUserStateData.OnTheRoad)
         {
@@ -94,7 +111,12 @@ internal sealed class PopupPass(SceneComponent home)
         // Whoever has had a chapter doesn't get it again. The first and the last lead into a match.
         TutorialManager.Instance.StartTobiroChallengeTutorial();
         yield return untilFree;
-        GiveStarterCoins();
+        if (GiveStarterCoins())
+        {
+            yield return Wait.Seconds(CoinsRunIn);
+            yield return untilFree;
+        }
+
         if (UsesRoad && Data.CurrentLevel == 2)
         {
             TutorialManager.Instance.StartProgressionRoadTutorial();
@@ -112,6 +134,7 @@ internal sealed class PopupPass(SceneComponent home)
         ShowNews();
         InviteToSurvey();
         yield return untilFree;
+        isServiceAwaited = !HasService;
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;
@@ -135,11 +158,11 @@ internal sealed class PopupPass(SceneComponent home)
     }
 
     /// <summary>They wait for a visit on which the service can pay them.</summary>
-    private static void GiveStarterCoins()
+    private static bool GiveStarterCoins()
     {
         if (Data.ClaimedStarterCoinsNew || !Purse.Coins.CanBeGiven)
         {
-            return;
+            return false;
         }
 
         Data.ClaimedStarterCoinsNew = true;
@@ -153,6 +176,7 @@ internal sealed class PopupPass(SceneComponent home)
             autoOpenLootboxes: true,
             awardShardsWithPopup: false);
         UserStateUtil.WriteDataToDiskAndServer(Data);
+        return true;
     }
 
     private static void ShowNews()
@@ -171,7 +195,10 @@ internal sealed class PopupPass(SceneComponent home)
         DailyRewardController.Instance.SetDailyRewardAsShowable();
         QuintleHappeningsMethods.Get()?.TriggerHomeScenePopups(refreshBefore: false);
         RewardUtil.SeasonalRewardController.CheckAwardSeasonalBundles();
-        CampaignsController.Instance.ReadyForPopups();
+        if (CampaignsController.Instance is { ReadyForPopupsTriggered: false } offers)
+        {
+            offers.ReadyForPopups();
+        }
     }
 
     /// <summary>After a match, unless there was news.</summary>

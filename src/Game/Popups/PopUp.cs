@@ -8,6 +8,9 @@ public abstract class PopUp : SceneComponent
     private bool isSettled;
     private bool hasLeft;
 
+    /// <summary>The player has seen it, and it goes. One that is thrown out of the queue, or that the game ends with, isn't.</summary>
+    public event Action? Seen;
+
     /// <summary>Runs <see cref="CloseClicked"/>, and so does a click beside the popup while this can be pressed.</summary>
     public Clickable? CloseButton { get; set; }
 
@@ -62,6 +65,7 @@ public abstract class PopUp : SceneComponent
         }
 
         hasLeft = true;
+        Seen.Raise($"[{GetType().Name}] seen");
         if (!IsClosing && hasArrived && Object.Find<PopupFrame>() is { } frame)
         {
             StopAnswering();

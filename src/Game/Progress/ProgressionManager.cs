@@ -49,9 +49,9 @@ public sealed class ProgressionManager
             return [];
         }
 
-        // Tickets for mini-games are worth something only while there is one.
+        // Tickets for mini-games are worth something only while there is one with rounds left.
         return [.. EventRewards(matchReport.EventGameType, playerWon || opponentResignedOrTimedOut)
-            .Where(reward => reward.Currency != EventCurrencies.MiniGameTicket || MiniGameEventMethods.Get().HasActiveHappening())];
+            .Where(reward => reward.Currency != EventCurrencies.MiniGameTicket || MiniGameEventMethods.Get().TakesTickets)];
     }
 
     /// <summary>About how many matches lead to a level, won and lost by turns.</summary>

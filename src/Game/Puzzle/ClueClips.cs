@@ -2,6 +2,8 @@ namespace Game.Puzzle;
 
 internal static class ClueClips
 {
+    public const float RaysEndAt = -14;
+
     private const string Ground = "Window/Ground";
     private const string Clue = "Window/Clue";
 
@@ -27,7 +29,7 @@ internal static class ClueClips
         ClipTrack.Scale(Clue, (0.4f, 1), (1.4f, 1.1f, Ease.OutQuad)),
         ClipTrack.Angle(Clue, (0.4f, 0), (1.4f, 4, Ease.OutQuad)),
         ClipTrack.Opacity("Window/Rays", (0.4f, 0), (0.9f, 1)),
-        ClipTrack.Angle("Window/Rays", (0, 0), (2.4f, -14)),
+        ClipTrack.Angle("Window/Rays", (0, 0), (2.4f, RaysEndAt)),
         ClipTrack.Opacity("GoldenRack", (0, 0), (0.25f, 1)),
         ClipTrack.Scale("Thinker", (0, 1), (0.2f, 0, Ease.InCubic)),
         ClipTrack.Scale("Cheerer", (0.15f, 0), (0.55f, 1, Ease.OutBack), (2.15f, 1), (2.4f, 0, Ease.InCubic)),

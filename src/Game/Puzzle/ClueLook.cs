@@ -12,6 +12,9 @@ internal static class ClueLook
     public static GTWClueCanvasScript Make(SceneObject mat)
     {
         var (picture, mark) = (Silhouette(""), Mark());
+        var solved = new SolvedClue { Ground = new Picture { Fit = PictureFit.Cover }, Image = new Picture { TakesHits = false } };
+        var rays = Rays.Make(Box.Sized(1100, 1100));
+        rays.Box.Angle = ClueClips.RaysEndAt;
         var round = new Chip { Kind = ChipKind.Info, Text = { Capitals = true } };
         var clue = new GTWClueCanvasScript
         {
@@ -20,8 +23,9 @@ internal static class ClueLook
             Ground = new Picture { Fit = PictureFit.Cover },
             ClueImage = picture.Get<Picture>()!,
             QuestionMark = mark,
-            Gems = new Balance { Icon = Purse.Gems.Picture },
-            AddGems = new Button { Kind = ButtonKind.Quiet, Icon = "signs/plus-bold", IconSize = 26, Side = 0 },
+            Solved = solved,
+            Gems = new Balance { Icon = Purse.Gems.Picture, Flat = SKColors.White },
+            AddGems = new Button { Kind = ButtonKind.Quiet, Icon = "signs/plus-bold", IconSize = 24, Side = 3 },
             Confetti = Confetti.Shower(),
             Clips = new ClipPlayer(ClueClips.FirstIntro, ClueClips.Intro, ClueClips.Breathe, ClueClips.Reveal),
         };
@@ -32,13 +36,24 @@ internal static class ClueLook
             new SceneObject("Window", Box.At(36, 130, 678, 526))
             {
                 new Mask { Radius = Radii.ActionButton },
+                new SceneObject("Solved")
+                {
+                    new SceneObject("Land") { solved.Ground },
+                    rays,
+                    new SceneObject("Thing") { solved.Image },
+                    solved,
+                }.Hidden(),
                 new SceneObject("Ground") { clue.Ground },
                 Rays.Make(Box.Sized(1100, 1100)),
                 new SceneObject("Clue") { picture, mark },
             },
             new SceneObject("Round", Box.At(275, 107, 200, 38)) { round },
-            new SceneObject("Gems", Box.At(566, 40, 130, 52)) { clue.Gems },
-            new SceneObject("AddGems", Box.At(696, 44, 44, 44)) { clue.AddGems },
+            new SceneObject("Purse", Box.At(566, 44, 160, 50))
+            {
+                new Panel { Radius = Radii.Pill, Shadow = Shadows.Pill },
+                new SceneObject("Gems", Box.At(0, 0, 122, 50)) { clue.Gems },
+                new SceneObject("AddGems", Box.At(115, 3, 40, 40)) { clue.AddGems },
+            },
             mat,
             new SceneObject("GoldenRack", Box.At(24, 706, 702, 124))
             {

@@ -17,6 +17,8 @@ public sealed class GTWClueCanvasScript : SceneComponent
 
     public required SceneObject QuestionMark { get; init; }
 
+    public required SolvedClue Solved { get; init; }
+
     public required Balance Gems { get; init; }
 
     public required Button AddGems { get; init; }
@@ -38,7 +40,13 @@ public sealed class GTWClueCanvasScript : SceneComponent
     public void BeginNewRound()
     {
         Log.Info("[GTW] Begin new round ");
+        SceneMusic.EndTune();
         var puzzle = Puzzle.GetCurrentPuzzle();
+        if (Puzzle.currentRound > 1)
+        {
+            Solved.Show(Ground, ClueImage, ClueClips.Intro.Length);
+        }
+
         (Ground.Name, ClueImage.Name) = (puzzle.Ground, puzzle.Sprite);
         ClueImage.Object.Parent!.Box.CopyFrom(ClueLook.PlaceOf(puzzle));
         QuestionMark.Box.CopyFrom(ClueLook.MarkOf(puzzle));
@@ -58,7 +66,7 @@ public sealed class GTWClueCanvasScript : SceneComponent
         Clips.Play(ClueClips.Reveal);
         After(BeforeColours, () =>
         {
-            AudioManager.instance?.PlaySound("OutroMusicWin");
+            SceneMusic.PlayTune("OutroMusicWin", Object);
             Confetti.Burst(70);
         });
         return ClueClips.Reveal.Length;

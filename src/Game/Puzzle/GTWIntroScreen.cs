@@ -6,6 +6,8 @@ public sealed class GTWIntroScreen : SceneComponent
     /// <summary>Called by the animation.</summary>
     public void AnimationComplete() => Run(Leave());
 
+    protected override void Start() => AudioManager.instance?.PlaySound("MatchIntro");
+
     private IEnumerable<Wait?> Leave()
     {
         yield return Wait.Until(() => GTWController.getInstance() != null);

@@ -10,12 +10,6 @@ public sealed partial class PopupManager
     public SceneObject ShowCurrencyChestBoxPopUp(WaitingPrize prize) =>
         Show<Default.CurrencyChestPopup>(PopupTypes.CurrencyChestPopup, popup => popup.Initialize(prize), Priority.LEVEL_70).Object;
 
-    public void ShowUnlockableChestPopup(string title, ProgressionRewardUnlockableContainer? reward, string closedSprite, string openSprite)
-    {
-        if (reward != null)
-        {
-            Show<Default.UnlockableChestPopup>(
-                PopupTypes.UnlockableChest, popup => popup.Initialize(title, reward, closedSprite, openSprite));
-        }
-    }
+    public PopUp ShowUnlockableChestPopup(string title, ProgressionRewardUnlockableContainer reward, string closedSprite, string openSprite) =>
+        Show<Default.UnlockableChestPopup>(PopupTypes.UnlockableChest, popup => popup.Initialize(title, reward, closedSprite, openSprite));
 }

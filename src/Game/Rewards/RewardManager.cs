@@ -197,7 +197,10 @@ public sealed partial class RewardManager
             {
                 UserStateUtil.WriteDataToDisk(data);
                 Tell(UnlockableAwarded, "tile back");
-                Tell(showPopup ? () => PopupManager.Instance?.Celebrate(item) : null, "popup of a tile back");
+                if (showPopup)
+                {
+                    Prizes.Add(new WaitingPrize(PrizeKind.TileBack, fromLocation, linkID) { Rewards = [item.ToEventReward()] });
+                }
             }
         });
 }

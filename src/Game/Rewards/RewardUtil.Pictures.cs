@@ -70,6 +70,7 @@ public static partial class RewardUtil
     {
         var journeys = JourneysMatchEventMethods.Get();
         return (activeOnly ? journeys.GetActiveHappenings() : journeys.GetAvailableHappenings())
+            .Where(journey => !HappeningsTimeUtil.IsInRewardPeriod(journey))
             .OrderByDescending(journey => journey.IsRunning())
             .FirstOrDefault(journey => journeys.GetEventContent<MapEventConfiguration>(journey)?.ThemedSetID == set.ID);
     }

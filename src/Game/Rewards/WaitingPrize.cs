@@ -17,6 +17,9 @@ public enum PrizeKind
 
     /// <summary>On its way to a balance.</summary>
     Flying = 5,
+
+    /// <summary>The player has it, but was not yet told.</summary>
+    TileBack = 6,
 }
 
 /// <summary>

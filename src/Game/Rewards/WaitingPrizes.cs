@@ -12,6 +12,20 @@ public sealed class WaitingPrizes
         UserStateUtil.OnceWritten(() => Offer(prize));
     }
 
+    /// <summary>Gives it a popup, unless it has one or was paid.</summary>
+    public void Offer(WaitingPrize prize)
+    {
+        foreach (var gone in popups.Where(popup => !popup.Value.Alive()).ToList())
+        {
+            popups.Remove(gone.Key);
+        }
+
+        if (prize.IsWaiting && !HasPopup(prize))
+        {
+            popups[prize.Id] = Show(prize);
+        }
+    }
+
     /// <summary>At home: shows what was left over when the game ended, or when all popups were closed at once.</summary>
     public void OfferAgain()
     {
@@ -48,21 +62,17 @@ public sealed class WaitingPrizes
         PrizeKind.CardPack => PopupManager.Instance?.ShowCardPackPopup(prize),
         PrizeKind.Cards => PopupManager.Instance?.ShowAwardShardPopup(prize),
         PrizeKind.SpareCards => PopupManager.Instance?.ShowAwardShardRefundPopup(prize),
+        PrizeKind.TileBack => Celebrate(prize),
         _ => null,
     };
 
-    private bool HasPopup(WaitingPrize prize) => popups.GetValueOrDefault(prize.Id).Alive();
-
-    private void Offer(WaitingPrize prize)
+    private static SceneObject? Celebrate(WaitingPrize prize)
     {
-        foreach (var gone in popups.Where(popup => !popup.Value.Alive()).ToList())
-        {
-            popups.Remove(gone.Key);
-        }
-
-        if (prize.IsWaiting && !HasPopup(prize))
-        {
-            popups[prize.Id] = Show(prize);
-        }
+        var tile = prize.Rewards[0].ToProgressionRewardContainer() as ProgressionRewardUnlockableContainer;
+        var popup = tile == null ? null : PopupManager.Instance?.Celebrate(tile);
+        popup?.Seen += () => prize.Pay();
+        return popup?.Object;
     }
+
+    private bool HasPopup(WaitingPrize prize) => popups.GetValueOrDefault(prize.Id).Alive();
 }

@@ -1,22 +1,29 @@
 /// <summary>
 /// Home and match have their music; on the way between them the last one goes on. It stops when the player mutes the
-/// game, and comes back after.
+/// game, and makes room for the tunes of single screens.
 /// </summary>
 public sealed class SceneMusic : SceneComponent
 {
+    private const float TuneSeconds = 5.5f;
+
+    private readonly SoundSource tunes = new(Sounds.Current, SoundGroup.Music, loops: false);
     private string playing = "";
     private string last = "";
     private double silentUntil;
+    private SceneObject? screen;
 
-    /// <summary>Falls silent for a tune of its own, and comes back after it.</summary>
-    public void MakeRoom(float seconds)
-    {
-        AudioManager.instance?.StopSound(AudioSourceChannel.LoopingSecondary);
-        (playing, silentUntil) = ("", Clock.Current.GameTime + seconds);
-    }
+    /// <summary>Plays a tune of its own for a screen. It fades when the screen goes, and never meets another tune.</summary>
+    public static void PlayTune(string tag, SceneObject screen) => AudioManager.instance?.Object.Get<SceneMusic>()?.Play(tag, screen);
+
+    public static void EndTune() => AudioManager.instance?.Object.Get<SceneMusic>()?.End();
 
     protected override void Frame()
     {
+        if (screen is { ActiveInScene: false })
+        {
+            End();
+        }
+
         if (Clock.Current.GameTime < silentUntil)
         {
             return;
@@ -46,4 +53,21 @@ public sealed class SceneMusic : SceneComponent
         SceneNames.Match => "MatchMusic",
         _ => null,
     };
+
+    private void Play(string tag, SceneObject forScreen)
+    {
+        End();
+        AudioManager.instance?.StopSound(AudioSourceChannel.LoopingSecondary);
+        (playing, screen, silentUntil) = ("", forScreen, Clock.Current.GameTime + TuneSeconds);
+        if (!UserStateUtil.Data.Preferences.MuteSound)
+        {
+            AudioManager.instance?.GetClipsFromTag(tag).ToList().ForEach(clip => tunes.Play(clip));
+        }
+    }
+
+    private void End()
+    {
+        tunes.Stop();
+        (screen, silentUntil) = (null, 0);
+    }
 }

@@ -55,8 +55,9 @@ public sealed partial class FriendsListController
             lastOnlineCheck = now;
             foreach (var some in onlineStatuses.Keys.Chunk(MostCheckedAtOnce))
             {
-                Friends.CheckOnlineStatusForUsers([.. some])
-                    .Then(OnlineStatusResponse, error => Log.Info($"[FriendsListController] Nobody knows who is online: {error.Message}"));
+                Friends.CheckOnlineStatusForUsers([.. some]).Then(
+                    answer => OnlineStatusResponse(some, answer.onlineStatuses!),
+                    error => Log.Info($"[FriendsListController] Nobody knows who is online: {error.Message}"));
             }
         }
     }
@@ -97,14 +98,22 @@ public sealed partial class FriendsListController
 
     private void RaiseFriendsRefreshed(bool success) => friendsRefreshed.Raise("[FriendsListController] friends", success);
 
-    private void OnlineStatusResponse(OnlineStatusResponse response)
+    private void OnlineStatusResponse(IEnumerable<long> asked, List<OnlineStatus> answers)
     {
-        foreach (var status in response.onlineStatuses ?? [])
-        {
-            onlineStatuses[status.userId] = status;
-        }
-
+        answers.ForEach(status => onlineStatuses[status.userId] = status);
         onlineStatusesRefreshed.Raise("[FriendsListController] who is online");
+        Forget(asked.Except(answers.Select(status => status.userId)).ToHashSet());
+    }
+
+    /// <summary>Of those who have removed their account the service says nothing. No card shall lead to them.</summary>
+    private void Forget(HashSet<long> gone)
+    {
+        var records = SaveDataManager.Instance.UserVersusInfos;
+        if (gone.Count(records.Remove) + GameModel.getInstance().FriendSuggestions.RemoveAll(user => gone.Contains(user.ID)) > 0)
+        {
+            SaveDataManager.Instance.SaveUserVersusInfos(records);
+            RaiseFriendsRefreshed(true);
+        }
     }
 
     /// <summary>Without a connection nobody can be reached, whatever was known last.</summary>

@@ -15,7 +15,8 @@ public static class HeadToHead
                 HandOver(opponent, record.YourWins);
             }
 
-            (record.YourWins, record.TheirWins) = (Settled(record.YourWins, yours), Settled(record.TheirWins, theirs));
+            record.YourWins = IsCounted(yours) ? yours.Wins.Value : record.YourWins;
+            record.TheirWins = TheirWins(opponent.ID, theirs, yours.Losses, record.TheirWins);
         }
         else if (IsCounted(yours) || IsCounted(theirs))
         {
@@ -28,7 +29,7 @@ public static class HeadToHead
                 IsFriend = isFriend,
                 PublicWriteState = WireJson.Write(opponent.PublicWriteData),
                 YourWins = IsCounted(yours) ? yours.Wins.Value : 0,
-                TheirWins = IsCounted(theirs) ? theirs.Wins.Value : 0,
+                TheirWins = TheirWins(opponent.ID, theirs, yours.Losses, 0),
             };
         }
         else
@@ -40,11 +41,15 @@ public static class HeadToHead
         return record;
     }
 
-    private static bool IsCounted(RivalStats side) => side.MigratedStats.Value > 0;
+    /// <summary>
+    /// At least what this player has lost. The opponent's own count may have more: matches at whose result the player never
+    /// looked. Those that still wait for that are yet to come.
+    /// </summary>
+    /// <param name="known">Counts only while the opponent's game has never counted.</param>
+    public static int TheirWins(long opponentId, RivalStats theirs, int lost, int known) =>
+        Math.Max(lost, IsCounted(theirs) ? theirs.Wins.Value - BookedMatches.Awaited(opponentId) : known);
 
-    /// <summary>One win more or less may be a match that only one of the two has booked yet.</summary>
-    private static int Settled(int wins, RivalStats side) =>
-        IsCounted(side) && Math.Abs(wins - side.Wins.Value) > 1 ? side.Wins.Value : wins;
+    private static bool IsCounted(RivalStats side) => side.MigratedStats.Value > 0;
 
     private static void HandOver(DisplayUser opponent, int wins)
     {

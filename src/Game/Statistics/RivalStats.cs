@@ -26,6 +26,9 @@ public sealed class RivalStats : Stats
 
     [Stat(Prefix = "rival_quintlesachieved", AggregateType = StatisticAggregateType.Add, Rivalry = true)]
     public StatisticEntry QuintleAchieved { get; set; } = null!;
+
+    /// <summary>Each match that the player has booked has touched the streak once, and had one winner.</summary>
+    public int Losses => Math.Max(0, (int)CurrentWinstreak.Updates - Wins.Value);
 }
 
 /// <summary>Both sides of a rivalry: for all time, and period by period with the newest first.</summary>

@@ -46,7 +46,9 @@ public sealed class Countdown(TimeBy clock) : SceneComponent
     private DateTime Now => clock switch
     {
         TimeBy.Server => ServerClock.Current.UtcNow,
-        TimeBy.Local => Clock.Current.LocalNow,
+
+        // Clocks may change before the end, so this tells the time as they will then.
+        TimeBy.Local => Clock.Current.UtcNow + Clock.Current.Zone.GetUtcOffset(DateTime.SpecifyKind(End, DateTimeKind.Unspecified)),
         _ => Clock.Current.UtcNow,
     };
 

@@ -62,6 +62,9 @@ public sealed class MultiplayerMethods
         {
             var room = RoomOf(reply);
             var next = new RefreshResult(CurrentRefreshResult) { Rooms = { room } };
+
+            // The invitee may have asked first, and this is the answer.
+            next.ReceivedInvites.RemoveAll(invite => invite.Room.Id == room.Id);
             var known = (parameter.Invitees ?? []).OfType<RoomParticipant>();
             next.SentInvites.AddRange(known.Select(invitee => new SentInvite(room, invitee)));
             CurrentRefreshResult = next;

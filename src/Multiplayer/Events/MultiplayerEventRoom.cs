@@ -50,11 +50,12 @@ public abstract class MultiplayerEventRoom<TPlayerState, TSelf, TBytePayload>(Mu
         return states;
     }
 
+    /// <summary>Those who compete for places.</summary>
     public List<MultiplayerEventParticipant<TPlayerState>> GetAllParticipants()
     {
         var states = GetAllPlayerStates();
         return Room.AllParticipants
-            .FindAll(one => states.ContainsKey(one.UserId))
+            .FindAll(one => one.HasAccount && states.ContainsKey(one.UserId))
             .ConvertAll(one => new MultiplayerEventParticipant<TPlayerState> { State = states[one.UserId], RoomParticipant = one });
     }
 

@@ -30,6 +30,9 @@ public sealed class RoomParticipant : IParticipant, IEquatable<RoomParticipant>
 
     public string? UsernameForTag { get; }
 
+    /// <summary>Of whoever has removed their account, only the id is left.</summary>
+    public bool HasAccount => !string.IsNullOrEmpty(Username);
+
     public int AvatarId { get; }
 
     public string? AvatarUrl { get; }

@@ -18,6 +18,8 @@ public sealed partial class Model
         return used.All(line => line.word?.Length >= line.maxLetterCount) && used.Count >= currentRound;
     }
 
+    public bool HasReachedGoal => HasGoal && GetDisplayScore(1, includeBonus: true) >= scoreTarget;
+
     public List<int> GetDescendingScores(int playerNum) =>
         [.. LinesOf(playerNum).Select(line => line.score).OrderDescending()];
 

@@ -72,6 +72,9 @@ public sealed partial class Model
     /// <summary>The score to reach in a match without an opponent; 0 for none.</summary>
     public int scoreTarget { get; private set; }
 
+    /// <summary>The match is won by reaching something, not by beating somebody.</summary>
+    public bool HasGoal => scoreTarget > 0;
+
     public MatchState matchState { get; set; }
 
     public string playerTileBack { get; set; } = ClassicTileBack;
@@ -98,6 +101,8 @@ public sealed partial class Model
 
     /// <summary>The round's tiles are dealt, and no word has been played with them yet.</summary>
     public bool IsRoundOpen => matchState == MatchState.active && roundStage == RoundStage.swapping;
+
+    public bool IsLastRound => currentRound >= scoreLines1.Count;
 
     /// <summary>The match on this game's screen, made when first asked for.</summary>
     public static Model getInstance() => World.Current.Get<Model>();

@@ -29,11 +29,17 @@ public sealed class BoardRecipe
     /// <summary>How many sequences of random letters the player gets.</summary>
     public int LetterSequences { get; set; } = 1;
 
+    /// <summary>How many letters each line of the board takes.</summary>
+    [JsonIgnore]
+    public List<int> LineLengths => FixedRows?.ConvertAll(row => row?.TileTypes?.Count ?? 0) ?? RowLengths;
+
     /// <summary>Whether a recipe that came from another game makes a board that can be shown and filled.</summary>
     [JsonIgnore]
     public bool IsPlayable =>
-        (FixedRows?.ConvertAll(row => row?.TileTypes?.Count ?? 0) ?? RowLengths) is { Count: >= 1 and <= MostRows } lengths
+        LineLengths is { Count: >= 1 and <= MostRows } lengths
         && lengths.TrueForAll(length => length is >= 1 and <= LongestRow)
+        && (FixedRows?.TrueForAll(row => row.TileTypes.TrueForAll(Enum.IsDefined)) ?? true)
+        && Enum.IsDefined(OrderType)
         && LetterSequences is >= 1 and <= MostRows
         && DoubleLetters is >= 0 and <= MostRows * LongestRow
         && TripleLetters is >= 0 and <= MostRows * LongestRow;

@@ -38,6 +38,6 @@ public sealed partial class MatchReport : IJsonOnDeserialized
 
         // A match without a board gets the same one again.
         var lengths = BoardRows?.Select(row => row.TileTypes.Count).ToList() ?? [];
-        return lengths.Count == 0 || rounds.Select((round, i) => round.FitsBoard(lengths, rounds.Take(i))).All(fits => fits);
+        return lengths.Count == 0 || RoundData.FitBoard(rounds, lengths);
     }
 }

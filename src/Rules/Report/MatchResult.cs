@@ -9,7 +9,7 @@ public sealed record MatchResult
     /// <summary>Within that level, before this match.</summary>
     public int Experience { get; init; }
 
-    /// <summary>No match of its kind has brought the player so many points.</summary>
+    /// <summary>No match before has brought the player so many points.</summary>
     public bool IsRecord { get; init; }
 
     public List<EventReward> Rewards { get; init; } = [];

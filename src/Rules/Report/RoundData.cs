@@ -1,3 +1,5 @@
+using Backend;
+
 namespace Global;
 
 /// <summary>One played round. A skipped one has no word and no row.</summary>
@@ -12,6 +14,19 @@ public sealed class RoundData
 
     /// <summary>Tiles drawn in the round, −1 when nobody counted.</summary>
     public int DrawnTileCount { get; set; } = -1;
+
+    /// <summary>A round as its player's game told it.</summary>
+    public static RoundData Of(QvRound round) => new()
+    {
+        Word = round.PlayedWord,
+        Row = round.Row,
+        Score = round.Score,
+        DrawnTileCount = round.DrawnTileCount,
+    };
+
+    /// <summary>Whether all words of a player can lie on the board together.</summary>
+    public static bool FitBoard(IReadOnlyList<RoundData> rounds, IReadOnlyList<int> rowLengths) =>
+        rounds.Select((round, i) => round.FitsBoard(rowLengths, rounds.Take(i))).All(fits => fits);
 
     /// <summary>
     /// Whether the word can lie where the round says it does. Rounds of other players come from their devices and

@@ -8,18 +8,41 @@ public sealed record Allowance(double AtOnce, double PerSecond);
 /// <summary>What is left of an allowance. It may run into debt: what a request costs is known only afterwards.</summary>
 public sealed class Credit(Allowance allowance)
 {
+    // Where many share a credit, nobody pays longer than this for what the others did.
+    private const double LongestDebt = 60;
+
+    private readonly Lock hand = new();
     private double spent;
     private double since = Clock.Current.RealTime;
 
     public bool IsWhole => Spent == 0;
 
+    /// <summary>Less than nothing is a debt.</summary>
+    public double Left => allowance.AtOnce - Spent;
+
     /// <summary>Until the debt is paid.</summary>
-    public TimeSpan Wait => TimeSpan.FromSeconds(Math.Max(0, Spent - allowance.AtOnce) / allowance.PerSecond);
+    public TimeSpan Wait => TimeSpan.FromSeconds(Math.Max(0, -Left) / allowance.PerSecond);
 
-    private double Spent => Math.Max(0, spent - ((Clock.Current.RealTime - since) * allowance.PerSecond));
+    private double Spent
+    {
+        get
+        {
+            lock (hand)
+            {
+                return Math.Max(0, spent - ((Clock.Current.RealTime - since) * allowance.PerSecond));
+            }
+        }
+    }
 
-    public void Spend(double amount) => (spent, since) = (Math.Max(0, Spent + amount), Clock.Current.RealTime);
+    public void Spend(double amount)
+    {
+        lock (hand)
+        {
+            var most = allowance.AtOnce + (LongestDebt * allowance.PerSecond);
+            (spent, since) = (Math.Clamp(Spent + amount, 0, most), Clock.Current.RealTime);
+        }
+    }
 
     /// <summary>The debt has been sat out, whatever the clock says.</summary>
-    public void Settle() => Spend(-Math.Max(0, Spent - allowance.AtOnce));
+    public void Settle() => Spend(Math.Min(0, Left));
 }

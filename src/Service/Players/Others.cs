@@ -1,13 +1,14 @@
 using System.Globalization;
 using MorlenConnector;
 using Service.Http;
+using Service.Rooms;
 using Service.Statistics;
 using Service.Store;
 
 namespace Service.Players;
 
 /// <summary>What players learn of each other, and how they keep each other off.</summary>
-public sealed class Others(Database database, Presence presence)
+public sealed class Others(Database database, Presence presence, RoomKeeper rooms)
 {
     public void Map(Routes routes)
     {
@@ -72,6 +73,7 @@ public sealed class Others(Database database, Presence presence)
         {
             tables.Blocks.Add(caller.Id, blocked.Id);
             tables.Chats.Leave(caller.Id, blocked.Id);
+            rooms.Separate(tables, caller.Id, blocked.Id);
         }
 
         var user = People.Own(tables, caller);

@@ -13,7 +13,7 @@ public sealed class Outbox(string folder)
     public void Send(long? playerId, string to, string subject, string text, byte[]? archive = null)
     {
         Directory.CreateDirectory(folder);
-        var name = string.Create(CultureInfo.InvariantCulture, $"{Clock.Current.UtcNow:yyyy-MM-dd HH-mm-ss} {Guid.NewGuid():N}{Mark(playerId)}");
+        var name = $"{Date(Clock.Current.UtcNow)} {Guid.NewGuid():N}{Mark(playerId)}";
         if (archive != null)
         {
             using var file = new FileStream(Path.Combine(folder, name + ".zip"), ForTheOwner(FileMode.CreateNew));
@@ -36,6 +36,19 @@ public sealed class Outbox(string folder)
         }
     }
 
+    /// <summary>Takes back the archives of before, and the mails that they came with.</summary>
+    public void ForgetArchives(DateTime before)
+    {
+        foreach (var archive in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.zip") : [])
+        {
+            if (string.CompareOrdinal(Path.GetFileName(archive), Date(before)) < 0)
+            {
+                File.Delete(archive);
+                File.Delete(Path.ChangeExtension(archive, ".txt"));
+            }
+        }
+    }
+
     internal static FileStreamOptions ForTheOwner(FileMode mode)
     {
         var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write };
@@ -46,6 +59,8 @@ public sealed class Outbox(string folder)
 
         return options;
     }
+
+    private static string Date(DateTime time) => time.ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture);
 
     private static string Mark(long? playerId) => playerId == null ? "" : $" player {playerId}";
 }

@@ -1,12 +1,13 @@
 using Base;
 using MorlenConnector;
 using Service.Http;
+using Service.Rooms;
 using Service.Store;
 
 namespace Service.Players;
 
 /// <summary>Players may have a copy of what is known about them, and may end it all after a time to think it over.</summary>
-public sealed class Privacy(Database database, Outbox outbox, Mails mails, DataCopies copies)
+public sealed class Privacy(Database database, RoomKeeper rooms, Outbox outbox, Mails mails, DataCopies copies)
 {
     private const string Dump = "dump";
     private const string Removal = "removal";
@@ -43,6 +44,7 @@ public sealed class Privacy(Database database, Outbox outbox, Mails mails, DataC
                     return null;
                 }
 
+                rooms.QuitAll(tables, playerId);
                 tables.Credentials.RememberDevices(playerId);
                 tables.Players.Remove(playerId);
                 return request;
@@ -53,13 +55,16 @@ public sealed class Privacy(Database database, Outbox outbox, Mails mails, DataC
             }
 
             outbox.Forget(playerId);
-            database.RemoveOldCopies();
+            database.ForgetRemoved();
             if (removed.Email is { } email)
             {
                 mails.SendFarewell(email, language);
             }
         }
     }
+
+    /// <summary>Nobody learns their passwords any more.</summary>
+    public void ForgetOldCopies() => outbox.ForgetArchives(Clock.Current.UtcNow - PasswordIsShown);
 
     /// <summary>Also those that a service left undone when it was stopped.</summary>
     public async Task SendCopies()

@@ -13,9 +13,6 @@ namespace Service.Rooms;
 /// </summary>
 public sealed class Duel(Room room, RoomSettings settings)
 {
-    private const int UsualRows = 5;
-    private const int LongestWord = 15;
-
     private ICommandInvocationStack History => room.History;
 
     private RoundBasedDictionaryState Round => room.State.GenericState.GetPayload<RoundBasedDictionaryState>();
@@ -127,7 +124,8 @@ public sealed class Duel(Room room, RoomSettings settings)
     private void Submit(Seat seat, ICommandInvocation move)
     {
         var index = move.GenericPayload.GetPayload<SubmitRoundDictionaryPayload>().RoundIndex;
-        if (History.By(seat.PlayerId, CommandName.SubmitRound).ElementAtOrDefault(index) is { } played)
+        var earlier = History.By(seat.PlayerId, CommandName.SubmitRound).ToList();
+        if (earlier.ElementAtOrDefault(index) is { } played)
         {
             Require(IsSame(played, move), "That round has been played otherwise.");
             return;
@@ -141,7 +139,7 @@ public sealed class Duel(Room room, RoomSettings settings)
 
         Require(DuelRules.HasJoined(History, seat.PlayerId), "The player has not joined.");
         Require(index == Round.CurrentRoundIndex && index < DuelRules.MaxRounds(room.State), "It is not the time for that round.");
-        Require(FitsTheBoard(BytePayloadUtil.FromJson<QvRound>(move.Payload)), "The board has no line for that word.");
+        Require(Moves.FitBoard([.. earlier, move], room.Parameter(RoomParameter.BoardRecipe)), "The board has no line for that word.");
 
         // A round that crossed the opponent's resignation still stands, so that both see the same words.
         room.Append(move);
@@ -149,13 +147,6 @@ public sealed class Duel(Room room, RoomSettings settings)
         {
             Take(IsLive ? DuelRules.AfterLiveMove(room.State, History) : DuelRules.AfterRecordedRound(room.State));
         }
-    }
-
-    private bool FitsTheBoard(QvRound round)
-    {
-        var lines = RoomParameters.RowLengths(room.Parameter(RoomParameter.BoardRecipe))
-            ?? [.. Enumerable.Repeat(LongestWord, UsualRows)];
-        return round.Row >= -1 && round.Row < lines.Count && (round.PlayedWord?.Length ?? 0) <= lines.ElementAtOrDefault(round.Row);
     }
 
     private void Resign(Seat seat, ICommandInvocation move)

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Backend;
+using Global;
 using MorlenConnector;
 using MorlenMultiplayer;
 using MorlenMultiplayer.RoundBased;
@@ -38,6 +39,11 @@ public static class Moves
 
     public static ICommandInvocation Refusal(long invitee, long inviter) =>
         Of(CommandName.DeclineGame, invitee, forRules: new DeclineGameDictionaryPayload(inviter));
+
+    /// <summary>Whether a player's words can lie on the board together. The opponent's game gives up on those that can't.</summary>
+    public static bool FitBoard(IEnumerable<ICommandInvocation> rounds, string? recipe) => RoundData.FitBoard(
+        [.. rounds.Select(round => RoundData.Of(BytePayloadUtil.FromJson<QvRound>(round.Payload)))],
+        RoomParameters.LineLengths(recipe));
 
     private static ICommandInvocation Read(EngineCommand sent, long playerId)
     {

@@ -44,11 +44,14 @@ public static class Recordings
     public static Recording? Find(Tables tables, Dictionary<string, string> parameters, int rounds, long playerId)
     {
         var wish = RoomParameters.Parse<RecordingQualityPayload>(parameters.Needed(RoomParameter.Quality));
+        var recipe = parameters.GetValueOrDefault(RoomParameter.BoardRecipe);
         var known = tables.Rooms.SeedsOf(playerId);
         return tables.Recordings
             .Around(PoolOf(parameters, rounds), wish.desiredQuality, wish.maxQualityDeviation, playerId, Candidates)
             .OrderBy(recording => Math.Abs(recording.Quality - wish.desiredQuality) + Luck.Current.Random.Next(AsGood))
-            .FirstOrDefault(recording => !known.Contains(recording.Seed) && !tables.Blocks.Between(playerId, recording.PlayerId));
+            .FirstOrDefault(recording => !known.Contains(recording.Seed)
+                && !tables.Blocks.Between(playerId, recording.PlayerId)
+                && Moves.FitBoard(MovesOf(recording).By(recording.PlayerId, CommandName.SubmitRound), recipe));
     }
 
     /// <summary>Without a recording the player's own game brings the opponent: this service invents no players.</summary>
@@ -65,7 +68,7 @@ public static class Recordings
         room.Seats.Add(seat);
         if (recording != null)
         {
-            var moves = JsonMultiplayerGameState.FromJson(recording.Moves).CommandInvocationStack.GetAllAvailableInvocations().ToList();
+            var moves = MovesOf(recording).GetAllAvailableInvocations().ToList();
             room.Seats.Add(new Seat { PlayerId = recording.PlayerId, Standing = Standing.Recorded, ListedUntil = 0 });
             room.KeepStateOf(moves[0]);
             moves.ForEach(room.Append);
@@ -73,6 +76,9 @@ public static class Recordings
 
         return room;
     }
+
+    private static ICommandInvocationStack MovesOf(Recording recording) =>
+        JsonMultiplayerGameState.FromJson(recording.Moves).CommandInvocationStack;
 
     private static string PoolOf(Dictionary<string, string> parameters, int rounds) => string.Join(
         '/',

@@ -52,11 +52,21 @@ public sealed class RoomDesk(Database database, RoomKeeper keeper)
                 return made.Row;
             }
 
+            // Who ask each other at once want one match.
+            if (request.invitees is [var invitee]
+                && keeper.Unanswered(tables, invitee, caller.Id).Find(IsInSameLanguage) is { } theirs)
+            {
+                theirs.SeatOf(caller.Id).Origin = origin;
+                return keeper.Play(tables, theirs, caller.Id, moves);
+            }
+
             Admission.CheckNewRoom(tables, caller.Id);
             var room = Duel.Open(request.roomTemplateName!, GameType.RoundBased, parameters, settings, Utils.GetEpochTimestamp());
             room.Seats.Add(new Seat { PlayerId = caller.Id, Origin = origin });
             return keeper.Play(tables, room, caller.Id, moves);
         });
+
+        bool IsInSameLanguage(Room room) => room.Parameter(RoomParameter.Language) == parameters[RoomParameter.Language];
     }
 
     private Task<MultiplayerRoomResponse> Invite(RequestMultiplayerInviteToRoom request, Caller caller) =>

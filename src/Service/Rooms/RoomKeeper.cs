@@ -54,7 +54,7 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
         {
             if (Take(tables, tables.Rooms.Find(Admission.CheckInvitation(tables, playerId, invitee.PlayerId) ?? "")) is { } oldest)
             {
-                Play(tables, oldest, invitee.PlayerId, [Moves.Refusal(invitee.PlayerId, oldest.Seats[0].PlayerId)]);
+                Quit(tables, oldest, invitee.PlayerId);
             }
         }
 
@@ -63,6 +63,37 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
             Recordings.Keep(tables, room, playerId);
         }
     });
+
+    /// <summary>The challenges of one player that another hasn't answered yet, the oldest first.</summary>
+    public List<Room> Unanswered(Tables tables, long challenger, long challenged) =>
+    [
+        .. tables.Rooms.Running(challenged)
+            .Where(seat => seat.Standing == Standing.Invited && seat.HostId == challenger)
+            .Select(seat => Take(tables, tables.Rooms.Find(seat.RoomId)))
+            .OfType<Room>()
+            .Where(room => !room.Row.Finished),
+    ];
+
+    /// <summary>Ends the challenges between a player and somebody with whom they want nothing more to do.</summary>
+    public void Separate(Tables tables, long playerId, long otherId)
+    {
+        foreach (var room in Unanswered(tables, playerId, otherId).Concat(Unanswered(tables, otherId, playerId)))
+        {
+            Quit(tables, room, playerId);
+        }
+    }
+
+    /// <summary>For somebody who will never come back, so that nobody waits for them.</summary>
+    public void QuitAll(Tables tables, long playerId)
+    {
+        foreach (var seat in tables.Rooms.Running(playerId).Where(seat => seat.GameType == GameType.RoundBased))
+        {
+            if (Take(tables, tables.Rooms.Find(seat.RoomId)) is { Row.Finished: false } room)
+            {
+                Quit(tables, room, playerId);
+            }
+        }
+    }
 
     /// <summary>Stores what has changed, and tells all who are in the room. The one who moved, too: their lists are behind.</summary>
     public RoomRow Change(Tables tables, Room room, Action change)
@@ -122,6 +153,15 @@ public sealed class RoomKeeper(Database database, ContentFile<RoomSettings> sett
             Log.Exception("[Service] Deadlines", error);
         }
     }
+
+    /// <summary>Refuses a challenge, or gives up a duel.</summary>
+    private void Quit(Tables tables, Room room, long playerId) => Play(
+        tables,
+        room,
+        playerId,
+        [room.SeatOf(playerId).Standing == Standing.Invited
+            ? Moves.Refusal(playerId, room.Seats[0].PlayerId)
+            : Moves.Of(CommandName.Resign, playerId)]);
 
     private Task CatchUp(IEnumerable<string> ids) =>
         Task.WhenAll(ids.Select(id => database.Change(tables => Take(tables, tables.Rooms.Find(id)))));

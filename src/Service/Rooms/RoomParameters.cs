@@ -13,7 +13,6 @@ public static class RoomParameters
     private const int Most = 20;
     private const int LongestText = 100;
     private const int LongestRecipe = 3000;
-    private const int LongestRow = 15;
 
     public static Dictionary<string, string> Read(List<KeyValue>? sent)
     {
@@ -30,7 +29,7 @@ public static class RoomParameters
             parameters[pair.key] = value;
         }
 
-        RowLengths(parameters.GetValueOrDefault(RoomParameter.BoardRecipe));
+        LineLengths(parameters.GetValueOrDefault(RoomParameter.BoardRecipe));
         return parameters;
     }
 
@@ -40,7 +39,7 @@ public static class RoomParameters
         var parameters = Read(sent);
         parameters.Language(RoomParameter.Language);
         if (!int.TryParse(parameters.Needed(RoomParameter.Seed), CultureInfo.InvariantCulture, out _)
-            || RowLengths(parameters.GetValueOrDefault(RoomParameter.BoardRecipe))?.Count < rounds)
+            || LineLengths(parameters.GetValueOrDefault(RoomParameter.BoardRecipe)).Count < rounds)
         {
             throw Refused.Bad("A duel needs a number as its seed and a line for every round.");
         }
@@ -58,23 +57,12 @@ public static class RoomParameters
             ? parameters[key]
             : throw Refused.Bad("There is no such language.");
 
-    /// <summary>The lines of a recipe's board; null without a recipe. Refuses a board that can't be built.</summary>
-    public static List<int>? RowLengths(string? recipeJson)
+    /// <summary>How long the lines of a room's board are. Refuses a board that games refuse.</summary>
+    /// <param name="recipeJson">Null for the usual board.</param>
+    public static List<int> LineLengths(string? recipeJson)
     {
-        if (recipeJson == null)
-        {
-            return null;
-        }
-
-        var recipe = Parse<BoardRecipe>(recipeJson);
-        var lengths = recipe.FixedRows?.ConvertAll(Length) ?? recipe.RowLengths;
-        return recipe is { DoubleLetters: >= 0 and <= 100, TripleLetters: >= 0 and <= 100, LetterSequences: >= 1 and <= 10 }
-            && Enum.IsDefined(recipe.OrderType)
-            && lengths is { Count: >= 1 and <= 10 } && lengths.TrueForAll(length => length is >= 1 and <= LongestRow)
-                ? lengths
-                : throw Refused.Bad("No board can be built by this recipe.");
-
-        static int Length(BoardRow? row) => row?.TileTypes is { } squares && squares.TrueForAll(Enum.IsDefined) ? squares.Count : 0;
+        var recipe = recipeJson == null ? new BoardRecipe() : Parse<BoardRecipe>(recipeJson);
+        return recipe.IsPlayable ? recipe.LineLengths : throw Refused.Bad("No board can be built by this recipe.");
     }
 
     public static T Parse<T>(string json)

@@ -76,11 +76,12 @@ public sealed class Friends(Database database, Presence presence)
         return Freshness.Mark(list, request.cacheTimestamp) ? list : Freshness.StillGood(new CacheableFriendshipList(), list);
     });
 
-    /// <summary>Whoever has blocked the caller is away.</summary>
+    /// <summary>Whoever has blocked the caller is away. Of those who have removed their account nothing is said.</summary>
     private OnlineStatusResponse CheckOnline(RequestCheckOnlineStatusForUsers request, Caller caller) => database.Read(tables => new OnlineStatusResponse
     {
         status = CachedResponse.Fresh,
         onlineStatuses = request.friendsToCheck.AtMost(Limits.Follows)
+            .FindAll(id => tables.Players.Find(id) != null)
             .ConvertAll(friendId => tables.Blocks.Has(friendId, caller.Id) ? Presence.Gone(friendId) : presence.Of(friendId)),
     });
 

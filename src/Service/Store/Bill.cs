@@ -11,4 +11,7 @@ public sealed class Bill
 
     /// <summary>By which the store has grown.</summary>
     public long Bytes { get; set; }
+
+    /// <summary>How many they may become.</summary>
+    public double Room { get; init; } = double.PositiveInfinity;
 }

@@ -38,7 +38,8 @@ public sealed class Database : IDisposable
     public event Action<IReadOnlyCollection<long>>? Told;
 
     /// <summary>The changes that the calling method and all it calls make from now on go on it.</summary>
-    public Bill NewBill() => bill.Value = new Bill();
+    /// <param name="room">By how many bytes the store may grow for them.</param>
+    public Bill NewBill(double room) => bill.Value = new Bill { Room = room };
 
     /// <summary>Asks questions only.</summary>
     public T Read<T>(Func<Tables, T> question)
@@ -68,7 +69,15 @@ public sealed class Database : IDisposable
     public async Task<T> Change<T>(Func<Tables, T> change)
     {
         T result = default!;
-        var mine = new PendingChange(tables => result = change(tables)) { Bill = bill.Value };
+        var bill = this.bill.Value;
+        var mine = new PendingChange(tables =>
+        {
+            result = change(tables);
+            meter.RequireRoom(bill);
+        })
+        {
+            Bill = bill,
+        };
         waiting.Add(mine);
         await mine.Finished;
         return result;
@@ -80,7 +89,13 @@ public sealed class Database : IDisposable
         return 0;
     });
 
-    public void RemoveOldCopies() => Upgrade.RemoveCopies(path);
+    /// <summary>What was removed from the tables still stands in copies of before an upgrade, and in the log beside the file.</summary>
+    public void ForgetRemoved()
+    {
+        Upgrade.RemoveCopies(path);
+        using var connection = Open().Connection;
+        connection.Execute("pragma wal_checkpoint(truncate)");
+    }
 
     public void Dispose()
     {

@@ -20,7 +20,7 @@ public static class Housekeeping
     private static readonly (string Table, string IsOld)[] Rules =
     [
         ("gifts", $"day < @now / {Day} - 2"),
-        ("attempts", $"time < @now - {7 * Day}"),
+        ("attempts", $"time < @now - {DaysOfASession * Day}"),
         ("pushes", $"time < @now - {7 * Day}"),
         ("sessions", $"lastSeen < @now - {DaysOfASession * Day}"),
         ("prizeClaims", $"time < @now - {90 * Day}"),

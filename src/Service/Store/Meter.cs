@@ -8,6 +8,7 @@ internal sealed class Meter(SqliteConnection db) : IDisposable
     private readonly SqliteCommand pages = new("pragma page_count", db);
     private readonly SqliteCommand freePages = new("pragma freelist_count", db);
     private long? pageSize;
+    private long bytesBefore;
 
     private long Rows => SQLitePCL.raw.sqlite3_total_changes(db.Handle);
 
@@ -21,12 +22,21 @@ internal sealed class Meter(SqliteConnection db) : IDisposable
             return;
         }
 
-        var (rows, bytes) = (Rows, Bytes);
+        (var rows, bytesBefore) = (Rows, Bytes);
         change();
 
         // The count of rows has 32 bits and starts again when they are full.
         bill.Rows += unchecked((int)(Rows - rows));
-        bill.Bytes += Bytes - bytes;
+        bill.Bytes += Bytes - bytesBefore;
+    }
+
+    /// <summary>Called at the end of the change that is being measured: it fails if the store has grown too far for it.</summary>
+    public void RequireRoom(Bill? bill)
+    {
+        if (bill != null && Bytes - bytesBefore is > 0 and var grown && bill.Bytes + grown > bill.Room)
+        {
+            throw new NoRoomException();
+        }
     }
 
     public void Dispose()

@@ -6,7 +6,7 @@ namespace Service.Store;
 /// <summary>All that is kept about a player, but for what opens the account.</summary>
 public sealed class PersonalData(SqliteConnection db)
 {
-    private static readonly Dictionary<string, string> Queries = new()
+    public static readonly IReadOnlyDictionary<string, string> Queries = new Dictionary<string, string>
     {
         ["player"] = "select * from players where id = @playerId",
         ["documents"] = "select type, namespace, data from userStates where playerId = @playerId",

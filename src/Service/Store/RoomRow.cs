@@ -58,5 +58,5 @@ public sealed class Seat
     public long ListedUntil { get; set; } = ForNow;
 
     /// <summary>What the player asked for, so that asking again leads to the same seat.</summary>
-    public string? Origin { get; init; }
+    public string? Origin { get; set; }
 }

@@ -75,7 +75,7 @@ public sealed class RoomTable(SqliteConnection db)
         """
         insert into seats (roomId, playerId, place, standing, listedUntil, origin)
         values (@Id, @PlayerId, @place, @Standing, @ListedUntil, @Origin)
-        on conflict do update set standing = @Standing, listedUntil = @ListedUntil
+        on conflict do update set standing = @Standing, listedUntil = @ListedUntil, origin = @Origin
         """,
         new { room.Id, seat.PlayerId, place = room.Seats.IndexOf(seat), seat.Standing, seat.ListedUntil, seat.Origin });
 

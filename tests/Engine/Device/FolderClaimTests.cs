@@ -37,6 +37,20 @@ public sealed class FolderClaimTests : IDisposable
     }
 
     [Fact]
+    public void A_note_that_another_program_holds_waits_for_the_next_time()
+    {
+        using var claim = FolderClaim.Take(Folder)!;
+        FolderClaim.LeaveNote(Folder, "held");
+        using (new FileStream(Directory.GetFiles(Folder, "*.note").Single(), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            FolderClaim.LeaveNote(Folder, "free");
+            Assert.Equal(["free"], claim.TakeNotes());
+        }
+
+        Assert.Equal(["held"], claim.TakeNotes());
+    }
+
+    [Fact]
     public async Task Who_comes_while_the_window_closes_plays_on()
     {
         var closing = FolderClaim.Take(Folder);

@@ -63,6 +63,24 @@ public sealed class MixerTests : IDisposable
         Assert.Equal(0, Sounds.Current.Mixer.VoiceCount);
     }
 
+    [Fact]
+    public async Task Music_goes_on_where_it_was_left()
+    {
+        var music = new SoundClip("sounds/home-music.ogg");
+        await Task.WhenAll(music.Decode(), place.Decode());
+        loop.Play(music);
+        Mix(5);
+        loop.Play(place);
+        Mix(2);
+        loop.Play(music);
+        var heard = Mix(2);
+        var sixth = 6 * SoundMixer.Rate * 2;
+        var expected = music.Samples.Slice(sixth, 200).ToArray().Select(sample => sample / (float)short.MaxValue).ToArray();
+        var largest = expected.Max(Math.Abs);
+        var far = heard.Skip(SoundMixer.Rate * 2).Zip(expected, (one, other) => Math.Abs(one - other)).Max();
+        Assert.True(far < largest / 10, $"It is {far} off, at a loudness of {largest}.");
+    }
+
     [Theory]
     [InlineData("sounds/nothing.ogg")]
     [InlineData("pictures/icon.png")]

@@ -36,6 +36,19 @@ public sealed class CollectionTests
         Assert.False(Collection.HasActiveHappening());
     }
 
+    [Theory]
+    [InlineData(EventCurrencies.CardPackCommon)]
+    [InlineData(EventCurrencies.CurrencyChestBronze)]
+    public void What_is_opened_says_which_collection_it_is_from(EventCurrencies prize)
+    {
+        using var game = StartWithEvents(table => table.EditSetting("CollectionGolf", golf =>
+            golf["RewardTiers"]![0]!["Reward"] = new JsonObject { ["Currency"] = (int)prize, ["Amount"] = 1 }));
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        Collection.AwardCollectables(5);
+        game.Player.Until("it is there", () => PopupManager.IsPopupOpen);
+        Assert.True(game.Player.Reads("Golf Days"));
+    }
+
     [Fact]
     public void Of_two_devices_one_gets_a_tiers_money_and_offline_nobody_waits_for_it()
     {
@@ -85,6 +98,44 @@ public sealed class CollectionTests
         Assert.Empty(Collection.FinishHappening(golf).Value);
         Collection.EnterHappening(next);
         Assert.Equal((next.Id, 6), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables()));
+    }
+
+    [Fact]
+    public void The_intro_comes_once_also_for_whoever_closes_it()
+    {
+        using var game = StartWithEvents();
+        var golf = Collection.GetActiveHappening()!;
+        Collection.AwardCollectables(1);
+        Assert.True(Collection.IsIntroDue(golf));
+        Collection.EnterHappening(golf);
+        Assert.False(Collection.IsIntroDue(golf));
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void The_end_is_told_to_whoever_has_won_a_prize(int items, bool isTold)
+    {
+        using var game = StartWithEvents();
+        var golf = Collection.GetActiveHappening()!;
+        Collection.EnterHappening(golf);
+        Collection.AwardCollectables(items);
+        game.ComeBack(TimeSpan.FromDays(20));
+        PopupManager.Instance!.ShowCollectionEndedPopup(golf);
+
+        Assert.Equal(isTold, PopupManager.Instance.HasPopupTypeActive(PopupTypes.CollectionPopup));
+        Assert.Equal(!isTold, Data.CollectionUserState.EndedPopupSeen);
+    }
+
+    [Fact]
+    public void The_prize_is_shown_before_the_progress()
+    {
+        using var game = StartWithEvents();
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        Collection.AwardCollectables(5);
+        game.Steps(5);
+        Assert.Equal(PopupTypes.CollectionRewardPopup, PopupManager.Instance!.CurrentPopupType);
+        Assert.Equal(PopupTypes.CollectionPopup, PopupManager.Instance.PeekNextPopup());
     }
 
     [Fact]

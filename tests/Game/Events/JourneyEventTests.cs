@@ -83,6 +83,20 @@ public sealed class JourneyEventTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_journey_that_is_made_shorter_under_the_players_feet_pays_its_goal()
+    {
+        var journey = Trips.Active(QVEventType.Journey);
+        ReachGoal(journey);
+        Map(journey).GetMapProgressUserState(journey)!.EventRoundsRewarded = [0, 1, 2, 3, 4, 5];
+        Map(journey).RoundConfigurations.RemoveRange(3, Map(journey).RoundConfigurations.Count - 4);
+
+        var claim = Trips.ClaimCompletionRewards(journey);
+        game.Steps(3);
+        Assert.Equal(EventCurrencies.TileBack, Assert.Single(claim.Value).Currency);
+        Assert.True(Trips.IsCompleted(journey));
+    }
+
     /// <summary>As long as the journey runs, what lies on the way waits for the player's walk.</summary>
     [Theory]
     [InlineData(false, 0)]

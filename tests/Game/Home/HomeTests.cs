@@ -1,6 +1,7 @@
 using Base;
 using Default;
 using Engine;
+using Game.Social;
 using Global;
 using Journeys;
 
@@ -23,7 +24,7 @@ public sealed class HomeTests
             game.Wait(1);
             Assert.False(Home.IsReadyForPopups);
             SlidesScript.getInstance().GoBack();
-            game.Wait(1);
+            game.Wait(2);
             Home.EssentialServicesRefreshed();
             Assert.Equal((visit, 70), (ends, Purse.Coins.Amount));
         }
@@ -72,6 +73,48 @@ public sealed class HomeTests
 
         Assert.Equal($"{first} CollectionPopup CampaignPopup GenericMessage", string.Join(' ', seen));
         Assert.Single(Find.All<CampaignToastController>());
+    }
+
+    [Fact]
+    public void A_link_opens_its_page_once_the_popups_are_closed()
+    {
+        using var game = new TestGame();
+        game.GoTo(SceneNames.Home);
+        game.Player.Until("home is ready", () => Home.IsReadyForPopups);
+        PopupManager.Instance!.ShowGenericPopup("First");
+        PopupManager.Instance.ShowGenericPopup("Second");
+        IncomingLinks.Receive("quintle://slide/settings?");
+        foreach (var isOpen in new[] { false, false, true })
+        {
+            game.Wait(1);
+            Assert.Equal(isOpen, SlidesScript.IsSlideOpen);
+            game.Player.Press(Key.Escape);
+        }
+    }
+
+    [Fact]
+    public void What_only_the_service_knows_of_comes_in_the_same_visit_when_that_is_found_late()
+    {
+        using var game = new TestGame(prepared: new Prepared { Level = 13 }, before: table =>
+        {
+            (table.AnnouncesEvents, table.ShowsOffers) = (true, true);
+            table.RunOnlyEvent("collection");
+            table.RunOnly("sunset");
+        });
+        var robin = game.Table.Join(dataFolder: game.Table.Kill(game.Player));
+        game.Table.StopService();
+        var seen = new List<PopupTypes>();
+        PopupManager.Instance!.OnPopupDismissed += seen.Add;
+        GameModel.getInstance().FreshStart = false;
+        robin.UntilScene(SceneNames.Home);
+        robin.EscapeUntil("all that can be said alone was said", () => Home.IsReadyForPopups);
+
+        game.Table.StartService();
+        robin.UntilConnected();
+        robin.EscapeUntil("the rest follows, once", () => seen.Contains(PopupTypes.CampaignPopup));
+        robin.Wait(5);
+        Assert.Equal([PopupTypes.OfflineError, PopupTypes.CollectionPopup, PopupTypes.CampaignPopup], seen);
+        Assert.False(PopupManager.IsPopupOpen);
     }
 
     [Theory]

@@ -72,6 +72,15 @@ public sealed class IdleTipTests : IDisposable
         ExpectNoTip();
     }
 
+    [Fact]
+    public void No_hint_lies_over_the_board_while_a_clock_runs()
+    {
+        MakeDue(TutorialTerms.HINT_QUINTLE, 3);
+        MakeDue(TutorialTerms.HINT_MAKE_WORDS);
+        table.StartBotMatch(rules => (rules.TimeLimitType, rules.TimeInSeconds) = (TimeLimitTypes.Round, 60));
+        ExpectNoTip();
+    }
+
     private static void MakeDue(string hint, int count = 0) =>
         UserStateUtil.Data.HandyHints[hint] = new() { ["currentLevel"] = 0, ["currentValue"] = count };
 

@@ -66,12 +66,12 @@ public sealed class MatchBookingTests : IDisposable
     }
 
     [Fact]
-    public void A_record_beats_all_matches_of_its_kind_and_the_first_of_a_kind_those_of_the_others()
+    public void A_record_beats_all_matches_before_it_of_whatever_kind()
     {
         Data.BestScores.Clear();
         Assert.Equal(
-            [false, true, false, false, true, false, true],
-            new[] { ("duel", 200), ("bot", 250), ("duel", 250), ("journey round", 129), ("cup", 647), ("cup", 400), ("duel", 300) }.Select(match =>
+            [false, true, false, false, true, false, false, true],
+            new[] { ("duel", 200), ("bot", 250), ("duel", 250), ("journey round", 129), ("cup", 647), ("cup", 400), ("duel", 300), ("duel", 650) }.Select(match =>
             {
                 Begin(match.Item1);
                 End(won: true, match.Item2);

@@ -16,7 +16,8 @@ public sealed class BoardTests : GardenTest
     [Fact]
     public void Every_level_of_the_three_chapters_can_be_won_and_each_chapter_is_harder()
     {
-        var levels = GameData.Instance.RuruVezeConfiguration.Settings.Levels.ConvertAll(number => LevelProvider.LoadLevelFromLevelIndex(number)!);
+        var numbers = GameData.Instance.RuruVezeConfiguration.Settings.Levels.Distinct();
+        var levels = numbers.Select(number => LevelProvider.LoadLevelFromLevelIndex(number)!).ToList();
         var rounds = MiniGameEventMethods.Get().GetActiveEventContent<MapEventConfiguration>()!.RoundConfigurations.Count - 1;
         Assert.Equal(3 * rounds, levels.Count);
         Assert.All(levels, level => Assert.NotNull(Solver.Solve(level)));

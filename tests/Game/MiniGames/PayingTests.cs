@@ -182,9 +182,16 @@ public sealed class PayingTests : GardenTest
         Game.GoTo(SceneNames.Home);
         Methods.TryShowStartedPopupForActiveHappenings();
         Assert.NotNull(Find.First<MiniGameToastController>());
+        Global.MatchController.getInstance().SetEvent(EventController.getInstance().StandardBotEventConfiguration, null);
+        Assert.Equal(2, TicketsOfAMatch());
 
         Methods.ClaimChapterRewards(happening);
         Assert.True(Methods.HasFinishedEvent(happening));
+        Assert.Equal(0, TicketsOfAMatch());
+
+        static int TicketsOfAMatch() => ProgressionManager
+            .GetMatchConfigRewards(new MatchReport(), playerWon: true, playerResignedOrTimedOut: false, opponentResignedOrTimedOut: false)
+            .AmountOf(EventCurrencies.MiniGameTicket);
     }
 
     [Fact]

@@ -25,6 +25,19 @@ public sealed class RoadTests
         Assert.InRange(Find.All<LadderTitleItem>(inactive: true).Count(), 1, 3);
     }
 
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, false)]
+    [InlineData(2, true, true)]
+    public void Nobody_is_promised_a_name_who_has_one_already(int level, bool hasName, bool isNamed)
+    {
+        using var game = AtHome(level, totalExp: 0);
+        UserStateUtil.Data.ChangedNameFromGuest = hasName;
+        game.Player.Tap("LevelBar");
+        game.Wait(1);
+        Assert.Equal(isNamed, game.Player.Reads("Your own name"));
+    }
+
     [Fact]
     public void A_new_level_leaves_a_waiting_chest_to_be_seen_and_frees_the_road_even_without_rewards()
     {
@@ -45,6 +58,19 @@ public sealed class RoadTests
         Assert.True(Road.LevelUpSequencePlaying);
         game.Wait(3);
         Assert.Equal((false, LadderItemState.Unlocked), (Road.Blocker.Active, Road.GetLadderItemForLevel(8)!.State));
+    }
+
+    [Fact]
+    public void The_next_prize_stays_at_the_bar_until_the_bar_has_reached_it()
+    {
+        using var game = AtHome(level: 6, totalExp: 840);
+        var prize = game.Player.Sees("LevelBar/Prize")!.Get<Picture>()!;
+        var waiting = prize.Name;
+        ProgressionManager.Instance.AddExp(150, UserStateUtil.Data, UserStateUtil.PublicData);
+        game.Wait(0.1f);
+        Assert.Equal((7, waiting), (UserStateUtil.Data.CurrentLevel, prize.Name));
+        game.Wait(2);
+        Assert.NotEqual(waiting, prize.Name);
     }
 
     [Fact]

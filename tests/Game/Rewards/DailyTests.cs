@@ -65,6 +65,23 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_yesterdays_gift_in_the_morning_gets_todays_right_after_it()
+    {
+        game.GoTo(SceneNames.Home);
+        foreach (var streak in new[] { 0, 1 })
+        {
+            game.Player.Until("a gift", () => game.Player.Sees("DailyRewardPopup/Claim") != null);
+            game.Table.Skip(TimeSpan.FromDays(1 - streak));
+            game.Wait(1);
+            Assert.Equal(streak, Data.DailyRewardStreak);
+            game.Player.Tap("DailyRewardPopup/Claim");
+            game.Wait(3);
+        }
+
+        Assert.False(PopupManager.IsPopupOpen);
+    }
+
+    [Fact]
     public void Tasks_pay_once_and_their_tokens_earn_the_days_reward()
     {
         Tasks.ResetDailyTasks();

@@ -96,6 +96,36 @@ public sealed class PaidOnceTests : IDisposable
     }
 
     [Fact]
+    public void A_tile_style_is_announced_until_its_popup_was_closed()
+    {
+        var visits = 0;
+        RewardManager.Instance.AwardSingleTileback(new(TileBack, 1, "TileBack_Melon"), "Test", "", showPopup: true);
+        foreach (var isAnnounced in new[] { true, true, false })
+        {
+            game.KillAndRestart();
+            game.GoTo(SceneNames.Home);
+            Assert.True(Data.Unlockables["TileBack_Melon"]);
+            Assert.Equal(isAnnounced, PopupManager.Instance!.HasPopupTypeActive(PopupTypes.TileUnlockedPopup));
+            if (++visits == 2)
+            {
+                PopupManager.Instance.DismissPopup();
+            }
+        }
+    }
+
+    [Fact]
+    public void A_late_prize_flies_alone_while_others_are_on_their_way()
+    {
+        game.GoTo(SceneNames.Home);
+        RewardManager.Instance.AwardCurrencyBarRewards(Data, [new(Gem, 5)]);
+        EventPrizes.Keep([new(Gem, 3)]);
+        EventPrizes.OfferAtHome([new(Gem, 3)]);
+        Assert.Equal("Gem 5, Gem 3", Data.UnclaimedMatchRewards.Told());
+        game.Wait(6);
+        Assert.Equal((18, false), (Purse.Gems.Amount, PopupManager.IsPopupOpen));
+    }
+
+    [Fact]
     public void An_unclaimed_reward_that_is_offered_twice_pays_once()
     {
         Data.UnclaimedMatchRewards.Add(new(Gem, 5));

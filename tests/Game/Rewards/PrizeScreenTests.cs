@@ -1,6 +1,7 @@
 using Default;
 using Engine;
 using Game.Look;
+using Game.Rewards;
 using Global;
 using static Global.EventCurrencies;
 
@@ -26,6 +27,27 @@ public sealed class PrizeScreenTests : IDisposable
         Assert.Equal((35, 70, Levels.AbovePopup), (bar.GemsItem.Balance.Amount, Purse.Coins.Amount, bar.Canvas.Level));
         game.Wait(2);
         Assert.Equal((75, Levels.CurrencyBar, true), (Purse.Coins.Amount, bar.Canvas.Level, bar.Canvas.TakesInput));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void After_a_prize_on_a_page_the_settings_stand_beside_the_balances_where_they_did_before(bool isOnRoad, float size)
+    {
+        game.GoTo(SceneNames.Home);
+        SlidesScript.getInstance().ShowInventory();
+        if (isOnRoad)
+        {
+            SlidesScript.getInstance().ShowProgressionRoad(openedFromLevelUp: false);
+        }
+
+        game.Wait(1);
+        RaisedTargets.Current.RaiseFor(Gem);
+        game.Wait(1);
+        Assert.Equal(0, TopCurrencyBar.Instance!.SettingsButton.Box.Scale.X);
+        RaisedTargets.Current.PutBack();
+        game.Wait(1);
+        Assert.Equal(size, TopCurrencyBar.Instance.SettingsButton.Box.Scale.X);
     }
 
     [Fact]

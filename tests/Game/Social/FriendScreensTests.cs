@@ -204,8 +204,9 @@ public sealed class FriendScreensTests : IDisposable
     {
         var kim = Duellist.Join(table, "Kim");
         var (kimId, kimsName) = (kim.Id, kim.Player.Account.PlayerName);
+        long[] others = [.. Enumerable.Range(1, 5).Select(i => table.Register($"Zoe{i}"))];
         robin.Enter();
-        foreach (var (daysAgo, id) in new[] { 0, kimId, 901, 902, 903, 904, 905 }.Index())
+        foreach (var (daysAgo, id) in new[] { 0, kimId }.Concat(others).Index())
         {
             var name = id == kimId ? kimsName : $"Z{id}#1";
             SaveDataManager.Instance.UserVersusInfos[id] =
@@ -214,13 +215,13 @@ public sealed class FriendScreensTests : IDisposable
 
         robin.Tap("SocialTab");
         robin.Wait(1);
-        Assert.Equal([kim.Id, 901, 902, 903, 904], Cards("Met"));
+        Assert.Equal([kimId, .. others[..4]], Cards("Met"));
 
         robin.Tap("Met/Chip");
         robin.Tap("Deny");
         robin.Wait(1);
-        Assert.Equal([901, 902, 903, 904, 905], Cards("Met"));
-        Assert.Equal([kim.Id], Cards("Friends"));
+        Assert.Equal(others, Cards("Met"));
+        Assert.Equal([kimId], Cards("Friends"));
     }
 
     [Fact]

@@ -60,18 +60,24 @@ public sealed partial class AudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void Music_comes_back_after_a_fanfare()
+    public void Music_comes_back_after_a_fanfare_or_when_its_screen_goes()
     {
-        var music = new SceneMusic();
-        audio.Object.Add(music);
+        audio.Object.Add(new SceneMusic());
         game.GoTo(SceneNames.Home);
         game.Wait(0.5f);
-        music.MakeRoom(5);
-        heard.Clear();
-        game.Wait(4);
-        Assert.DoesNotContain(heard, sound => sound.Clip.Name == "sounds/home-music.ogg");
-        game.Wait(2);
-        Assert.Contains(heard, sound => sound.Clip.Name == "sounds/home-music.ogg");
+        var screen = new SceneObject("Screen");
+        game.Stage.Root.Add(screen);
+        SceneMusic.PlayTune("OutroMusicWin", screen);
+        Assert.Equal("sounds/outro-music-win.ogg", heard[^1].Clip.Name);
+        game.Wait(5);
+        Assert.Equal("sounds/outro-music-win.ogg", heard[^1].Clip.Name);
+        game.Wait(1);
+        Assert.Equal("sounds/home-music.ogg", heard[^1].Clip.Name);
+
+        SceneMusic.PlayTune("OutroMusicLose", screen);
+        screen.Active = false;
+        game.Wait(0.1f);
+        Assert.Equal("sounds/home-music.ogg", heard[^1].Clip.Name);
     }
 
     [Fact]

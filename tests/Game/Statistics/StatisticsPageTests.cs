@@ -27,12 +27,12 @@ public sealed class StatisticsPageTests
     }
 
     [Theory]
-    [InlineData(12, true, 11, 12)]
+    [InlineData(12, true, 11, 11)]
     [InlineData(12, true, 9, 9)]
     [InlineData(12, false, 0, 12)]
     [InlineData(null, true, 4, 4)]
     [InlineData(null, false, 4, null)]
-    public void TheRecordFollowsTheServiceWhereThatCountsAndDiffersByMoreThanOne(int? stored, bool isCounted, int counted, int? wins)
+    public void TheRecordFollowsTheServiceWhereThatCounts(int? stored, bool isCounted, int counted, int? wins)
     {
         using var game = new TestGame();
         var (me, kim) = (MatchController.getInstance().MyUserId, game.Table.Register("Kim"));
@@ -42,7 +42,12 @@ public sealed class StatisticsPageTests
             SaveDataManager.Instance.UserVersusInfos[kim] = new() { UserID = kim, YourWins = known, TheirWins = known };
         }
 
-        var side = new RivalStats { MigratedStats = StatisticEntry.Create(isCounted ? 1 : 0), Wins = StatisticEntry.Create(counted) };
+        var side = new RivalStats
+        {
+            MigratedStats = StatisticEntry.Create(isCounted ? 1 : 0),
+            Wins = StatisticEntry.Create(counted),
+            CurrentWinstreak = new(),
+        };
         var record = HeadToHead.Reconcile(new DisplayUser { ID = kim }, isFriend: false, side, side);
         Assert.Equal((wins, wins), (record?.YourWins, record?.TheirWins));
 

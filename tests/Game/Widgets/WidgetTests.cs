@@ -1,4 +1,5 @@
 using System.Numerics;
+using Base;
 using Engine;
 using Game.Widgets;
 using SkiaSharp;
@@ -92,6 +93,19 @@ public class WidgetTests
         game.Wait(5);
         Assert.Equal("0", countdown.Text.Content);
         Assert.Equal(1, ends);
+    }
+
+    [Theory]
+    [InlineData(3, 28, 23)]
+    [InlineData(3, 29, 24)]
+    [InlineData(10, 31, 25)]
+    public void A_day_by_the_wall_clock_is_as_long_as_it_lasts(int month, int day, int hours)
+    {
+        using var world = new World().Enter();
+        var berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        var midnight = new DateTime(2027, month, day);
+        world.Set<Clock>(new ManualClock(TimeZoneInfo.ConvertTimeToUtc(midnight, berlin), berlin));
+        Assert.Equal(hours, new Countdown(TimeBy.Local) { Text = new Text(), End = midnight.AddDays(1) }.Left.TotalHours);
     }
 
     [Fact]

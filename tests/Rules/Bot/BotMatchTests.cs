@@ -118,9 +118,6 @@ public class BotMatchTests
     private static List<RoundData> Play(MatchReport report, float strength, IEnumerable<RoundData>? played = null)
     {
         (report.AIDifficulty, report.RoundData2) = (strength, [.. played ?? []]);
-        var model = Open(report);
-        var drawn = report.RoundData2.Sum(round => round.DrawnTileCount);
-        model.GeneratePots(report.GetLetterSequence(1), report.GetBotLetterSequence(1), 0, drawn, "");
-        return BotRounds.Play(report, model);
+        return BotRounds.Play(report);
     }
 }

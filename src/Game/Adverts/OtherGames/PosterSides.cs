@@ -1,12 +1,16 @@
 namespace Game.Adverts;
 
-/// <summary>Beside a poster, a wide window shows the colours of its edges: mirrored, its words would be read backwards.</summary>
+/// <summary>Beside a poster, a wide window shows it mirrored and more and more blurred: sharp, its words would be read backwards.</summary>
 internal sealed class PosterSides(Picture poster) : Drawable
 {
-    private const int Columns = 6;
+    private const float Blur = 60;
+    private const float Fading = 84;
+
+    // What is so blurred needs few pixels.
+    private const int Shrink = 8;
 
     private readonly SKPaint paint = new();
-    private (PictureFile Poster, PictureFile Haze)? known;
+    private (PictureFile Poster, SKSize Size, PictureFile Haze)? known;
 
     protected override bool IsGround => true;
 
@@ -17,21 +21,49 @@ internal sealed class PosterSides(Picture poster) : Drawable
             return;
         }
 
-        if (known?.Poster != file)
+        if (known is not { } last || last.Poster != file || last.Size != rect.Size)
         {
-            known = (file, file.Cut(Columns, Columns * 2));
+            known = last = (file, rect.Size, MakeHaze(file, rect.Size));
         }
 
-        var (side, haze) = ((rect.Width - Stage.Width) / 2, known!.Value.Haze);
-        Smear(SKRect.Create(rect.Left, rect.Top, side * Columns, rect.Height), rect.Left);
-        Smear(SKRect.Create(rect.Right - side * Columns, rect.Top, side * Columns, rect.Height), rect.Right - side);
+        last.Haze.Draw(canvas, rect, paint.In(SKColors.White, opacity));
+    }
 
-        void Smear(SKRect whole, float left)
+    private static PictureFile MakeHaze(PictureFile file, SKSize size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)size.Width / Shrink, (int)size.Height / Shrink));
+        var canvas = surface.Canvas;
+        canvas.Scale(surface.Canvas.DeviceClipBounds.Width / size.Width, surface.Canvas.DeviceClipBounds.Height / size.Height);
+        canvas.Translate(size.Width / 2, size.Height / 2);
+        using var blurred = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Blur, Blur) };
+        canvas.SaveLayer(blurred);
+        var place = SKRect.Create(-Stage.Width / 2, -size.Height / 2, Stage.Width, size.Height).AspectFill(file.Size);
+        var copies = (int)MathF.Ceiling(size.Width / Stage.Width / 2);
+        for (var aside = -copies; aside <= copies; aside++)
         {
             canvas.Save();
-            canvas.ClipRect(SKRect.Create(left, rect.Top, side, rect.Height));
-            haze.Draw(canvas, whole, paint.In(SKColors.White, opacity));
+            canvas.Translate(aside * Stage.Width, 0);
+            canvas.Scale(aside % 2 == 0 ? 1 : -1, 1 + 2 * Blur / size.Height);
+            file.Draw(canvas, place);
             canvas.Restore();
         }
+
+        canvas.Restore();
+        using var sides = Sides();
+        canvas.DrawPaint(sides);
+        return new PictureFile(surface.Snapshot());
+    }
+
+    /// <summary>Leaves the poster itself free.</summary>
+    private static SKPaint Sides()
+    {
+        var end = Stage.Width / 2 + Fading;
+        SKColor[] colours = [SKColors.Black, SKColors.Transparent, SKColors.Transparent, SKColors.Black];
+        var edge = Fading / end / 2;
+        return new SKPaint
+        {
+            BlendMode = SKBlendMode.DstIn,
+            Shader = SKShader.CreateLinearGradient(new(-end, 0), new(end, 0), colours, [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp),
+        };
     }
 }

@@ -19,15 +19,14 @@ public sealed class HubTabs : Widget
         Parts.Add(new SceneObject("AllTilesTab", Box.Sized(336, 72, Half)) { InventoryButton, inventoryText });
     }
 
-    public Clickable InProgressButton { get; } = new ClickArea();
+    public Clickable InProgressButton { get; } = new ButtonArea();
 
-    public Clickable InventoryButton { get; } = new ClickArea();
+    public Clickable InventoryButton { get; } = new ButtonArea();
 
     public Text InProgressText { get; } = new() { Font = Fonts.Subheading, Colour = SKColors.White };
 
     public void Select(bool inventory)
     {
-        AudioManager.instance?.PlaySound("UIClickForward");
         pill.MoveTo(new Vector2(inventory ? Half : -Half, 0), 0.3f).With(Ease.OutQuart);
         (InProgressText.Colour, inventoryText.Colour) = inventory ? (Colours.Text, SKColors.White) : (SKColors.White, Colours.Text);
     }

@@ -12,6 +12,9 @@ public sealed class OpeningPack : SceneComponent
 
     public required Text Title { get; init; }
 
+    /// <summary>What it was won with, where the screen behind doesn't tell.</summary>
+    public required Text Subtitle { get; init; }
+
     public required ClipPlayer Animator { get; init; }
 
     public required ClipPlayer Rocking { get; init; }
@@ -20,7 +23,8 @@ public sealed class OpeningPack : SceneComponent
 
     public required Clickable Button { get; init; }
 
-    public void Show(LootboxAndThemedSet pack)
+    /// <param name="occasion">A term, or nothing.</param>
+    public void Show(LootboxAndThemedSet pack, string occasion)
     {
         foreach (var piece in Foil)
         {
@@ -28,6 +32,7 @@ public sealed class OpeningPack : SceneComponent
         }
         Sticker.Name = pack.ThemedSet?.CardPackStickerSprite ?? "";
         Title.Key = pack.LootBox.NameTranslationKey;
+        Subtitle.Key = occasion != "" ? occasion : null;
         Scraps.Pictures = Confetti.In([.. RewardUtil.GetRarityUiData(pack.LootBox.PackRarity).Ground]);
     }
 

@@ -52,6 +52,7 @@ internal static class OpeningPackLook
             Foil = [new(), new()],
             Sticker = new(),
             Title = House.Headline(),
+            Subtitle = new Text { Font = Fonts.Heading, Colour = SKColors.White },
             Animator = new ClipPlayer(Appear, Open, Drop),
             Rocking = new ClipPlayer(PrizeClips.Sway) { PlaysAtOnce = true },
             Scraps = scraps,
@@ -81,7 +82,11 @@ internal static class OpeningPackLook
                     new Ellipse { Fill = Colours.DarkBlue.WithAlpha(40), TakesHits = false },
                 },
             },
-            new SceneObject("Title", Box.At(30, 76, 690, 150)) { pack.Title },
+            new SceneObject("Title", Box.At(30, 76, 690, 150))
+            {
+                pack.Title,
+                new SceneObject("Subtitle", Box.At(0, 150, 690, 48)) { pack.Subtitle },
+            },
             body,
             new SceneObject("Scraps", Box.At(215, 380, 320, 30)) { scraps },
             new SceneObject("Flash") { new Panel { TakesHits = false } },

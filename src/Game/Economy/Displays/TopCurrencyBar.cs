@@ -8,6 +8,7 @@ public sealed class TopCurrencyBar : SceneComponent
     private const float OverlayOpacity = 0.78f;
 
     private bool isHidden;
+    private bool isAsAtHome = true;
 
     /// <summary>Null outside the home screen.</summary>
     public static TopCurrencyBar? Instance => Default.MainCanvasScript.Instance?.Header.CurrencyBar;
@@ -55,6 +56,19 @@ public sealed class TopCurrencyBar : SceneComponent
 
     public void SetupForSlide(float duration = MoveSeconds) => Setup(Levels.CurrencyBarOnPage, isHome: false, duration);
 
+    /// <summary>After a popup that it stood above: as the open page wants it, and most pages leave it as it is at home.</summary>
+    public void PutBack(float duration)
+    {
+        if (SlidesScript.IsSlideOpen)
+        {
+            Setup(Levels.CurrencyBarOnPage, isAsAtHome, duration);
+        }
+        else
+        {
+            SetupForHome(duration);
+        }
+    }
+
     public void AnimateSettingsButton(bool active, bool snap = false, float duration = MoveSeconds) =>
         Animate(SettingsButton, snap, () => SettingsButton.ScaleTo(active ? 1 : 0, duration));
 
@@ -97,6 +111,7 @@ public sealed class TopCurrencyBar : SceneComponent
 
     private void Setup(int order, bool isHome, float duration)
     {
+        isAsAtHome = isHome;
         SetSortingOrder(order);
         SetClickable(true);
         GemsItem.UseShopPopup = !isHome;

@@ -11,7 +11,7 @@
 /// collection, the world's leaderboard</description></item>
 /// <item><term><see cref="PlaceClaim"/></term><description>a place in an event's room</description></item>
 /// <item><term><see cref="WaitingPrize"/></term><description>chests, packs, cards and the daily reward. The service isn't
-/// asked: their popup hands them over</description></item>
+/// asked: their popup hands them over. A tile back that was won waits here only until it was shown</description></item>
 /// <item><term><see cref="QvPrivateUserStateData.UnclaimedMatchRewards"/></term><description>what a match has brought, and
 /// claimed prizes, until they fly to their balance</description></item>
 /// </list>

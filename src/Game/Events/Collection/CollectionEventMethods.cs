@@ -20,13 +20,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public static CollectionEventMethods Get() => World.Current.Get<CollectionEventMethods>();
 
-    public static string GetTranslatedNameForTheme(CollectionTheme theme) => theme switch
-    {
-        CollectionTheme.None or CollectionTheme.Music => Texts.Get("collection_progress_title"),
-        CollectionTheme.Forest => Texts.Get("collection_progress_forest_title"),
-        CollectionTheme.Golf => Texts.Get("collection_progress_golf_title"),
-        _ => "",
-    };
+    public static string GetTranslatedNameForTheme(CollectionTheme theme) => Texts.Get(NameOf(theme));
 
     public int GetObtainedCollectables() => State.ObtainedCollectables;
 
@@ -37,13 +31,13 @@ public sealed class CollectionEventMethods : EventMethodsBase
     /// <summary>The intro was shown.</summary>
     public void EnterHappening(HappeningData happening)
     {
-        if (IsOwn(happening))
+        if (CollectFor(happening))
         {
             State.CollectionIntroPops++;
-        }
-        else if (CollectFor(happening) && State.CollectedForNext > 0)
-        {
-            Count(happening, 0);
+            if (State.CollectedForNext > 0)
+            {
+                Count(happening, 0);
+            }
         }
 
         UserStateUtil.WriteDataToDiskAndServer(Data);
@@ -83,6 +77,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public RewardTier? GetNextRewardTierFromCount(HappeningData happening, int count) =>
         GetRewardTiers(happening).Find(tier => tier.ItemsNeeded > count);
+
+    public bool HasWonPrizes => State.LastRewardTierCashedOut >= 0;
 
     public bool AreAllRewardTiersCollected(HappeningData happening) => GetNextCollectionTier(happening) == -1;
 
@@ -204,6 +200,14 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     protected override bool ClaimedRequirementsMet(HappeningData happening) => IsOwn(happening) && State.EndedPopupSeen;
 
+    private static string NameOf(CollectionTheme theme) => theme switch
+    {
+        CollectionTheme.None or CollectionTheme.Music => "collection_progress_title",
+        CollectionTheme.Forest => "collection_progress_forest_title",
+        CollectionTheme.Golf => "collection_progress_golf_title",
+        _ => "",
+    };
+
     private static bool IsOwn(HappeningData? happening) => State.LastSeenHappeningId == happening?.Id;
 
     /// <summary>False while the happening before still owes its result, which a new beginning would wipe out.</summary>
@@ -225,12 +229,12 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private void Count(HappeningData happening, int amount)
     {
-        var before = State.ObtainedCollectables;
+        var (before, paid, scene) = (State.ObtainedCollectables, Promise.Resolved(), Stage.Current.Scenes.Active);
         UserStateUtil.InOneWrite(() =>
         {
             State.ObtainedCollectables += amount + State.CollectedForNext;
             State.CollectedForNext = 0;
-            PayReachedTiers(happening);
+            paid = Promise.All(PayReachedTiers(happening));
             UserStateUtil.WriteDataToDiskAndServer(Data);
         });
         UserStateUtil.OnceWritten(() =>
@@ -240,10 +244,19 @@ public sealed class CollectionEventMethods : EventMethodsBase
                 JoinOrUpdateHappeningLeaderboard(happening, score);
             }
 
-            TellProgress(happening, before);
+            paid.Finally(TellInTime);
             OnCollectablesValueChanged.Raise("[CollectionEventMethods] new items", before, State.ObtainedCollectables);
             RefreshHappeningsCache();
         });
+
+        // The prizes come first, and the player may have gone on when the service has answered.
+        void TellInTime()
+        {
+            if (scene == Stage.Current.Scenes.Active)
+            {
+                TellProgress(happening, before);
+            }
+        }
     }
 
     private static void Close(HappeningData happening)
@@ -255,13 +268,23 @@ public sealed class CollectionEventMethods : EventMethodsBase
     }
 
     /// <summary>What a popup pays waits among the unclaimed rewards until then, so closing the game loses nothing.</summary>
-    private static void Pay(EventReward reward, bool isLast)
+    private static void Pay(EventReward reward, bool isLast, string name)
     {
         if (RewardUtil.IsRewardTopBarCurrency(reward.Currency))
         {
             Data.UnclaimedMatchRewards.Add(reward);
             UserStateUtil.OnceWritten(() =>
                 PopupManager.Instance?.ShowCollectionRewardsPopup(reward.Clone(), animateIn: false, animateOut: isLast));
+        }
+        else if (RewardUtil.GetLootboxAndSetFromEventReward(reward) is { } box)
+        {
+            // A new level's road may be open by the time it comes, and then nothing else tells where it is from.
+            for (var i = 0; i < reward.Amount; i++)
+            {
+                RewardManager.Instance.AwardVarious_RollLootBox(
+                    box, "Collection", AnalyticsInterface.GetNewLinkID(), autoOpen: false,
+                    delayAwardRoll: !RewardUtil.IsRewardCurrencyChestType(reward), transparentBackgrounds: true, titleKey: name);
+            }
         }
         else
         {
@@ -309,20 +332,22 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     private string? Template(string? relativePath) => FindTemplate("Collection/", relativePath);
 
-    private void PayReachedTiers(HappeningData happening)
+    private List<Promise> PayReachedTiers(HappeningData happening)
     {
-        var tiers = GetRewardTiers(happening);
+        var (tiers, name, claims) = (GetRewardTiers(happening), NameOf(Content(happening).Theme), new List<Promise>());
         while (State.LastRewardTierCashedOut < GetPreviousCollectionTier(happening))
         {
             var index = ++State.LastRewardTierCashedOut;
             var (itemsNeeded, reward) = tiers[index];
             var isLast = index == GetPreviousCollectionTier(happening);
-            PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast));
+            claims.Add(PrizeClaims.ClaimOnTheWay($"{happening.Id}/tier{index}", reward, () => Pay(reward.Clone(), isLast, name)));
             AnalyticsInterface.Instance.OnCollectionRewardCollected(itemsNeeded, [reward], index, tiers.Count);
             if (index == tiers.Count - 1)
             {
                 AnalyticsInterface.Instance.OnCollectionCompleted(tiers.Count);
             }
         }
+
+        return claims;
     }
 }

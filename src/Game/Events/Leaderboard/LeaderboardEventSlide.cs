@@ -161,6 +161,7 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         if (SlidesScript.getInstance().CurrentScreen == Object)
         {
             SlidesScript.getInstance().GoBack();
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("event_over_body"));
         }
 
         Events.RefreshHappeningsCache();

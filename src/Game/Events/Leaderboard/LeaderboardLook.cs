@@ -163,7 +163,7 @@ internal static class LeaderboardLook
             Top = new SceneObject("Top") { vacancy, holder },
             Step = new SceneObject("Step", Box.Fill.HeldAt(0.5f, 0))
             {
-                new Picture { Name = Metal("podium", place) },
+                new Picture { Name = Metal("podium", place), Fit = PictureFit.Stretch },
                 new SceneObject("Place", Box.At(0, 26, 232, height - 130)) { number },
                 prizes,
             },

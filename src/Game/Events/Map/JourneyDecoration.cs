@@ -6,6 +6,7 @@ public sealed class JourneyDecoration : SceneComponent
     private const float Pace = 0.5f;
     private const int SpecksAScreen = 34;
     private const float CloudEvery = 215;
+    private const float CloudReach = 125;
 
     private readonly SceneObject distance = Scenery.Spot("Distance", 0, 0);
     private Specks? specks;
@@ -26,8 +27,11 @@ public sealed class JourneyDecoration : SceneComponent
         for (var y = 380f; y < Stage.Height + (mapHeight - Stage.Height) * Pace + CloudEvery; y += CloudEvery, side = -side)
         {
             var opacity = scenery.Theme.IsDark ? random.Range(0.4f, 0.55f) : random.Range(0.55f, 0.9f);
-            var x = MapPlan.Middle - side * random.Range(200, 360);
-            distance.Add(scenery.Shape("cloud", x, y, random.Range(3, 5) / 4f, opacity: opacity));
+            var scale = random.Range(3, 5) / 4f;
+
+            // Wholly on the canvas: a wide window would show it cut off.
+            var x = MapPlan.Middle - side * random.Range(180, MapPlan.Middle - CloudReach * scale);
+            distance.Add(scenery.Shape("cloud", x, y, scale, opacity: opacity));
             distance.Add(scenery.Shape("far", MapPlan.Middle + side * random.Range(70, 330), y + 60, 0.2f, opacity: 0.42f));
         }
 

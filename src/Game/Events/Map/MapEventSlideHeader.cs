@@ -41,7 +41,7 @@ public sealed class MapEventSlideHeader : SceneComponent
 
     private void ConfigureRoundText(MapVisit visit)
     {
-        Rounds.Label = $"{Texts.Get("round_text")} {visit.Current}/{visit.Plan.GoalIndex}";
+        Rounds.Label = $"{Texts.Get(visit.IsMiniGame ? "trio_rounds" : "round_text")} {visit.Current}/{visit.Plan.GoalIndex}";
         var prize = visit.IsMiniGame ? null : MapPrize.Among(visit.Config.GetEventCompletionRewards());
         Prize.Object.Active = prize != null;
         if (prize != null)

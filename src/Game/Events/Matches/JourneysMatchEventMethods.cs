@@ -27,8 +27,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
 
     /// <summary>The player stands at the goal and has not yet taken its rewards.</summary>
     public bool IsGoalUnclaimed(HappeningData happening) =>
-        Map(happening)?.RoundConfigurations.Count - 1 is { } goal && Stored(happening) is { } progress
-        && progress.RoundsCompleted >= goal && !progress.EventRoundsRewarded.Contains(goal);
+        Stored(happening)?.RoundsCompleted >= Map(happening)?.RoundConfigurations.Count - 1 && !IsCompleted(happening);
 
     /// <summary>Completes the journey, or lets one that never ends begin again. Nothing happens unless the goal is unclaimed.</summary>
     /// <returns>As <see cref="OwedPrize.Claim"/>.</returns>

@@ -3,6 +3,8 @@ using BrastelApi.Happenings;
 /// <summary>The levels of the mini-game, a map a chapter. Progress outlives the happenings, and goes on in the next.</summary>
 public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventConfiguration), "miniGame")
 {
+    public bool TakesTickets => HasActiveHappening(out var happening) && !HasFinishedEvent(happening);
+
     public static MiniGameEventMethods Get() => World.Current.Get<MiniGameEventMethods>();
 
     public string? GetCustomDataProgressId(HappeningData? happening) => GetHappeningCustomData(happening)?.ProgressId;

@@ -32,19 +32,20 @@ public sealed partial class PopupManager
             CollectionEventMethods.Get().LoadCompletedPopupPrefab(activeHappening), activeHappening,
             CollectionPopup.Variant.Completed);
 
-    /// <summary>With the final ranking for a player who was in it.</summary>
+    /// <summary>With the final ranking for a player who was in it. Whoever has won nothing hears only of the next one.</summary>
     public void ShowCollectionEndedPopup(HappeningData endedHappening)
     {
         var collection = CollectionEventMethods.Get();
         var content = collection.GetEventContent<CollectionEventContent>(endedHappening)!;
         var template = collection.LoadEndedPopupPrefab(endedHappening);
-        if (!content.LeaderboardsEnabled || collection.GetHappeningRoom(endedHappening) is not { } room)
+        var room = content.LeaderboardsEnabled ? collection.GetHappeningRoom(endedHappening) : null;
+        if (room == null && collection.HasWonPrizes)
         {
             ShowCollection(
                 content.LeaderboardsEnabled ? CollectionPopup.PlainEnding : template, endedHappening,
                 CollectionPopup.Variant.Ended);
         }
-        else if (HappeningRoomMethods.HasClaimedRoomRewards(room))
+        else if (room == null || HappeningRoomMethods.HasClaimedRoomRewards(room))
         {
             collection.FinishHappening(endedHappening);
         }

@@ -15,11 +15,12 @@ internal static class LockedTabLook
         Row("event_highscore_name", "locked_cup_note", Art("own/event-crown-cup"), Thing("objects/crown", 113, 62, 84)),
         Row("event_totaliser_name", "locked_week_note", Art("own/event-lucky-week"), Thing("objects/four-leaf-clover", 113, 62, 84)));
 
-    public static SceneObject Rewards() => Make(
+    /// <param name="goals">The row of the daily goals, which aren't always there.</param>
+    public static SceneObject Rewards(out SceneObject goals) => Make(
         "locked_rewards_title",
         Row("daily_reward_title", "locked_daily_reward_note", new Panel { Fill = Fill.Down("#FFD3E6", "#F58ABB") }, Rays(),
             Thing("own/coin", 44, 62, 58), Thing("own/gem", 113, 54, 74), Thing("own/ticket", 182, 62, 62)),
-        Row("rewards_daily_goals", "locked_goals_note", new Panel { Fill = Fill.Down("#C9F0D6", "#74D39A") }, Rays(),
+        goals = Row("rewards_daily_goals", "locked_goals_note", new Panel { Fill = Fill.Down("#C9F0D6", "#74D39A") }, Rays(),
             Thing("own/chest-gold-closed", 113, 62, 100)),
         Row("rewards_achievements", "locked_achievements_note", new Panel { Fill = Fill.Down("#FFE79A", "#FDBB3C") }, Rays(),
             Thing("objects/trophy", 76, 62, 80), Thing("own/card-pack-rare", 156, 62, 86)));
@@ -28,16 +29,11 @@ internal static class LockedTabLook
     {
         var text = new Text { Font = Fonts.Body };
         var way = Way();
-        for (var i = 0; i < rows.Length; i++)
-        {
-            rows[i].Box.CopyFrom(Box.At(24, 268 + 156 * i, 702, 140));
-        }
-
         return new SceneObject("LockedTab")
         {
             House.Label(title, Box.At(24, 150, 702, 64), Fonts.PopupTitle),
             new SceneObject("OpensAt", Box.At(24, 208, 702, 40)) { text },
-            rows,
+            new SceneObject("Rows", Box.At(24, 268, 702, 452)) { new Column { Along = Place.Middle, Spacing = 16 }, rows },
             way.Object,
             new SceneObject("Play", Box.At(165, 1000, 420, 104)) { NewGameLook.Make() },
             new LockedTabOverlay { LockText = text, Icon = way.Goal, Way = way },
@@ -54,7 +50,7 @@ internal static class LockedTabLook
             clips.Play(Shake);
             AudioManager.instance?.PlaySound("UIClickBackward");
         };
-        return new SceneObject("Waits")
+        return new SceneObject("Waits", Box.Sized(702, 140))
         {
             new Panel { Radius = Radii.EventCard },
             press,

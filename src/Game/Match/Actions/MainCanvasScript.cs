@@ -206,7 +206,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
         Solo.Show(player);
         Solo.SetTarget(Match.scoreTarget);
         var isMultiplayer = Report is { IsMultiPlayerMatch: true };
-        var isSolo = Match.scoreTarget > 0;
+        var isSolo = Match.HasGoal;
         var isDaily = CurrentMatch.IsDailyChallenge;
         Solo.Object.Active = !isMultiplayer && isSolo;
         Streak.Object.Active = DailyTip.Active = !isMultiplayer && !isSolo && isDaily;

@@ -15,6 +15,8 @@ public sealed class InGameMenuScript : Sheet
 
     public required Button SkipButton { get; init; }
 
+    public required Text SkipNote { get; init; }
+
     public required Button ResignButton { get; init; }
 
     /// <summary>Only where the match can be left and goes on later.</summary>
@@ -45,6 +47,7 @@ public sealed class InGameMenuScript : Sheet
     {
         ResignButton.Interactable = canResign;
         SkipButton.Interactable = canSkipRound;
+        SkipNote.Key = Match.IsLastRound ? "match_skip_note_last" : "match_skip_note";
         LeaveButton.Object.Active = Screen.BackButtonAllowed && UserStateUtil.Data.CompletedTobiroChallengeTutorial;
         Paper.Box.Height = HeightWithoutRows + RowStep * (LeaveButton.Object.Active ? 3 : 2);
         ShowStanding();

@@ -38,7 +38,7 @@ internal static class MenuLook
                 {
                     new Column { Spacing = 30 },
                     Row("Leave", leave, "signs/house-fill", "match_home", "match_home_note", out _),
-                    Row("Skip", skip, "signs/skip-forward-fill", "match_skip", "match_skip_note", out _),
+                    Row("Skip", skip, "signs/skip-forward-fill", "match_skip", null, out var skipNote),
 
                     // It ends the match at one click, so no slip may lead there.
                     new SceneObject("Gap", Box.Sized(560, 40)),
@@ -52,6 +52,7 @@ internal static class MenuLook
                 Ground = ground,
                 KeepPlayingButton = keepPlaying,
                 SkipButton = skip,
+                SkipNote = skipNote,
                 ResignButton = resign,
                 LeaveButton = leave,
                 Shield = shield,

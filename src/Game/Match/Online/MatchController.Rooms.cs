@@ -21,12 +21,14 @@ public sealed partial class MatchController
 
     public void RefreshBackend() => QvBackend.getInstance()?.Refresh();
 
-    public QvRoom? GetCurrentRoom() =>
-        Shared.currentMatchReport is { IsOfflineMatch: false, RoomId: { } id } ? QvBackend.getInstance()?.GetRoom(id) : null;
+    public QvRoom? GetCurrentRoom() => RoomOf(Shared.currentMatchReport);
+
+    internal static QvRoom? RoomOf(MatchReport? report) =>
+        report is { IsOfflineMatch: false, RoomId: { } id } ? QvBackend.getInstance()?.GetRoom(id) : null;
 
     public QvPlayer? GetMyPlayer() => GetCurrentRoom()?.GetMyPlayerPayload();
 
-    public QvPlayer? GetOpponent() => GetCurrentRoom() is { } room && room.OtherPlayer() != null ? room.GetOpponentPlayerPayload() : null;
+    public QvPlayer? GetOpponent() => GetCurrentRoom() is { } room && room.HasOtherSide() ? room.GetOpponentPlayerPayload() : null;
 
     public QvRoom? GetReceivedInvite(IParticipant participant) =>
         Rooms.GetAllReceivedInvites().Find(invite => invite.OtherPlayer()?.UserId == participant.UserId && !invite.IsFinished());

@@ -28,7 +28,8 @@ internal sealed class Rivalry(FinishedDuel duel, RivalStats yours, RivalStats th
         CountForFriend();
 
         var record = Records[duel.OpponentId] = known ?? new UserVersusInfo();
-        record.TheirWins = TheirWinsBefore(known) + (duel.HasWon ? 0 : 1);
+        var loss = duel.HasWon ? 0 : 1;
+        record.TheirWins = HeadToHead.TheirWins(duel.OpponentId, theirs, yours.Losses + loss, record.TheirWins + loss);
         record.YourWins = yours.Wins.Value + migratedWins + (duel.HasWon ? 1 : 0);
         (record.UserID, record.Username, record.AvatarURL) = (duel.OpponentId, duel.Username, duel.AvatarUrl);
         (record.IsFriend, record.PublicWriteState) = (duel.IsFriend, duel.PublicWriteState);
@@ -36,14 +37,6 @@ internal sealed class Rivalry(FinishedDuel duel, RivalStats yours, RivalStats th
         record.ShowRematchTile = record.HasPlayedClassic = true;
         SaveDataManager.Instance.SaveUserVersusInfos(Records);
         return record;
-    }
-
-    /// <summary>The opponent's game may have booked this very match already, or not yet: one more or less says nothing.</summary>
-    private int TheirWinsBefore(UserVersusInfo? known)
-    {
-        var counted = known?.TheirWins ?? 0;
-        var isWrong = theirs.MigratedStats.Value > 0 && Math.Abs(theirs.Wins.Value - counted) > (known == null && duel.HasWon ? 0 : 1);
-        return isWrong ? theirs.Wins.Value : counted;
     }
 
     private void Count(MatchEndRivalStatTransaction stats, int migratedWins)

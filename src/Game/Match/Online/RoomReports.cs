@@ -47,11 +47,15 @@ internal static class RoomReports
         return true;
     }
 
-    /// <summary>The report may be ahead by rounds that haven't reached the room yet: they were played, and stand.</summary>
+    /// <summary>
+    /// The report may be ahead by rounds that haven't reached the room yet: they were played, and stand. Of a person it
+    /// knows nothing but what the room has told.
+    /// </summary>
     public static bool Agree(MatchReport report, QvRoom room)
     {
-        var mine = room.MyRounds();
-        return MatchReportUtil.ValidateLocalMatchReport(report, [.. mine, .. report.RoundData1.Skip(mine.Count)], room.TheirRounds())
+        var (mine, theirs) = (room.MyRounds(), room.TheirRounds());
+        return MatchReportUtil.ValidateLocalMatchReport(report, [.. mine, .. report.RoundData1.Skip(mine.Count)], theirs)
+            && (room.IsClientBotRoom() || report.RoundData2.Count <= theirs.Count)
             && (report.RoundData1.Count == mine.Count || !room.IsFinished());
     }
 

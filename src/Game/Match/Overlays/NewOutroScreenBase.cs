@@ -4,8 +4,6 @@ using MatchMain;
 /// <summary>Closes a match: shows what was booked, and leads on. It changes no number itself.</summary>
 public abstract partial class NewOutroScreenBase : SceneComponent
 {
-    private const float OutroSeconds = 5.5f;
-
     /// <summary>Once, when everything has been shown or the player goes on before.</summary>
     public event Action? Seen;
 
@@ -88,7 +86,7 @@ public abstract partial class NewOutroScreenBase : SceneComponent
     public virtual void HomeButtonShown() => TellSeen();
 
     /// <summary>Called by the animation.</summary>
-    public virtual void PlayWinDependentOutroMusic() => PlayMusic(PlayerWon ? "OutroMusicWin" : "OutroMusicLose");
+    public virtual void PlayWinDependentOutroMusic() => SceneMusic.PlayTune(PlayerWon ? "OutroMusicWin" : "OutroMusicLose", Object);
 
     /// <summary>Home opens the event's page again, so the button says where it leads.</summary>
     protected void LeadHome(Button button)
@@ -108,13 +106,6 @@ public abstract partial class NewOutroScreenBase : SceneComponent
             : IsRecord || Report.HasRoldo1 ? "outro_great_game"
             : "outro_good_game";
         Headlines.Fit(Title, largest: 1);
-    }
-
-    /// <summary>The match's own music makes room.</summary>
-    protected static void PlayMusic(string tag)
-    {
-        AudioManager.instance?.Object.Get<SceneMusic>()?.MakeRoom(OutroSeconds);
-        AudioManager.instance?.PlaySound(tag);
     }
 
     private void TellSeen()

@@ -9,8 +9,6 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     private const float NextTileDelay = 4.4f;
     private const float BeforeTiles = 5.3f;
 
-    private bool hasShownTiles;
-
     public required Text StreakCount { get; init; }
 
     /// <summary>"day" or "days".</summary>
@@ -31,8 +29,8 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     /// <summary>A challenge that was given up is still to be done today.</summary>
     private static bool IsDone => DailyChallengeController.GetInstance().HasCompletedToday();
 
-    private ProgressionRewardUnlockable? TilesToShow =>
-        !hasShownTiles && IsDone && Result is { DaysUntilTileBack: 0 } ? RewardUtil.GetUnlockable(Result.StreakTileBack) : null;
+    private WaitingPrize? TilesToShow => Data.WaitingPrizes.Find(prize =>
+        prize.Kind == PrizeKind.TileBack && prize.Rewards.Exists(tile => tile.ItemId == Result?.StreakTileBack));
 
     public override void Initialize()
     {
@@ -54,7 +52,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     public override bool AllowForInterstitialOnHomeClick() =>
         TilesToShow == null && AdManager.Instance.InterstitialVideoSettings.PlayInterstitialInDailyChallenge;
 
-    public override void PlayWinDependentOutroMusic() => PlayMusic(IsDone ? "ChallengeComplete" : "OutroMusicLose");
+    public override void PlayWinDependentOutroMusic() => SceneMusic.PlayTune(IsDone ? "ChallengeComplete" : "OutroMusicLose", Object);
 
     /// <summary>Popups outlive the scene.</summary>
     protected override void LeavingForHome() => ShowTilesWon();
@@ -63,8 +61,7 @@ public sealed class NewOutroScreenDailyChallenge : NewOutroScreenBase
     {
         if (TilesToShow is { } won)
         {
-            hasShownTiles = true;
-            PopupManager.Instance?.Celebrate(new(won));
+            RewardManager.Instance.Prizes.Offer(won);
         }
     }
 

@@ -113,7 +113,14 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
             }
         });
 
-        void Show(UserVersusInfo record) => RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, rivalries.ShowNewBadges);
+        void Show(UserVersusInfo record) => Run(ShowRivalry(record));
+    }
+
+    /// <summary>The chat may still cover the result, which shall be seen before the badges that it brings.</summary>
+    private IEnumerable<Wait?> ShowRivalry(UserVersusInfo record)
+    {
+        yield return Wait.While(() => SlidesScript.IsSlideOpen);
+        RivalryPill.ShowRivalWinsWhenReady(record, PlayerWon, Rivalries.Current.ShowNewBadges);
     }
 
     private void SetupBestWord()
@@ -159,11 +166,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     private void ShowNote()
     {
-        if (!PlayerResignedOrTimedOut)
-        {
-            Note.Box.CopyFrom(VersusOutroLook.NoteBesideCrown(onTheRight: !PlayerWon));
-        }
-
         var timedOut = Report.CompletionType == CompletionType.serverTimeOut;
         if (OpponentResignedOrTimedOut)
         {

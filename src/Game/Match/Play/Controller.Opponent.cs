@@ -18,7 +18,7 @@ public sealed partial class Controller
 
     private void BackendRefreshed()
     {
-        if (model.matchState == MatchModel.MatchState.complete)
+        if (model.matchState == MatchModel.MatchState.complete || report != globalModel.currentMatchReport)
         {
             return;
         }

@@ -26,7 +26,7 @@ public sealed partial class Controller
         {
             MatchReportUtil.AddMissedRounds(report, room.TheirRounds());
             matches.SendMissingRounds();
-            model.hasPvPOpponentArrived = room.OtherPlayer() != null;
+            model.hasPvPOpponentArrived = room.HasOtherSide();
         }
 
         var order = globalModel.PlayerOrderSetting;
@@ -47,11 +47,6 @@ public sealed partial class Controller
 
         model.currentRound = report.RoundData1.Count;
         dealer.GeneratePots();
-        if (report.Opponent == OpponentType.Bot && report.RoundData2.Count < model.scoreLines2.Count)
-        {
-            report.RoundData2 = BotRounds.Play(report, model);
-            record.Save();
-        }
 
         if (!playedWords.PopulatePreviousScores(OpponentRoundsToStart()))
         {
@@ -102,7 +97,7 @@ public sealed partial class Controller
 
     /// <summary>When a match is broken off: all that a person has played, but no more of a recording than was met.</summary>
     private int OpponentRoundsThatCount() =>
-        Room?.LiveOpponent() != null ? report.RoundData2.Count : Math.Min(report.RoundData1.Count, report.RoundData2.Count);
+        Room?.IsBetweenPeople() == true ? report.RoundData2.Count : Math.Min(report.RoundData1.Count, report.RoundData2.Count);
 
     /// <summary>How far the player is, for a match that goes on.</summary>
     private void ShowStanding()

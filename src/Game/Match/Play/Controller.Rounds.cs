@@ -21,10 +21,8 @@ public sealed partial class Controller
         MayAnswerLater = report is { IsOfflineMatch: false, Opponent: OpponentType.Human },
     };
 
-    private bool HasReachedTarget => model.scoreTarget > 0 && model.GetDisplayScore(1, includeBonus: true) >= model.scoreTarget;
-
     private bool IsPlayedOut => Standing.Next == MatchStep.Over
-        || (Standing.Next == MatchStep.NextRound && (HasReachedTarget || Room?.IsFinished() == true));
+        || (Standing.Next == MatchStep.NextRound && (model.HasReachedGoal || Room?.IsFinished() == true));
 
     private void GoOn()
     {

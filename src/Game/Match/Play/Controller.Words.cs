@@ -72,8 +72,6 @@ public sealed partial class Controller
         }
     }
 
-    private bool IsLastRound => model.currentRound >= model.scoreLines1.Count;
-
     private void SendRound()
     {
         if (report.IsOfflineMatch)
@@ -82,7 +80,7 @@ public sealed partial class Controller
         }
 
         var round = RoomPost.RoundOf(report, report.RoundData1.Count);
-        var isPoorRecording = Room?.IsRecordedGame() == true && IsLastRound && model.GetDescendingScores(1).Contains(0);
+        var isPoorRecording = Room?.IsRecordedGame() == true && model.IsLastRound && model.GetDescendingScores(1).Contains(0);
         matches.SendRound(round, isPoorRecording);
         if (report.EventGameType != EventGameType.Journey)
         {

@@ -37,7 +37,8 @@ public sealed partial class Controller : MatchPiece<Controller>
 
     protected override int Order => 100;
 
-    private QvRoom? Room => matches.GetCurrentRoom();
+    /// <summary>This match's own: another one may have been opened, and its scene not be there yet.</summary>
+    private QvRoom? Room => MatchController.RoomOf(report);
 
     private bool IsActive => model.matchState == MatchModel.MatchState.active;
 

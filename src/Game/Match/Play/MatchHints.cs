@@ -18,6 +18,9 @@ internal static class MatchHints
         HINT_FIRST_CARD_PACK or HINT_FIRST_TILE_UNLOCK => true,
         _ when SlidesScript.IsSlideOpen || TopCanvasScript.getInstance() is { IsBoardCovered: true } => false,
 
+        // The clock would run on behind it.
+        _ when CurrentMatch.Report is { TimeLimitType: not TimeLimitTypes.None } => false,
+
         // It speaks of the word that has lain on the rack for a while.
         HINT_SUBMIT_WORDS => true,
         _ when IsBuildingWord => false,

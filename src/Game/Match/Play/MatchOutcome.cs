@@ -38,9 +38,9 @@ internal sealed class MatchOutcome(MatchModel model, MatchReport report, QvRoom?
             return (CompletionType.serverTimeOut, theyTimedOut);
         }
 
-        if (model.scoreTarget > 0)
+        if (model.HasGoal)
         {
-            return (report.CompletionType, report.TotalScore1 >= model.scoreTarget);
+            return (report.CompletionType, model.HasReachedGoal);
         }
 
         return report.TotalScore1 != report.TotalScore2

@@ -2,14 +2,14 @@ using BrastelApi;
 
 namespace MatchMain;
 
-/// <summary>The most points that the player has made in a match, for each kind of match.</summary>
+/// <summary>The most points that the player has made in a match, stored for each kind of match.</summary>
 internal static class BestScores
 {
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     public static void Join(GameEvents game) => game.DocumentsMerged += AskForEarlierOnes;
 
-    /// <summary>Says whether the match beats all of its kind; the first of a kind has to beat those of the others.</summary>
+    /// <summary>Says whether the match beats all before it, of whatever kind. The very first beats none.</summary>
     public static bool Take(MatchReport report)
     {
         if (report.EndedEarly || report.IsDailyChallenge)
@@ -18,8 +18,8 @@ internal static class BestScores
         }
 
         var (kind, score) = (report.EventGameType, report.TotalScore1);
-        var best = Data.BestScores.TryGetValue(kind, out var own) ? own : Data.BestScores.Values.DefaultIfEmpty(int.MaxValue).Max();
-        Data.BestScores[kind] = Math.Max(own, score);
+        var best = Data.BestScores.Values.DefaultIfEmpty(int.MaxValue).Max();
+        Data.BestScores[kind] = Math.Max(Data.BestScores.GetValueOrDefault(kind), score);
         return score > best;
     }
 

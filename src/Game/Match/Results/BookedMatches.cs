@@ -12,6 +12,11 @@ internal static class BookedMatches
 
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
+    /// <summary>Finished matches with that person that this game has yet to count.</summary>
+    public static int Awaited(long opponentId) =>
+        Duels.Rooms.Count(room => room.IsFinished() && room.LiveOpponent()?.UserId == opponentId && !Has(room))
+        + SaveDataManager.Instance.UnbookedDuels.Count(duel => duel.OpponentId == opponentId && !duel.HasWon);
+
     /// <summary>A report gets it before it is first stored.</summary>
     public static string OwnIdOf(MatchReport report) => report.BookingId ??= Guid.NewGuid().ToString("N");
 

@@ -37,7 +37,7 @@ internal sealed class EventResult(MatchModel model, MatchReport report)
         if (won)
         {
             progress.RoundsCompleted++;
-            if (model.scoreTarget == 0)
+            if (!model.HasGoal)
             {
                 progress.RoundScores[round] = [report.TotalScore1, report.TotalScore2];
                 var opponent = LocalProfileManager.Instance.GetDisplayUserForCurrentMatch();

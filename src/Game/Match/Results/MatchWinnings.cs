@@ -71,8 +71,9 @@ internal sealed class MatchWinnings(MatchModel board, MatchReport report)
             MagicMoments.LogMagic("DailyChallengeCompleted");
             if (daysUntilReward == 0 && reward != null)
             {
-                RewardManager.Instance.AwardSingleTileback(
-                    reward, "DailyChallengeOutro", AnalyticsInterface.GetNewLinkID(), showPopup: false);
+                var (source, link) = ("DailyChallengeOutro", AnalyticsInterface.GetNewLinkID());
+                RewardManager.Instance.AwardSingleTileback(reward, source, link, showPopup: false);
+                Data.WaitingPrizes.Add(new WaitingPrize(PrizeKind.TileBack, source, link) { Rewards = [reward.Clone()] });
                 MagicMoments.LogMagic("DailyChallengeRewarded");
             }
         }

@@ -141,6 +141,12 @@ public sealed class Controller : SceneComponent
                 UserStateUtil.Data.CompletedGameTutorial);
         }
 
+        // It thinks for a while, which nobody notices here.
+        if (report.Opponent == OpponentType.Bot && report.RoundData2.Count < report.BoardRows!.Count)
+        {
+            report.RoundData2 = BotRounds.Play(report);
+        }
+
         Collectibles.LayOut(report);
         SaveDataManager.Instance.SaveActiveMatches(shared.activeMatchReports);
         ReportStart(configuration, skipsIntro);

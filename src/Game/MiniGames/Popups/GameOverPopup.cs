@@ -34,6 +34,6 @@ public sealed class GameOverPopup : RuruVezePopup
         }
 
         base.Show();
-        AudioManager.instance?.PlaySound("OutroMusicLose");
+        SceneMusic.PlayTune("OutroMusicLose", Object);
     }
 }

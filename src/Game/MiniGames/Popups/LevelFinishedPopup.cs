@@ -11,6 +11,6 @@ public sealed class LevelFinishedPopup : RuruVezePopup
     {
         base.Show();
         Shower.Burst(Pieces);
-        AudioManager.instance?.PlaySound("OutroMusicWin");
+        SceneMusic.PlayTune("OutroMusicWin", Object);
     }
 }

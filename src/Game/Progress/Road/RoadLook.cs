@@ -6,7 +6,7 @@ internal static class RoadLook
 
     public static readonly Fill UnderFirstTier = SKColor.Parse("#7CC866");
 
-    public static readonly Fill UnderLastTier = Colours.DarkBlue;
+    public static readonly Fill UnderLastTier = SKColor.Parse("#FF8F56");
 
     // The white title and its button would be lost on the white cards that pass below them.
     private static readonly Fill BehindTitle = Fill.Down(

@@ -108,7 +108,12 @@ public sealed class DailyRewardPopup : PopUp
         DayItems[today].ActivateTodayState();
     }
 
-    protected override void PayOut() => prize.Pay();
+    /// <summary>It may be yesterday's, and then today's comes next.</summary>
+    protected override void PayOut()
+    {
+        prize.Pay();
+        DailyRewardController.Instance.TryShowDailyRewardPopup();
+    }
 
     protected override void Destroyed() => RaisedTargets.Current.Release();
 

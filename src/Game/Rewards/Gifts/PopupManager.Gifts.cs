@@ -17,7 +17,7 @@ public sealed partial class PopupManager
 
     public void ShowKovBirthdaySocialMediaPopup() => Show<KovBirthdaySocialMediaPopup>(PopupTypes.KovBirthdaySocialMedia);
 
-    private void ShowGift(PopupTypes look, SeasonalRewardBundle bundle)
+    private SeasonalRewardPopup? ShowGift(PopupTypes look, SeasonalRewardBundle bundle)
     {
         // Whoever has the tile style already gets something else, which is wrapped.
         if (look != PopupTypes.SeasonalRewardsGeneric && !bundle.Rewards.Exists(reward => reward.Currency == EventCurrencies.TileBack))
@@ -25,9 +25,8 @@ public sealed partial class PopupManager
             (look, bundle) = (PopupTypes.SeasonalRewardsGeneric, bundle with { BundleDescKey = "seasonal_reward_desc" });
         }
 
-        if (bundle.Rewards.Count > 0)
-        {
-            Show<SeasonalRewardPopup>(PopupTypes.SeasonalRewards, popup => popup.Initialize(bundle), template: GetAndCachePrefab(look));
-        }
+        return bundle.Rewards.Count > 0
+            ? Show<SeasonalRewardPopup>(PopupTypes.SeasonalRewards, popup => popup.Initialize(bundle), template: GetAndCachePrefab(look))
+            : null;
     }
 }

@@ -8,7 +8,7 @@ internal static class RewardsLook
     public static SceneObject Make()
     {
         var days = Enumerable.Range(0, DailyRewardTable.Days).Select(Day).ToList();
-        var locked = LockedTabLook.Rewards();
+        var locked = LockedTabLook.Rewards(out var lockedGoals);
         var list = new ScrollList(new Column { Spacing = 8, Padding = new Edges(0, 12, 0, 24) });
         var view = new RewardsView
         {
@@ -28,6 +28,7 @@ internal static class RewardsLook
                 new SceneObject("Sad") { new Picture { Name = "own/message-sad", Fit = PictureFit.Cover } },
                 new Text { Key = "rewards_offline" }),
             LockedOverlay = locked.Get<LockedTabOverlay>()!,
+            LockedGoals = lockedGoals,
         };
         list.Content.Add(
         [

@@ -17,6 +17,9 @@ public sealed class RewardsView : View
 
     public required LockedTabOverlay LockedOverlay { get; init; }
 
+    /// <summary>Promises the daily goals.</summary>
+    public required SceneObject LockedGoals { get; init; }
+
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
 
     public void InitializeAchievements()
@@ -89,7 +92,7 @@ public sealed class RewardsView : View
         LockedOverlay.Object.Active = isLocked;
         OfflinePanel.Active = isOffline && !isLocked;
         Content.Active = !isOffline && !isLocked;
-        DailyGoalsRoot.Active = !DailyTasksController.Settings.Enabled;
+        DailyGoalsRoot.Active = LockedGoals.Active = !DailyTasksController.Settings.Enabled;
     }
 
     private void ShowIfAllDone() => AllAchievementsCompleted.Active = !Achievements.Children.Any(card => card.Active);

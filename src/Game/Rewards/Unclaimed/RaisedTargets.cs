@@ -62,13 +62,9 @@ public sealed class RaisedTargets
             (layer.Level, layer.Enabled, layer.TakesInput) = before;
         }
         lifted.Clear();
-        if (balances.Alive() && SlidesScript.IsSlideOpen)
+        if (balances.Alive())
         {
-            balances.SetupForSlide(GearSeconds);
-        }
-        else if (balances.Alive())
-        {
-            balances.SetupForHome(GearSeconds);
+            balances.PutBack(GearSeconds);
         }
         balances = null;
     }

@@ -37,7 +37,7 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
     protected UserVersusInfo? Versus { get; private set; }
 
     /// <summary>There is nobody behind the portrait whom one could look at.</summary>
-    protected virtual bool IsNobody => IsPvPWithUnknownOpponent;
+    protected virtual bool IsNobody => Room is { } room && !room.IsClientBotRoom() && room.OtherPlayer() == null;
 
     public virtual void SetupTileItem(
         BaseTileHolder? ourHolder,

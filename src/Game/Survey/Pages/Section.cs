@@ -31,7 +31,16 @@ public sealed class Section : SceneComponent
     public bool IsSectionComplete()
     {
         var isComplete = questions.Count(question => !question.IsQuestionComplete()) == 0;
-        RequiredHighlight.Active |= !isComplete;
+        RequiredHighlight.Active = !isComplete;
         return isComplete;
+    }
+
+    /// <summary>What was asked for goes as soon as it is given.</summary>
+    protected override void Frame()
+    {
+        if (RequiredHighlight.Active)
+        {
+            IsSectionComplete();
+        }
     }
 }

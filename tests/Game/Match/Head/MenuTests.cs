@@ -29,6 +29,17 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Only_before_the_last_round_a_skip_promises_new_letters()
+    {
+        table.StartBotMatch();
+        OpenMenu();
+        Assert.Equal("No points, new letters", Menu.SkipNote.Content);
+        Board.currentRound = 5;
+        TopCanvasScript.getInstance().ShowMenu();
+        Assert.Equal("No points in the last round", Menu.SkipNote.Content);
+    }
+
+    [Fact]
     public void Escape_closes_one_thing_at_a_time_and_never_leaves_a_match_against_the_bot()
     {
         table.StartBotMatch();

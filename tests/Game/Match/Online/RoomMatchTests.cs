@@ -1,3 +1,4 @@
+using BrastelApi;
 using Game.Tests.Social;
 using Global;
 using Journeys;
@@ -83,6 +84,108 @@ public sealed class RoomMatchTests : IDisposable
     }
 
     [Fact]
+    public void News_that_come_while_another_match_opens_leave_the_waiting_one_as_it_was()
+    {
+        var (kim, eve) = (Duellist.Join(table, "Kim"), Duellist.Join(table, "Eve"));
+        robin.Challenge(eve.Id);
+        var other = robin.Report;
+        eve.Accept();
+        eve.PlayRound();
+        robin.Player.Until("Eve's word is there", () => robin.Matches.GetCurrentRoom()!.TheirRounds().Count == 1);
+        robin.GoHome();
+
+        // Before the match, which therefore hears of the same refresh after this.
+        var room = other.RoomId;
+        robin.Rooms.OnRefresh += () =>
+        {
+            if (robin.IsWaiting && robin.Report != other)
+            {
+                robin.Matches.RejoinRoom(robin.Rooms.GetRoom(room)!, StartLocation.SocialScreen, StartState.Continue);
+            }
+        };
+        robin.Challenge(kim.Id);
+        var waiting = robin.Report;
+        robin.PlayRound();
+        robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
+        robin.Rooms.Refresh();
+        robin.Player.Until("the other match opens", () => robin.Report == other);
+        robin.AwaitTurn();
+        Assert.Empty(waiting.RoundData2);
+    }
+
+    [Fact]
+    public void A_stored_match_that_knows_a_word_which_nobody_has_played_is_rebuilt()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        robin.PlayRound();
+        robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
+        robin.Report.RoundData2.Add(new RoundData { Word = "HOLSTER", Row = 4, Score = 33, DrawnTileCount = 7 });
+        robin.Rejoin();
+        kim.PlayRound();
+        robin.AwaitTurn();
+        Assert.Equal(kim.Card(1), robin.Card(2));
+    }
+
+    [Fact]
+    public void Two_who_ask_each_other_for_a_rematch_at_the_same_moment_play_one()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        robin.Challenge(kim.Id);
+        kim.Accept();
+        robin.AwaitTurn();
+        robin.GiveUp();
+        robin.AwaitResult();
+        kim.AwaitResult();
+        Duellist[] both = [robin, kim];
+        foreach (var one in both)
+        {
+            var rematch = one.Player.Sees("OutroNewGame")!.Box.CanvasMiddle;
+            one.Player.Stage.Input.Press(rematch);
+            one.Player.Stage.Input.Release(rematch);
+        }
+
+        Array.ForEach(both, one => one.AwaitTurn());
+        Array.ForEach(both, one => one.PlayRound());
+        robin.AwaitTurn();
+        Assert.Equal((robin.Report.RoomId, 1), (kim.Report.RoomId, robin.Report.RoundData2.Count));
+    }
+
+    [Fact]
+    public void The_score_with_an_opponent_counts_each_match_once_whoever_looks_first()
+    {
+        var kim = Duellist.Join(table, "Kim");
+        for (var i = 0; i < 2; i++)
+        {
+            robin.Challenge(kim.Id);
+            kim.Accept();
+            kim.AwaitTurn();
+            kim.GoHome();
+            robin.PlayRound();
+            robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
+            robin.GoHome();
+        }
+
+        table.Skip(TimeSpan.FromDays(10));
+        foreach (var (one, others) in new[] { (robin, kim), (kim, robin) })
+        {
+            one.Player.Wait(1);
+            SlidesScript.getInstance().ShowStats(new DisplayUser { ID = others.Id }, "Friends");
+            one.Player.Wait(1);
+            SlidesScript.getInstance().CloseAllSlides();
+            for (var seen = 1; seen <= 2; seen++)
+            {
+                one.TapCard("RoomMatch", "See result");
+                one.AwaitResult();
+                one.Player.Until("it is counted", () => one.Player.Reads(one == robin ? $"{seen} : 0" : $"0 : {seen}"));
+                one.Player.Tap("OutroHome");
+                one.Player.UntilScene(SceneNames.Home);
+            }
+        }
+    }
+
+    [Fact]
     public void A_match_given_up_on_another_machine_is_lost_whatever_the_points()
     {
         var kim = Duellist.Join(table, "Kim");
@@ -103,9 +206,12 @@ public sealed class RoomMatchTests : IDisposable
         robin.AwaitTurn();
         robin.GiveUp();
         robin.AwaitResult();
-        kim.Rooms.CreateNewFriendGame(
-            "en", "1.0", new UserIdParticipant(robin.Id), 1, kim.Id, nameof(StartState.Rematch), _ => { }, new BoardRecipe { DoubleLetters = 99 });
+        kim.Challenge(robin.Id);
         robin.AwaitInvite();
+        var invite = Assert.Single(robin.Player.Account.Root.Multiplayer.CurrentRefreshResult.ReceivedInvites);
+        var room = new MutableRoom(invite.Room);
+        room.MutableGameState.GameMetadata = new CommonGameMetadata { ClientParameters = new DictionaryParameters([]) };
+        invite.Room = room;
         robin.Player.Tap("OutroNewGame");
         robin.Player.Tap("Continue");
         robin.Player.Tap("OutroHome");

@@ -96,7 +96,7 @@ public sealed class CollectionLeaderboardEndedPopup : PopUp
     {
         var linkID = AnalyticsInterface.GetNewLinkID();
         rewards.ForEach(reward => EventPrizes.HandOut(reward, "Collection Leaderboard", linkID));
-        RewardManager.Instance.AwardCurrencyBarRewards(UserStateUtil.Data);
+        EventPrizes.OfferAtHome(rewards);
         AnalyticsInterface.Instance.OnCollectionLeaderboardEnded(happening, room, rewards.FirstOrDefault(), UserStateUtil.PublicData);
     }
 

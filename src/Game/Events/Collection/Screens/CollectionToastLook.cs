@@ -5,6 +5,8 @@ namespace Game.Events;
 internal static class CollectionToastLook
 {
     private const float SecondLine = 22;
+    private const float LinesTop = 64;
+    private const float Line = 25;
 
     [Template("Collection/HomeToast")]
     public static SceneObject Make()
@@ -30,18 +32,19 @@ internal static class CollectionToastLook
             ToastParts.Groove(toast.ProgressFill),
             collectable,
             prize,
-            new SceneObject("Lines", Box.At(1, 64, 72, 50))
+            new SceneObject("Lines", Box.At(1, LinesTop, 72, 2 * Line))
             {
                 new Mask { Radius = 14 },
                 new Panel { Fill = Colours.DarkBlue },
-                new SceneObject("Count", Box.At(0, 0, 72, 25))
+                new SceneObject("Count", Box.At(0, 0, 72, Line))
                 {
                     new Panel(),
                     new SceneObject("Number", Box.Inset(2, 0, 2, 0)) { toast.Counter },
                 },
             },
             toast.Place.Object);
-        toast.Parts.Timer.Box.Offset -= new Vector2(0, SecondLine - 1);
+        var time = toast.Parts.Timer.Box;
+        (time.Offset, time.Height) = (new(0, 74 / 2 - LinesTop - 1.5f * Line), Line);
         made.Box.Height += SecondLine;
         made.Find("Disc")!.Box.CopyFrom(Box.At(0, 0, 74, 74));
         made.Add(toast.Place.Room);

@@ -2,10 +2,11 @@ namespace Game.Events;
 
 internal static class LeagueInvitationLook
 {
+    // Where such a list begins on the canvas.
+    private const float Top = 424;
+
     private const float PodiumFoot = 348;
     private const float FootTop = 752;
-
-    private static readonly SKColor Floor = SKColor.Parse("#8F80E0");
 
     /// <summary>Placed from the upper left corner of a list on the league's page.</summary>
     public static SceneObject Make()
@@ -26,7 +27,7 @@ internal static class LeagueInvitationLook
         };
         return new SceneObject("Invitation")
         {
-            new SceneObject("Floor", Box.At(14, PodiumFoot - 8, 722, 20)) { new Panel { Fill = Floor, Radius = Radii.Pill } },
+            new SceneObject("Floor", Box.At(0, -Top, Stage.Width, Stage.Height)) { new Picture { Name = "own/league-floor", Fit = PictureFit.Cover, TakesHits = false } },
             invitation.Podium.Reverse().Select(step => step.Object),
             invitation.PodiumIsWaiting,
             invitation.FirstHere,
