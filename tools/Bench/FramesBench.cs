@@ -1,35 +1,40 @@
 using System.Numerics;
+using Default;
 using Engine;
 using Global;
 using Journeys;
 using Samples;
 using SkiaSharp;
+using HomeTab = Default.Model.View;
 
 namespace Bench;
 
-/// <summary>What a frame of the busiest screens takes at full size, painted by the processor alone. Lists scroll meanwhile.</summary>
+/// <summary>What a frame takes in windows of several shapes, painted by the processor alone: on the busiest screens, whose lists scroll, and while tabs change.</summary>
 public static class FramesBench
 {
     private const double FrameBudget = 1000.0 / Stage.StepsPerSecond;
     private const float UnitsAFrame = 21.3f;
     private const int Frames = 450;
+    private const int FramesOfAChange = 30;
 
+    private static readonly Screen[] Windows = [new((int)Stage.Width, (int)Stage.Height), new(800, 1334), new(1920, 1080)];
     private static readonly string[] Screens = ["HomeWithCards", "RoadStart", "JourneyMap", "CupOfFifty", "LeagueOfFifty", "CollectionRanking", "TrioLarge"];
+    private static readonly HomeTab[] Tabs = [HomeTab.shop, HomeTab.friends, HomeTab.events, HomeTab.rewards, HomeTab.home];
 
-    public static IEnumerable<string> Run() => Screens.Select(Measure);
+    public static IEnumerable<string> Run() =>
+        Windows.SelectMany(window => Screens.Select(sample => Scroll(sample, window)).Prepend(ChangeTabs(window)));
 
-    private static string Measure(string sample)
+    private static string Scroll(string sample, Screen window)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height));
-        surface.Canvas.Translate(Stage.Width / 2, Stage.Height / 2);
+        using var surface = SKSurface.Create(new SKImageInfo(window.Width, window.Height));
         using var table = new QuickTable();
-        var robin = Viewer.Show(table, sample, LocaleUtil.LOCALE.en_GB);
-        robin.Stage.Draw(surface.Canvas);
+        var robin = Viewer.Show(table, sample, LocaleUtil.LOCALE.en_GB, screen: window);
+        window.Draw(surface.Canvas, robin.Stage);
         var list = robin.Stage.Root.FindAll<ScrollView>().LastOrDefault(list => list.Range.Y > 0 && robin.IsOpen(list.Object));
         var step = UnitsAFrame;
         var frames = Enumerable.Range(0, Frames).Select(_ => Frame()).Order().ToList();
-        return $"{sample}: the middle frame {frames[Frames / 2]:0.00}, the 99th of a hundred {frames[Frames * 99 / 100]:0.00} against the time "
-            + $"of a frame at 60 a second; {frames.Count(frame => frame > 1)} of {Frames} late";
+        return $"{sample} at {window.Width} x {window.Height}: the middle frame {frames[Frames / 2]:0.00}, the 99th of a hundred "
+            + $"{frames[Frames * 99 / 100]:0.00} against the time of a frame at 60 a second; {frames.Count(frame => frame > 1)} of {Frames} late";
 
         double Frame()
         {
@@ -40,7 +45,28 @@ public static class FramesBench
             }
 
             robin.Stage.Liveliness.Wake();
-            return MatchBench.Work(robin.Game, surface.Canvas) / FrameBudget;
+            return MatchBench.Work(robin.Game, () => window.Draw(surface.Canvas, robin.Stage)) / FrameBudget;
+        }
+    }
+
+    /// <summary>Each tab was open once before: the first time its pictures are read.</summary>
+    private static string ChangeTabs(Screen window)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(window.Width, window.Height));
+        using var table = new QuickTable();
+        var robin = Viewer.Show(table, "HomeWithCards", LocaleUtil.LOCALE.en_GB, screen: window);
+        _ = Round();
+        var frames = Round();
+        return $"A change of tabs at {window.Width} x {window.Height}: the middle frame {frames[frames.Count / 2]:0.00}, the slowest {frames[^1]:0.00} "
+            + "against the time of a frame at 60 a second";
+
+        List<double> Round() => [.. Tabs.SelectMany(Change).Order()];
+
+        IEnumerable<double> Change(HomeTab tab)
+        {
+            TabsScript.getInstance()!.Open(tab);
+            return Enumerable.Range(0, FramesOfAChange)
+                .Select(_ => MatchBench.Work(robin.Game, () => window.Draw(surface.Canvas, robin.Stage, isOverLast: true)) / FrameBudget);
         }
     }
 }

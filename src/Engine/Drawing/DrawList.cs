@@ -145,20 +145,22 @@ internal sealed class DrawList(Stage stage)
     {
         for (var g = used - 1; g >= 0; g--)
         {
-            if (groups[g].Items.FindLastIndex(HidesAll) is var found and >= 0)
+            var items = CollectionsMarshal.AsSpan(groups[g].Items);
+            for (var i = items.Length - 1; i >= 0; i--)
             {
-                return (g, found);
+                if (HidesAll(items[i]))
+                {
+                    return (g, i);
+                }
             }
         }
 
         return default;
     }
 
-    private bool HidesAll(Item item)
+    private bool HidesAll(in Item item)
     {
-        if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect)
-            || !item.Object.Components.Any(part => part is Drawable { Enabled: true, HasFailed: false, IsSolid: true } drawable
-                && (Surroundings.IsEmpty || Surroundings.IsGround(drawable, item.Object.Box.Rect, item.Matrix))))
+        if (item.Opacity < 1 || !Spans(item.Matrix, item.Object.Box.Rect) || !IsSolid(item))
         {
             return false;
         }
@@ -175,6 +177,21 @@ internal sealed class DrawList(Stage stage)
 
         static bool Spans(in SKMatrix matrix, SKRect rect) =>
             rect.Width >= Stage.Width && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && matrix.MapRect(rect).Contains(Surroundings.Canvas);
+    }
+
+    private bool IsSolid(in Item item)
+    {
+        var components = item.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Drawable { Enabled: true, HasFailed: false, IsSolid: true } drawable
+                && (Surroundings.IsEmpty || Surroundings.IsGround(drawable, item.Object.Box.Rect, item.Matrix)))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private void Paint(SKCanvas canvas, in SKMatrix ground, int save, ReadOnlySpan<Item> items)
@@ -201,7 +218,7 @@ internal sealed class DrawList(Stage stage)
             var components = item.Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is Drawable { Enabled: true, HasFailed: false } drawable
+                if (components[i] is Drawable { Enabled: true, HasFailed: false, Paints: true } drawable
                     && RectOf(drawable, item) is var rect
                     && (Surroundings.IsGround(drawable, rect, item.Matrix) || !canvas.QuickReject(drawable.Reach(rect))))
                 {
@@ -241,9 +258,7 @@ internal sealed class DrawList(Stage stage)
         }
         else if (!item.IsFree && rect == item.Object.Box.Rect && Surroundings.Shows(rect, item.Matrix))
         {
-            Surroundings.Begin(canvas, ground);
-            drawable.Draw(canvas, rect, item.Opacity);
-            Surroundings.End(canvas, ground);
+            Surroundings.DrawFading(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
         }
         else
         {

@@ -77,9 +77,13 @@ public sealed record Shadow(float Down, float Sigma, SKColor Colour, bool Inner 
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>Skia stretches the shadows of upright rectangles whose corners don't meet; all others it blurs each time.</summary>
+    /// <summary>
+    /// Skia stretches the shadows of upright rectangles whose corners don't meet; all others it blurs each time. It blurs
+    /// a bent one as far to all sides, which is farther than it may reach on one of them.
+    /// </summary>
     private bool IsQuick(SKCanvas canvas, SKRect rect, float radius) =>
-        Sigma <= 0 || (Math.Min(rect.Width, rect.Height) > 2 * (radius + 3 * Sigma) && canvas.TotalMatrix.SkewX == 0);
+        Sigma <= 0 || (Math.Min(rect.Width, rect.Height) > 2 * (radius + 3 * Sigma)
+            && canvas.TotalMatrix is { SkewX: 0 } matrix && Math.Abs(Math.Abs(matrix.ScaleX) - matrix.ScaleY) < 0.01f);
 
     private PictureFile Keep(SKSize size, float radius)
     {

@@ -63,9 +63,9 @@ public abstract class Shape : Drawable
         }
     }
 
-    /// <summary>Above and below the canvas a gradient goes on in its outermost colours.</summary>
+    /// <summary>Beside the canvas a gradient goes on in its outermost colours.</summary>
     internal override void DrawGround(SKCanvas canvas, SKRect rect, SKRect view, float opacity) =>
-        DrawInside(canvas, view, new SKRect(view.Left, rect.Top, view.Right, rect.Bottom), opacity);
+        DrawInside(canvas, view, gradient: rect, opacity);
 
     /// <summary>The shape's edge in a rectangle; it is asked for again when the rectangle changes or after Reshape.</summary>
     protected abstract SKPath MakeOutline(SKRect rect);

@@ -15,6 +15,9 @@ internal sealed class Surroundings
     // Whole pixels make a window a little wider than the canvas that it was opened for.
     private const float Rounding = 2;
 
+    // Smoothed edges reach a little farther than a thing says.
+    private const float Softness = 3;
+
     private readonly SKPaint layer = new();
     private readonly SKPaint across = Edges(SKRect.Inflate(Canvas, Fading, 0));
     private readonly SKPaint down = Edges(SKRect.Inflate(Canvas, 0, Fading));
@@ -85,21 +88,34 @@ internal sealed class Surroundings
         return !seen.IsEmpty && !SKRect.Inflate(Canvas, 1, 1).Contains(seen);
     }
 
-    public void Begin(SKCanvas canvas, in SKMatrix window)
+    /// <summary>Only what is seen of a thing gets a layer: one of the whole canvas takes longer than most things themselves.</summary>
+    public void DrawFading(SKCanvas canvas, in SKMatrix window, in SKMatrix place, Drawable thing, SKRect rect, float opacity)
     {
-        var place = canvas.TotalMatrix;
+        var matrix = canvas.TotalMatrix;
+        var faded = SKRect.Inflate(Canvas, Fading, Fading);
         canvas.Save();
         canvas.SetMatrix(window);
-        canvas.ClipRect(SKRect.Inflate(Canvas, Fading, Fading));
-        canvas.SaveLayer(layer);
-        canvas.SetMatrix(place);
-    }
+        canvas.ClipRect(SKRect.Intersect(faded, SKRect.Inflate(place.MapRect(thing.Reach(rect)), Softness, Softness)));
+        if (!canvas.IsClipEmpty)
+        {
+            canvas.SaveLayer(layer);
+            canvas.SetMatrix(matrix);
+            thing.Draw(canvas, rect, opacity);
+            canvas.SetMatrix(window);
+            if (View.Width > Stage.Width + Rounding)
+            {
+                canvas.DrawRect(faded with { Right = Canvas.Left }, across);
+                canvas.DrawRect(faded with { Left = Canvas.Right }, across);
+            }
+            else
+            {
+                canvas.DrawRect(faded with { Bottom = Canvas.Top }, down);
+                canvas.DrawRect(faded with { Top = Canvas.Bottom }, down);
+            }
 
-    public void End(SKCanvas canvas, in SKMatrix window)
-    {
-        canvas.SetMatrix(window);
-        canvas.DrawPaint(View.Width > Stage.Width + Rounding ? across : down);
-        canvas.Restore();
+            canvas.Restore();
+        }
+
         canvas.Restore();
     }
 

@@ -259,11 +259,12 @@ public sealed class Text : Drawable
         }
     }
 
-    /// <summary>Letters may be higher than their rectangle; only a text that doesn't fit goes on at its sides.</summary>
+    /// <summary>Letters and lines may be higher than their rectangle; only a text that doesn't fit goes on at its sides.</summary>
     protected internal override SKRect Reach(SKRect rect)
     {
         var beyond = (rules.Fits ? 0.8f * font.Size : Stage.Width) + (outline == null ? 0 : outlineWidth / 2);
-        rect.Inflate(beyond, beyond);
+        var height = rules.Wraps || content.Contains('\n') ? HeightOf(Lines(rect)) : 0;
+        rect.Inflate(beyond, beyond + Math.Max(0, height - rect.Height));
         return shadow?.With(rect) ?? rect;
     }
 
@@ -370,8 +371,9 @@ public sealed class Text : Drawable
             : lines.Pieces(line).FirstOrDefault(piece => x >= piece.From && x < piece.From + piece.Width).Style.Link;
     }
 
-    private Vector2 Measure(TextLayout lines) =>
-        new(lines.Width, lines.Count * rules.LineHeight * font.Size * lines.Scale);
+    private Vector2 Measure(TextLayout lines) => new(lines.Width, HeightOf(lines));
+
+    private float HeightOf(TextLayout lines) => lines.Count * rules.LineHeight * font.Size * lines.Scale;
 
     private void FollowLanguage()
     {

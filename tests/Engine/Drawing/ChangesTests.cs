@@ -24,6 +24,8 @@ public sealed class ChangesTests : IDisposable
         ["changes its parent"] = card => card.MoveTo(card.Parent!.Parent!),
         ["comes to the front"] = card => card.Place = 9,
         ["throws another shadow"] = card => card.Get<Panel>()!.Shadow = new Shadow(60, 12, SKColors.Black),
+        ["is squeezed"] = card => (card.Box.Size, card.Box.Scale, card.Get<Panel>()!.Shadow) = (new(4000, 240), new(0.1f, 3), new Shadow(0, 30, SKColors.Black)),
+        ["says more than it has room for"] = card => card.Find<Text>()!.Content = string.Join('\n', Enumerable.Repeat("Word", 14)),
         ["says something else"] = card => card.Find<Text>()!.Content = "Quite another word",
         ["gets a child"] = card => card.Add(new SceneObject("Sign", Box.Sized(40, 40, 100, 60)) { new Ellipse { Fill = SKColors.Green } }),
         ["is cut by its parent"] = card => card.Parent!.Add(new Mask { Radius = 20 }),

@@ -33,6 +33,20 @@ public class HiddenThingsTests
         Assert.Equal((kind != "whole", true), (behind.WasPainted, before.WasPainted));
     }
 
+    [Fact]
+    public void Painting_the_same_picture_again_allocates_nothing()
+    {
+        using var world = new TestStage();
+        world.Add(new SceneObject("Page") { new Panel(), new SceneObject("Words") { new Text { Content = "Words" } } });
+        world.Steps();
+        using var picture = new SKBitmap(20, 20);
+        using var canvas = new SKCanvas(picture);
+        world.Stage.Draw(canvas);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        world.Stage.Draw(canvas);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
     private sealed class Witness : Drawable
     {
         public bool WasPainted { get; private set; }

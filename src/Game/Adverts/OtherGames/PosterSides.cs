@@ -1,10 +1,11 @@
 namespace Game.Adverts;
 
-/// <summary>Beside a poster, a wide window shows it mirrored and more and more blurred: sharp, its words would be read backwards.</summary>
+/// <summary>Beside a poster, a wide window shows its outermost strips drawn out and blurred: mirrored, its words would be read backwards.</summary>
 internal sealed class PosterSides(Picture poster) : Drawable
 {
     private const float Blur = 60;
     private const float Fading = 84;
+    private const float Strip = 90;
 
     // What is so blurred needs few pixels.
     private const int Shrink = 8;
@@ -38,12 +39,12 @@ internal sealed class PosterSides(Picture poster) : Drawable
         using var blurred = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Blur, Blur) };
         canvas.SaveLayer(blurred);
         var place = SKRect.Create(-Stage.Width / 2, -size.Height / 2, Stage.Width, size.Height).AspectFill(file.Size);
-        var copies = (int)MathF.Ceiling(size.Width / Stage.Width / 2);
-        for (var aside = -copies; aside <= copies; aside++)
+        canvas.Scale(1, 1 + 2 * Blur / size.Height);
+        file.Draw(canvas, place);
+        foreach (var edge in new[] { -Stage.Width / 2, Stage.Width / 2 })
         {
             canvas.Save();
-            canvas.Translate(aside * Stage.Width, 0);
-            canvas.Scale(aside % 2 == 0 ? 1 : -1, 1 + 2 * Blur / size.Height);
+            canvas.Scale(-(size.Width - Stage.Width) / 2 / Strip, 1, edge, 0);
             file.Draw(canvas, place);
             canvas.Restore();
         }

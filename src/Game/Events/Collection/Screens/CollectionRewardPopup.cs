@@ -8,6 +8,10 @@ public sealed class CollectionRewardPopup : HomeRewardPopupBase
 
     private const float FlightSeconds = 0.5f;
 
+    private static readonly Fill Glow = Fill.Round(
+        (0, SKColor.Parse("#FFE9A8")), (0.2f, SKColor.Parse("#F9A45E")), (0.4f, SKColor.Parse("#B5519C")),
+        (0.62f, SKColor.Parse("#F75B3290")), (1, Colours.DarkBlue.WithAlpha(0)));
+
     private bool waitingForClaim;
     private bool isPaid;
 
@@ -103,7 +107,7 @@ public sealed class CollectionRewardPopup : HomeRewardPopupBase
             Scenery = new SceneObject("Scenery")
             {
                 new Mask(),
-                House.Picture("own/collection-prize-glow", Box.Fill),
+                new SceneObject("Glow") { new Panel { Fill = Glow, TakesHits = false } },
                 new SceneObject("Rays", Box.Around(new(375, 636), 900)) { new Rays { Fill = fading } }.Playing(PrizeClips.Turn),
                 House.Star(210, 520, 44),
                 House.Star(548, 560, 56),
