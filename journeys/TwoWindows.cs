@@ -35,6 +35,9 @@ public sealed class TwoWindows : Journey
 
             table.Skip(TimeSpan.FromDays(1));
             Spend(next, day);
+            next.Tap(nameof(DailyTasksToastController));
+            next.UntilPopup<DailyTasksPopup>();
+            next.Wait(1);
             var earned = Earned;
             if (isAsleep)
             {
@@ -53,6 +56,7 @@ public sealed class TwoWindows : Journey
             }
 
             last.Until($"{earned} is all there", () => Earned == earned);
+            last.Until("and the tasks of before are closed", () => Find.First<DailyTasksPopup>() == null);
             (next, last) = (last, next);
         }
     }

@@ -20,7 +20,9 @@ public sealed class ComeBackInAnOutage : Journey
         desktop.Press(Key.Space);
         desktop.Wait(1);
         desktop.Picture("waiting");
-        desktop.Until("it says that it is offline", () => Find.All<OfflineErrorPopup>().Any());
+        desktop.UntilPopup<OfflineErrorPopup>();
+        desktop.Wait(1);
+        desktop.Expect("it can be read and closed", desktop.Stage.Root.FindAll<Engine.HitArea>().All(area => area.Object is not { Name: "Shield", ActiveInScene: true }));
         desktop.Picture("alone");
         desktop.EscapeUntil("the player can go on", () => !PopupManager.IsPopupOpen && !desktop.Stage.IsCovered);
 

@@ -28,7 +28,7 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
         || Login.State is not (LoginState.PlayedElsewhere or LoginState.LoggedIn)
         || outage > SpinnerCanvasScript.LongestOutage;
 
-    private bool IsOutdated => !Stage.Scenes.IsLoading && Stage.Scenes.Active switch
+    private static bool IsOutdated => !Stage.Current.Scenes.IsLoading && Stage.Current.Scenes.Active switch
     {
         SceneNames.Home => true,
         SceneNames.Match or SceneNames.MatchIntro => GameModel.getInstance().currentMatchReport is { IsMultiPlayerMatch: true },
@@ -88,17 +88,24 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
         }
     }
 
+    /// <summary>What moves from here on does so in the game's time, which has stood still, so it has to wait for that.</summary>
     private void End()
     {
         Object.Destroy();
-        if (!UserStateUtil.AreUserStatesMergedAndValidated)
+        GameEvents.Current.Frame += GoOnOnce;
+
+        static void GoOnOnce()
         {
-            ConnectionManager.HasConnectionElsePopup();
-        }
-        else if (IsOutdated)
-        {
-            PopupManager.Instance?.DismissAllPopups();
-            Stage.Scenes.Load(SceneNames.Home);
+            GameEvents.Current.Frame -= GoOnOnce;
+            if (!UserStateUtil.AreUserStatesMergedAndValidated)
+            {
+                ConnectionManager.HasConnectionElsePopup();
+            }
+            else if (IsOutdated)
+            {
+                PopupManager.Instance?.DismissAllPopups();
+                Stage.Current.Scenes.Load(SceneNames.Home);
+            }
         }
     }
 }
