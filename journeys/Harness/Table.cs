@@ -40,7 +40,7 @@ public abstract class Table(Clock time) : IDisposable
     public string PictureFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "pictures");
 
     /// <summary>Drawing costs more than playing. A journey that fails always leaves its picture.</summary>
-    public bool TakesPictures { get; init; } = Environment.GetEnvironmentVariable("PICTURES") != null;
+    public bool TakesPictures { get; init; } = Environment.GetEnvironmentVariable("TAKE_PICTURES") != null;
 
     /// <summary>Off where a test reads the errors itself.</summary>
     public bool FailsOnErrors { get; init; } = true;

@@ -56,5 +56,16 @@ public sealed class Duel : Journey
         robin.Player.Tap("OutroNewGame");
         robin.AwaitTurn();
         robin.Player.Expect("both have asked for one rematch", robin.Report.RoomId == kim.Report.RoomId && kim.Report != hers);
+
+        kim.AwaitTurn();
+        foreach (var player in new[] { kim, robin })
+        {
+            player.Player.Enter();
+            MatchScreen.getInstance()!.ResignClicked(alsoReport: false);
+        }
+
+        robin.AwaitResult();
+        kim.AwaitResult();
+        robin.Player.Expect("of two who give up at once the first has lost", robin.Report.WinnerId == robin.Id && kim.Report.WinnerId == robin.Id);
     }
 }

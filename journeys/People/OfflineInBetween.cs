@@ -26,7 +26,7 @@ public sealed class OfflineInBetween : Journey
         alone.Player.UntilScene(SceneNames.Home);
         alone.Player.Until("the game says why it is alone", () => PopupManager.IsPopupOpen);
         alone.Player.Tap("Close");
-        alone.TapCard("RoomMatch", "Kim’s move");
+        alone.TapCard("RoomMatch", "Sending…");
         alone.Player.Until("the match is back", () => alone.Player.Stage.Scenes.Active == SceneNames.Match);
         alone.Player.Wait(0.5f);
         alone.Player.Expect("the word that wasn't sent still lies there", alone.Card(1) == card);

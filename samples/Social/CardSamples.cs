@@ -30,6 +30,21 @@ internal static class CardSamples
     public static void Suggestions(Player robin) =>
         Duellist.MakeAlike(new Duellist(robin), Duellist.Join(robin.Table, "Zoë"), Duellist.Join(robin.Table, "Aiko"));
 
+    /// <summary>Two players have one name, and a word is still on its way.</summary>
+    [Sample("HomeWithNamesakes", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
+    public static void Namesakes(Player robin)
+    {
+        var me = new Duellist(robin);
+        me.Challenge(robin.Table.Register("Christopher"));
+        me.AwaitTurn();
+        Duellist.Join(robin.Table, "Christopher").Challenge(me.Id);
+        me.AwaitInvite();
+        robin.Table.StopService();
+        me.PlayRound();
+        robin.Tap("HomeButton");
+        robin.UntilScene(SceneNames.Home);
+    }
+
     [Sample("HomeWithoutOpponents", Level = 3, Scene = SceneNames.Home, Ready = 1.5f)]
     public static void NobodyPlays(Player robin)
     {

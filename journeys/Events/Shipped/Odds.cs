@@ -35,7 +35,7 @@ public sealed class Odds
     /// <summary>The share of matches that win the round for the current player.</summary>
     public double Of(JourneysConfig round) => round.GamePlayType == GamePlayType.ScoreTarget
         ? matches.Average(match => match.Points >= round.ScoreTarget ? 1.0 : 0)
-        : OfBeating(MatchController.StrengthFor(MatchController.getInstance().AimIn(round)));
+        : OfBeating(OpponentStrength.StrengthFor(OpponentStrength.AimIn(round)));
 
     /// <summary>What player and bot make in one of the matches, with a bot as strong and steady as that.</summary>
     public (int Player, int Bot) Meet(int match, float strength, int? aim) =>

@@ -6,6 +6,8 @@ public static class PageLook
     /// <summary>Where content begins below the title.</summary>
     public const float Top = 186;
 
+    internal const string Meadow = "own/home-ground";
+
     /// <summary>A page on the home screen's sky. Things are placed on the whole canvas.</summary>
     public static SceneObject Make(SlideBase slide, string? titleTerm, params IEnumerable<SceneObject> things)
     {
@@ -24,7 +26,7 @@ public static class PageLook
     public static SceneObject Ground() => new("Ground")
     {
         new Panel { Fill = Colours.HomeSky },
-        new Picture { Name = "own/home-ground", Fit = PictureFit.Cover },
+        new Picture { Name = Meadow, Fit = PictureFit.Cover },
     };
 
     /// <summary>A hill with daisies, for the foot of a page that has room there.</summary>

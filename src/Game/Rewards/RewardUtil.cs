@@ -124,7 +124,7 @@ public static partial class RewardUtil
     {
         if (Table.GetLootBox(FullLootboxId(lootboxID)) is { } box)
         {
-            return new(box, string.IsNullOrEmpty(setID) ? null : GetThemedSet(setID));
+            return new(box, string.IsNullOrEmpty(setID) ? SetLeftFor(box) : GetThemedSet(setID));
         }
 
         Log.Warning("[RewardUtil]: <color=red> Found no lootbox from the ID!</color>");
@@ -147,6 +147,13 @@ public static partial class RewardUtil
     /// <summary>A pack names its set alone, or behind its own id.</summary>
     internal static string? ThemedSetIdIn(string itemId) =>
         RewardTerms.ExtractIDAndMeta(itemId).FirstOrDefault(TileRewardUtil.IsIdForThemedSet);
+
+    /// <summary>Whoever has all other tile backs finds those of the sets in the better packs.</summary>
+    private static ThemedUnlockableSet? SetLeftFor(LootBox box) =>
+        box is { IsCardPackType: true, PackRarity: not Rarity.Common }
+        && TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data)
+            ? Table.ThemedSets.Find(set => TileRewardUtil.GetUncollectedTilesFromThemedSet(set, UserStateUtil.Data).Count > 0)
+            : null;
 
     private static string FullLootboxId(string id) => GetMigratedLootboxName(RewardTerms.GetFullRewardID(RewardTerms.LOOTBOX_PREFIX, id));
 

@@ -55,7 +55,7 @@ public sealed class MatchCard : Button
 
     public Portrait Portrait { get; } = new();
 
-    public Text Name { get; } = new() { Font = Fonts.Name };
+    public Text Name { get; } = new() { Font = Fonts.Name, ShrinkTo = 0.7f };
 
     public Text Note => note;
 

@@ -17,6 +17,9 @@ public abstract partial class RoundBasedRoom<TPlayerState, TRoundPayload, TSelf>
 
     public string Id => room.Id;
 
+    /// <summary>The service hasn't confirmed the player's last move yet.</summary>
+    public bool IsPredicted => room is MutableRoom;
+
     private long Me => multiplayerMethods.GetSelfUserId();
 
     private long OpponentId => GetOpponent()?.UserId ?? throw new InvalidOperationException("The bot has no part in the room.");

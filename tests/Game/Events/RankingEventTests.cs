@@ -75,6 +75,20 @@ public sealed class RankingEventTests : IDisposable
         game.Player.Until("the place stands", () => Rankings.HasRewardHappening(out _), 40);
     }
 
+    [Fact]
+    public void A_claim_of_an_older_game_that_comes_too_early_is_paid_when_the_places_stand()
+    {
+        Score(game.Player, cup, 95);
+        game.ComeBack(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromMinutes(5));
+        game.Player.Tolerate("");
+        Rankings.ClaimRewards(cup);
+        game.Player.Wait(40);
+        Assert.Empty(Data.UnclaimedMatchRewards);
+
+        game.Table.Skip(TimeSpan.FromMinutes(30));
+        game.Player.Until("the prize is kept", () => Data.UnclaimedMatchRewards.Count == Prize(1).Count, 60);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

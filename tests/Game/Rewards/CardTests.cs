@@ -121,6 +121,26 @@ public sealed class CardTests : IDisposable
         Assert.Equal((box, set), (found.LootBox.Name, found.ThemedSet?.Name));
     }
 
+    [Theory]
+    [InlineData(CardPackCommon, null, null)]
+    [InlineData(CardPackRare, "Ocean", "Halloween")]
+    [InlineData(CardPackEpic, "Ocean", "Halloween")]
+    public void The_better_packs_bring_sets_once_all_else_is_there(EventCurrencies pack, string? first, string? then)
+    {
+        Assert.Null(SetIn(pack));
+        Own(TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic));
+        Assert.Equal(first, SetIn(pack));
+        Own(RewardUtil.GetThemedSet("ThemedSet_Ocean")!.AssociatedTiles);
+        Assert.Equal(then, SetIn(pack));
+        Own(RewardUtil.GetThemedSet("ThemedSet_Halloween")!.AssociatedTiles);
+        Assert.Null(SetIn(pack));
+
+        static string? SetIn(EventCurrencies pack) => RewardUtil.GetLootboxAndSetFromEventReward(new(pack, 1))!.ThemedSet?.Name;
+
+        static void Own(List<ProgressionRewardUnlockable> tiles) =>
+            tiles.ForEach(tile => RewardManager.Instance.AwardSingleTileback(new(TileBack, tile.UnlockableName), "Test", "", showPopup: false));
+    }
+
     [Fact]
     public void A_pack_of_a_set_gives_cards_of_that_set()
     {

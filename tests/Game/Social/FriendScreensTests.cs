@@ -59,6 +59,23 @@ public sealed class FriendScreensTests : IDisposable
     }
 
     [Fact]
+    public void CardsTellPlayersOfOneNameApartAndAWordThatIsStillToBeSent()
+    {
+        me.Challenge(table.Register("Kim"));
+        me.AwaitTurn();
+        Duellist.Join(table, "Kim").Challenge(me.Id);
+        me.AwaitInvite();
+        table.StopService();
+        me.PlayRound();
+        robin.Tap("HomeButton");
+
+        robin.Until("the word waits", () => robin.Reads("Sending…"));
+        Assert.Equal(2, robin.Stage.Root.FindAll<Text>().Select(text => text.Content).Where(name => name.StartsWith("Kim #")).Distinct().Count());
+        table.StartService();
+        robin.Until("it has arrived", () => robin.Reads("Kim’s move"), 60);
+    }
+
+    [Fact]
     public void ADeclinedChallengeLeadsHomeWithItsReasonAndWithoutTheTipsOfTheMatch()
     {
         var kim = Duellist.Join(table, "Kim", Duellist.Prepared with { KnowsAllTips = false });

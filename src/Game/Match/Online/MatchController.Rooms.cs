@@ -35,7 +35,7 @@ public sealed partial class MatchController
 
     /// <summary>Against a recording that is about as good as the player; the first one is easier.</summary>
     public void StartRandomInstantMatch(StartLocation startLocation, StartState startState) =>
-        StartRecordingMatch(NextAim(), startLocation, startState);
+        StartRecordingMatch(OpponentStrength.NextAim(), startLocation, startState);
 
     public void StartRecordingMatch(int quality, StartLocation startLocation, StartState startState)
     {

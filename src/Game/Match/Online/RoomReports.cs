@@ -40,7 +40,7 @@ internal static class RoomReports
             report.Opponent = OpponentType.Bot;
             if (!report.IsMatchTypeEvent)
             {
-                (report.AIDifficulty, report.BotAim) = MatchController.getInstance().NextBot();
+                (report.AIDifficulty, report.BotAim) = OpponentStrength.NextBot();
             }
         }
 

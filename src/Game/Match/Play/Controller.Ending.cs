@@ -7,6 +7,9 @@ namespace MatchMain;
 /// <summary>Ends the match, by points, by time or because the player gives up, and leads out of it.</summary>
 public sealed partial class Controller
 {
+    /// <summary>Seconds after which a match that was given up ends without the room's answer.</summary>
+    private const float LongestAnswer = 2;
+
     /// <summary>Then the end is reported when the service has it.</summary>
     private bool hasResignedOnline;
 
@@ -80,7 +83,15 @@ public sealed partial class Controller
                 matches.LogResignationNow();
             }
 
-            GameOver();
+            if (room?.LiveOpponent() != null && ConnectionManager.HasConnection)
+            {
+                // They may have given up first. The room's answer tells, and ends the match.
+                After(LongestAnswer, GameOver);
+            }
+            else
+            {
+                GameOver();
+            }
         }
 
         if (alsoReport && room?.LiveOpponent() is { } opponent)

@@ -5,6 +5,12 @@ namespace MatchMain;
 /// <summary>
 /// Runs the match on the screen. It keeps nothing of its own that must last: the match lives in the model and in its
 /// report, which is saved after every change. So a match can be left at any moment and goes on from there.
+/// <para>
+/// A round: <see cref="BeginRound"/> and its announcement, the tiles are dealt, the player builds a word,
+/// <see cref="SubmitOurWord"/> stores and sends it before it flies to the card, then a full chest or an advert. After each
+/// of these, <see cref="GoOn"/> asks the match's standing what comes next: a word of either side, waiting for the
+/// opponent's, another round or the end. Where the opponent begins, their word comes before the tiles.
+/// </para>
 /// </summary>
 public sealed partial class Controller : MatchPiece<Controller>
 {

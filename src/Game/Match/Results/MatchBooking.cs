@@ -134,5 +134,5 @@ internal sealed class MatchBooking(MatchModel board, MatchReport report, QvRoom?
 
     /// <summary>A win over an opponent who was there to be beaten is no part of a streak. This match is counted already.</summary>
     private bool IsEasy() =>
-        IsRecording && report.EventGameType != EventGameType.Journey && MatchController.EasyAim(Data.TotalInstantGamesPlayed - 1) > 0;
+        IsRecording && report.EventGameType != EventGameType.Journey && OpponentStrength.EasyAim(Data.TotalInstantGamesPlayed - 1) > 0;
 }

@@ -17,7 +17,7 @@ public sealed partial class MatchController
         StartLocation startLocation = StartLocation.HomeScreen,
         StartState startState = StartState.Regular)
     {
-        var (strength, aim) = NextBot();
+        var (strength, aim) = OpponentStrength.NextBot();
         StartBotMatch(
             strength,
             EventController.getInstance().StandardBotEventConfiguration,

@@ -128,8 +128,8 @@ public sealed partial class MatchController
         report.JourneyRound = place;
         report.AlternateSeed = MatchReportUtil.GetSimpleSeed();
         report.UseAlternateSeed = round?.GamePlayType == GamePlayType.Bot && Shared.PlayerOrderSetting.OpponentPlaysFirstJourneysTobiro;
-        var theirScore = round == null ? 0 : AimIn(round);
-        report.AIDifficulty = round == null ? 0 : StrengthFor(theirScore);
+        var theirScore = round == null ? 0 : OpponentStrength.AimIn(round);
+        report.AIDifficulty = round == null ? 0 : OpponentStrength.StrengthFor(theirScore);
 
         if (!UserStateUtil.Data.CompletedCurrencyTutorial)
         {

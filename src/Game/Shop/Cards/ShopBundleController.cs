@@ -10,7 +10,7 @@ public sealed class ShopBundleController : SceneComponent
     protected override void Start()
     {
         GameEvents.Current.SettingsChanged += WhileAlive(Fill);
-        PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(_ => TellWhatCardsBecome());
+        PopupManager.Instance?.OnPopupDismissed += WhileAlive<PopupTypes>(_ => Fill());
         Fill();
     }
 
@@ -26,9 +26,7 @@ public sealed class ShopBundleController : SceneComponent
         }
 
         Object.Active = ShopBundles.Any(bundle => bundle.Object.Active);
-        TellWhatCardsBecome();
+        AllCollected.Active =
+            TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data) && !ShopBundles.Any(bundle => bundle.IsOfSet);
     }
-
-    private void TellWhatCardsBecome() => AllCollected.Active =
-        TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data) && !ShopBundles.Any(bundle => bundle.IsOfSet);
 }

@@ -36,7 +36,7 @@ public sealed class ActiveGameTileItem : DynamicItem
             case RoundStatus.WaitingForOpponent:
                 Show(
                     SortType.theirMove,
-                    IsPvPWithUnknownOpponent ? "match_card_searching" : "match_card_their_move",
+                    room.IsPredicted ? "match_card_sending" : IsPvPWithUnknownOpponent ? "match_card_searching" : "match_card_their_move",
                     room.TheirRounds().Count + 1);
                 break;
             case RoundStatus.Finished:

@@ -79,6 +79,7 @@ public abstract class BaseTileHolder : SceneComponent
     protected void Finish(IEnumerable<string> keys)
     {
         ClearUnusedTiles(keys);
+        TellNamesakesApart();
         Section?.Active = spawnedTiles.Count > 0;
         TileSorterUtil.SortItems(Container, ScrollView, StartLocation);
         UpdateOnlineStatuses();
@@ -104,6 +105,14 @@ public abstract class BaseTileHolder : SceneComponent
     }
 
     private void ClearUnusedTiles(IEnumerable<string> used) => spawnedTiles.Keys.Except(used).ToList().ForEach(Remove);
+
+    /// <summary>Other holders may have cards in the same list.</summary>
+    private void TellNamesakesApart()
+    {
+        var people = TileSorterUtil.GetTileItemsAsList(Container).OfType<DynamicItem>().Where(card => card.Opponent.Tag != null).ToList();
+        Namesakes.TellApart(people.ConvertAll(card => card.Opponent));
+        people.ForEach(card => card.Card.Name.Content = card.DisplayName);
+    }
 
     private void UpdateOnlineStatuses() =>
         Friends.NewOnlineStatusCheckList(spawnedTiles.Values.Select(tile => tile.UserId).Where(id => id >= 1));
