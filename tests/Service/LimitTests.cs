@@ -80,8 +80,8 @@ public sealed class LimitTests : TwoPlayers
         }
 
         await Bert.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Anna.Id], message = "hello" });
-        await Assert.ThrowsAsync<WebSocketException>(lines[^(Limits.PushLines + 1)].Next);
-        await lines[^Limits.PushLines].Next();
+        await Assert.ThrowsAsync<WebSocketException>(() => lines[^(Limits.PushLines + 1)].Hear("chats"));
+        await lines[^Limits.PushLines].Hear("chats");
         lines.ForEach(line => line.Dispose());
         Anna.Session = oldest;
         Assert.Equal("invalid session", await Anna.RefusalOf(new RequestGetMultipleBalances()));

@@ -167,7 +167,8 @@ internal sealed class PopupPass(SceneComponent home)
 
         Data.ClaimedStarterCoinsNew = true;
         RewardManager.Instance.AwardVarious(
-            [new EventReward(EventCurrencies.CraftingDust, GameData.Instance.ProgressionSettings.NewUserCoins)],
+            MoneyGift.Name(
+                [new EventReward(EventCurrencies.CraftingDust, GameData.Instance.ProgressionSettings.NewUserCoins)], Data.OnceInALife("StarterDust")),
             "StarterDust",
             AnalyticsInterface.GetNewLinkID(),
             Data,
