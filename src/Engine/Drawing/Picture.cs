@@ -97,12 +97,8 @@ public sealed class Picture : Drawable
     internal override void DrawGround(SKCanvas canvas, SKRect rect, SKRect view, float opacity)
     {
         var (picture, brush) = Toned(file!);
-        if (wide is not { } known || known.Picture != picture || known.Size != view.Size)
-        {
-            wide = known = (picture, view.Size, picture.Over(view, fit == PictureFit.Stretch ? rect : rect.AspectFill(picture.Size)));
-        }
-
-        DrawSharp(canvas, known.Wide, view, brush.In(SKColors.White, opacity));
+        var place = fit == PictureFit.Stretch ? rect : rect.AspectFill(picture.Size);
+        DrawSharp(canvas, Over(view, picture, place), view, brush.In(SKColors.White, opacity));
     }
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
@@ -119,14 +115,20 @@ public sealed class Picture : Drawable
             _ => rect,
         };
         var (picture, brush) = Toned(file);
-        if (SnapsToPixels && canvas.QuickReject(IsFree ? SKRect.Inflate(whole, Stage.View.Width, 0) : whole))
+        if (IsFree)
+        {
+            var view = SKRect.Create(rect.MidX - Stage.View.Width / 2, whole.Top, Stage.View.Width, whole.Height);
+            (picture, whole) = (Over(view, picture, whole), view);
+        }
+
+        if (SnapsToPixels && canvas.QuickReject(whole))
         {
             picture.Prepare(canvas, whole);
             return;
         }
 
         var shown = SKRect.Intersect(rect, whole);
-        var isCut = fit == PictureFit.Cover || radius > 0 || amount < 1;
+        var isCut = (fit == PictureFit.Cover && !IsFree) || radius > 0 || amount < 1;
         if (isCut)
         {
             canvas.Save();
@@ -135,15 +137,7 @@ public sealed class Picture : Drawable
 
         if (SnapsToPixels)
         {
-            brush.In(SKColors.White, opacity);
-            if (IsFree)
-            {
-                DrawOnward(canvas, picture, whole, brush);
-            }
-            else
-            {
-                picture.DrawAt(canvas, whole, brush, isStill: true);
-            }
+            picture.DrawAt(canvas, whole, brush.In(SKColors.White, opacity), isStill: true);
         }
         else
         {
@@ -156,22 +150,15 @@ public sealed class Picture : Drawable
         }
     }
 
-    /// <summary>Mirrored, and mirrored again, as far as the window goes. Each copy begins at the pixel where the one before ends.</summary>
-    private void DrawOnward(SKCanvas canvas, PictureFile picture, SKRect whole, SKPaint brush)
+    /// <summary>Just the part of a picture that a window shows, or more than all of it.</summary>
+    private PictureFile Over(SKRect view, PictureFile picture, SKRect place)
     {
-        var scale = canvas.TotalMatrix.ScaleX;
-        var width = MathF.Round(whole.Width * scale) / scale;
-        var copies = (int)MathF.Ceiling(((Stage.View.Width - 2) / width - 1) / 2);
-        for (var aside = -copies; aside <= copies; aside++)
+        if (wide is not { } known || known.Picture != picture || known.Size != view.Size)
         {
-            var isMirrored = aside % 2 != 0;
-            canvas.Save();
-            canvas.Translate(whole.Left + (isMirrored ? aside + 1 : aside) * width, 0);
-            canvas.Scale(isMirrored ? -1 : 1, 1);
-            canvas.Translate(-whole.Left, 0);
-            picture.DrawAt(canvas, whole, brush, isStill: true);
-            canvas.Restore();
+            wide = known = (picture, view.Size, picture.Over(view, place));
         }
+
+        return known.Wide;
     }
 
     /// <summary>Colours that stay are painted in once; only those that are changing are filtered at each picture.</summary>

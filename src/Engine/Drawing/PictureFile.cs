@@ -18,6 +18,9 @@ public sealed class PictureFile
     private const float LargeSide = 400;
     private const int SmallSide = 128;
 
+    // So much of a picture's end, in units, turns into plain colour where a window shows more than the picture.
+    private const float Calm = 100;
+
     private static readonly string[] Endings = ["svg", "png", "jpg"];
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
@@ -97,7 +100,10 @@ public sealed class PictureFile
     /// <summary>With a quality from 0 to 100; what is transparent turns white.</summary>
     public byte[] ToJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality, SKColors.White);
 
-    /// <summary>The picture as a view of it that may be larger: where it ends, it goes on as its own mirror image.</summary>
+    /// <summary>
+    /// The picture as a view of it that may be larger: at its sides it goes on as its own mirror image, above and below in
+    /// plain colour.
+    /// </summary>
     internal PictureFile Over(SKRect view, SKRect place) => new(view.Size, canvas =>
     {
         canvas.Translate(-view.Left, -view.Top);
@@ -111,6 +117,16 @@ public sealed class PictureFile
         var size = new SKSizeI((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale));
         using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
         Paint(surface.Canvas, SKRect.Create(size.Width, size.Height));
+        if (view.Top < place.Top - 1)
+        {
+            FadeInto(surface, 0, Calm * scale);
+        }
+
+        if (view.Bottom > place.Bottom + 1)
+        {
+            FadeInto(surface, size.Height - 1, size.Height - 1 - Calm * scale);
+        }
+
         using var image = surface.Snapshot();
         var matrix = SKMatrix.CreateScaleTranslation(place.Width / size.Width, place.Height / size.Height, place.Left, place.Top);
         using var paint = new SKPaint();
@@ -141,7 +157,7 @@ public sealed class PictureFile
             var corner = matrix.MapPoint(rect.Left, rect.Top);
             var place = SKMatrix.CreateScaleTranslation(Math.Sign(matrix.ScaleX), 1, MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f));
             canvas.SetMatrix(place);
-            canvas.DrawImage(At(size), 0, 0, SKSamplingOptions.Default, paint);
+            canvas.DrawImage(At(size), SKRect.Create(size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
             canvas.SetMatrix(matrix);
             return true;
         }
@@ -193,7 +209,7 @@ public sealed class PictureFile
     internal void Prepare(SKCanvas canvas, SKRect rect)
     {
         var matrix = canvas.TotalMatrix;
-        var size = new SKSizeI((int)MathF.Round(rect.Width * matrix.ScaleX), (int)MathF.Round(rect.Height * matrix.ScaleY));
+        var size = Possible(new((int)MathF.Round(rect.Width * matrix.ScaleX), (int)MathF.Round(rect.Height * matrix.ScaleY)));
         lock (drawn)
         {
             drawn.RemoveAll(static known => known.IsGone);
@@ -242,6 +258,19 @@ public sealed class PictureFile
         {
             DrawAt(canvas, rect, null, isStill: false);
         }
+    }
+
+    /// <summary>Rays and blossoms that end at the picture's edge would go on as stripes.</summary>
+    private static void FadeInto(SKSurface surface, int row, float end)
+    {
+        using var all = surface.PeekPixels()!;
+        using var one = new SKBitmap(1, 1);
+        using var edge = all.ExtractSubset(SKRectI.Create(0, row, all.Width, 1))!;
+        edge.ScalePixels(one.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var colour = one.GetPixel(0, 0);
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateLinearGradient(new(0, row + 0.5f), new(0, end), [colour, colour.WithAlpha(0)], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawPaint(paint);
     }
 
     private PictureFile Toned(Action<SKCanvas> drawing, Tone tone) => new(Size, canvas =>
@@ -300,6 +329,7 @@ public sealed class PictureFile
     /// <summary>The drawing as pixels: of just this size, or with room for growth of any that has enough of them.</summary>
     private SKImage At(SKSizeI size, SKSizeI? room = null)
     {
+        (size, room) = (Possible(size), room is { } most ? Possible(most) : null);
         lock (drawn)
         {
             drawn.RemoveAll(static known => known.IsGone);
@@ -356,10 +386,16 @@ public sealed class PictureFile
         return surface.Snapshot();
     }
 
-    private SKImage PaintAsIs(SKSizeI size)
+    /// <summary>What is larger is painted smaller and stretched.</summary>
+    private static SKSizeI Possible(SKSizeI size)
     {
         var fits = Math.Min(1f, LargestSide / (float)Math.Max(size.Width, size.Height));
-        var info = new SKImageInfo(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
+        return new(Math.Max(1, (int)(size.Width * fits)), Math.Max(1, (int)(size.Height * fits)));
+    }
+
+    private SKImage PaintAsIs(SKSizeI size)
+    {
+        var info = new SKImageInfo(size.Width, size.Height);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(info.Width / Size.Width, info.Height / Size.Height);
         source.Value.Drawing!(surface.Canvas);

@@ -253,6 +253,7 @@ public sealed class Controller : SceneComponent
         CampaignsController.Instance.OnCampaignSettingsLoaded += refreshed;
         QuintleHappeningsMethods.Get()?.OnUpdated += refreshed;
         JustForYouController.GetInstance().OnJustForYouRefresh += refreshed;
+        ConnectionManager.getInstance().AppReConnected += refreshed;
         GameEvents.Current.DocumentsMerged += WhileAlive(RewardManager.Instance.TriggerRewardUiUpdate);
         LeaderboardMatchEventMethods.Get().OnHappeningsCacheRefreshed += WhileAlive(SetEventBadgeLevel);
         QvBackend.getInstance()?.OnRefresh += WhileAlive(SetTotalGamesBadgeLevel);

@@ -13,7 +13,6 @@ internal static class HomeLook
         var tabs = TabBarLook.Make();
         return new SceneObject("Default")
         {
-            PageLook.Ground(),
             TierGround.Make(),
             new SceneObject("Views") { views },
             toasts,

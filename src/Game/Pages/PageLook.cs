@@ -6,6 +6,8 @@ public static class PageLook
     /// <summary>Where content begins below the title.</summary>
     public const float Top = 186;
 
+    internal const string Meadow = "own/home-ground";
+
     /// <summary>A page on the home screen's sky. Things are placed on the whole canvas.</summary>
     public static SceneObject Make(SlideBase slide, string? titleTerm, params IEnumerable<SceneObject> things)
     {
@@ -24,7 +26,7 @@ public static class PageLook
     public static SceneObject Ground() => new("Ground")
     {
         new Panel { Fill = Colours.HomeSky },
-        new Picture { Name = "own/home-ground", Fit = PictureFit.Cover },
+        new Picture { Name = Meadow, Fit = PictureFit.Cover },
     };
 
     /// <summary>A hill with daisies, for the foot of a page that has room there.</summary>
@@ -33,7 +35,7 @@ public static class PageLook
         new Picture { Name = "own/page-hill", TakesHits = false, SnapsToPixels = true },
 
         // A tall window shows where it goes on to.
-        new SceneObject("Below", Box.At(0, 194, Stage.Width, 100)) { new Panel { Fill = SKColor.Parse("#92D1F4"), TakesHits = false } },
+        new SceneObject("Below", Box.At(0, 186, Stage.Width, 8)) { new Panel { Fill = SKColor.Parse("#92D1F4"), TakesHits = false } },
     };
 
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>

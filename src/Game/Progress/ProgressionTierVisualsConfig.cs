@@ -33,11 +33,11 @@ public sealed class ProgressionTierVisualsSettings(string id, string top, string
 
     public string TierTitleKey => "tier_title_" + id.ToLowerInvariant();
 
-    /// <summary>The tier's landscape.</summary>
+    /// <summary>The tier's landscape on the road.</summary>
     public string BackgroundSprite => "own/road-" + id.ToLowerInvariant();
 
-    /// <summary>The same for the home screen, which hides other parts of it than the road does.</summary>
-    public string HomeSprite => id is "Forest" or "Stars" or "Sun" ? "own/home-" + id.ToLowerInvariant() : BackgroundSprite;
+    /// <summary>The same place behind the home screen; the first tier's is what all pages stand on.</summary>
+    public string HomeSprite => id == "Meadow" ? Game.Pages.PageLook.Meadow : "own/home-" + id.ToLowerInvariant();
 
     /// <summary>What plain matches wear while the player is in this tier.</summary>
     public EventDisplaySettings EventDisplaySettings { get; init; } = new();

@@ -60,6 +60,24 @@ public sealed class PictureTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_drawing_for_the_largest_windows_is_painted_once_and_fills_its_place(bool isStill)
+    {
+        var painted = 0;
+        var drawing = new PictureFile(new SKSize(100, 10), canvas =>
+        {
+            painted++;
+            canvas.Clear(SKColors.Red);
+        });
+        using var window = new SKBitmap(6000, 600);
+        using var canvas = new SKCanvas(window);
+        drawing.DrawAt(canvas, SKRect.Create(6000, 600), null, isStill);
+        drawing.DrawAt(canvas, SKRect.Create(6000, 600), null, isStill);
+        Assert.Equal((1, SKColors.Red), (painted, window.GetPixel(5990, 590)));
+    }
+
+    [Theory]
     [InlineData(Growth.Right, "x..x")]
     [InlineData(Growth.Up, "..xx")]
     [InlineData(Growth.Round, ".xx.")]

@@ -50,6 +50,36 @@ public sealed class WideWindowTests : IDisposable
         Assert.Equal((SKColors.Red, goesOn), (picture.GetPixel(800, 300), picture.GetPixel(300, 300) == SKColors.Red));
     }
 
+    [Fact]
+    public void A_landscape_wider_than_the_canvas_is_shown_there_before_it_is_mirrored()
+    {
+        var drawing = new PictureFile(new SKSize(1850, 1500), canvas =>
+        {
+            canvas.Clear(SKColors.Green);
+            canvas.DrawRect(550, 0, 750, 1500, new SKPaint { Color = SKColors.Gold });
+        });
+        var picture = new Picture { File = drawing, Fit = PictureFit.Cover, SnapsToPixels = true };
+        world.Add(new SceneObject("Landscape", Box.At(0, -50, Stage.Width, 1500)) { picture });
+        using var drawn = Draw();
+        Assert.Equal(
+            [SKColors.Green, SKColors.Green, SKColors.Gold, SKColors.Gold, SKColors.Green],
+            new[] { 350, 600, 620, 980, 1000 }.Select(x => drawn.GetPixel(x, 300)));
+    }
+
+    [Fact]
+    public void Above_a_drawn_ground_its_rays_are_gone()
+    {
+        var rays = new PictureFile(new SKSize(750, 1334), canvas =>
+        {
+            canvas.Clear(SKColors.Gold);
+            canvas.DrawRect(300, 0, 150, 1334, new SKPaint { Color = SKColors.White });
+        });
+        world.Add(new SceneObject("Ground") { new Picture { File = rays } });
+        using var drawn = Draw(375, 1000);
+        Assert.Equal(SKColors.White, drawn.GetPixel(187, 500));
+        Assert.Equal(drawn.GetPixel(10, 100), drawn.GetPixel(187, 100));
+    }
+
     [Theory]
     [InlineData(Stage.Height)]
     [InlineData(2000)]
@@ -73,10 +103,10 @@ public sealed class WideWindowTests : IDisposable
         Assert.Equal("Sky", world.Stage.Input.Under(new Vector2(-1100, 0)).First().Name);
     }
 
-    private SKBitmap Draw()
+    private SKBitmap Draw(int width = 1600, int height = 667)
     {
         world.Steps();
-        var picture = new SKBitmap(1600, 667);
+        var picture = new SKBitmap(width, height);
         using var canvas = new SKCanvas(picture);
         new Screen(picture.Width, picture.Height).Draw(canvas, world.Stage);
         return picture;

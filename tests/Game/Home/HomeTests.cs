@@ -92,8 +92,10 @@ public sealed class HomeTests
         }
     }
 
-    [Fact]
-    public void What_only_the_service_knows_of_comes_in_the_same_visit_when_that_is_found_late()
+    [Theory]
+    [InlineData("at the start", "OfflineError CollectionPopup CampaignPopup")]
+    [InlineData("during a match", "CampaignPopup CollectionPopup")]
+    public void What_only_the_service_knows_of_comes_in_the_same_visit_when_that_is_found_late(string lost, string popups)
     {
         using var game = new TestGame(prepared: new Prepared { Level = 13 }, before: table =>
         {
@@ -101,19 +103,26 @@ public sealed class HomeTests
             table.RunOnlyEvent("collection");
             table.RunOnly("sunset");
         });
-        var robin = game.Table.Join(dataFolder: game.Table.Kill(game.Player));
+        game.Wait(1);
+        var robin = lost == "at the start" ? game.Table.Join(dataFolder: game.Table.Kill(game.Player)) : game.Player;
         game.Table.StopService();
         var seen = new List<PopupTypes>();
         PopupManager.Instance!.OnPopupDismissed += seen.Add;
         GameModel.getInstance().FreshStart = false;
+        if (robin == game.Player)
+        {
+            robin.Until("the game notices", () => !ConnectionManager.HasConnection, 120);
+            robin.Stage.Scenes.Load(SceneNames.Home);
+        }
+
         robin.UntilScene(SceneNames.Home);
-        robin.EscapeUntil("all that can be said alone was said", () => Home.IsReadyForPopups);
+        robin.EscapeUntil("all that can be said alone was said", () => Home.IsReadyForPopups && !PopupManager.IsPopupOpen);
 
         game.Table.StartService();
         robin.UntilConnected();
-        robin.EscapeUntil("the rest follows, once", () => seen.Contains(PopupTypes.CampaignPopup));
+        robin.EscapeUntil("the rest follows, once", () => seen.Contains(PopupTypes.CampaignPopup) && seen.Contains(PopupTypes.CollectionPopup));
         robin.Wait(5);
-        Assert.Equal([PopupTypes.OfflineError, PopupTypes.CollectionPopup, PopupTypes.CampaignPopup], seen);
+        Assert.Equal(popups, string.Join(' ', seen));
         Assert.False(PopupManager.IsPopupOpen);
     }
 

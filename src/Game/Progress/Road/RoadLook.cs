@@ -84,7 +84,7 @@ internal static class RoadLook
         return ground;
     }
 
-    private static Picture Landscape(string name) => new() { Name = name, Fit = PictureFit.Stretch, SnapsToPixels = true };
+    private static Picture Landscape(string name) => new() { Name = name, Fit = PictureFit.Cover, SnapsToPixels = true };
 
     private static SceneObject Flower(float x) =>
         new("Flower", Box.At(x, 27, 50, 50)) { new Blossom { Colour = SKColors.White, Centre = Colours.Claimable } };

@@ -31,7 +31,7 @@ internal static class IntroLettersLook
         return new SceneObject("Intro")
         {
             new HitArea(),
-            House.Picture("own/intro-meadow", Box.Fill),
+            new Picture { Name = "own/intro-meadow", Fit = PictureFit.Cover },
             House.Label("tutorial_every_word_scores", Box.At(24, 50, 702, 76), Fonts.Title),
             new SceneObject("Counter", Box.Around(Counter, 316)) { new Blossom { Side = Colours.SidePurple, SideHeight = 14 }, score },
             new SceneObject("Card", Box.At(24, 519, 702, 372)) { House.Card() },
