@@ -109,10 +109,14 @@ public sealed class Gate(
         {
             var playerId = WhoAsks(signature, path, route);
             var client = !route.NeedsLogin ? $"{OriginOf(http)} {path}" : route.IsApart ? $"{playerId} {path}" : $"{playerId}";
+
+            // Until their logins, all newcomers behind an address are one client.
+            var fair = route.NeedsLogin ? Limits.WorkOfAGame : Limits.Work;
             byte[] body = [];
             var isAnswered = await budgets.InTurn(
                 client,
                 OriginOf(http),
+                fair,
                 async bill =>
                 {
                     bill.Requests = route.Cost + (text.Length / Limits.TextForOne);
