@@ -101,14 +101,16 @@ public static class LeftNotices
 
         // `dotnet run` says where .NET lies under a name that ends with this processor's kind.
         var processor = $"{RuntimeInformation.ProcessArchitecture}".ToUpperInvariant();
-        var surroundings = new[] { "DOTNET_ROOT", "DOTNET_ROOT_" + processor, App.FolderVariable }
+        var runtime = new[] { "DOTNET_ROOT", "DOTNET_ROOT_" + processor }
             .Where(name => Environment.GetEnvironmentVariable(name) is { Length: > 0 })
-            .Select(name => $"Environment={Quoted($"{name}={Environment.GetEnvironmentVariable(name)}")}\n");
+            .Select(name => Surrounding(name, Environment.GetEnvironmentVariable(name)!));
         return $"""
             [Service]
-            {string.Concat(surroundings)}ExecStart={Quoted(program)} {ShowOption}
+            {string.Concat(runtime)}{Surrounding(App.FolderVariable, App.UserFolder)}ExecStart={Quoted(program)} {ShowOption}
             """;
     }
+
+    private static string Surrounding(string name, string value) => $"Environment={Quoted($"{name}={value}")}\n";
 
     private static string Quoted(string text) => $"\"{text.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("%", "%%")}\"";
 
