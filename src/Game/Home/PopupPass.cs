@@ -131,6 +131,8 @@ internal sealed class PopupPass(SceneComponent home)
             UserStateUtil.WriteDataToDisk(Data);
         }
 
+        ReturnGiftController.Instance.CheckGift();
+        yield return untilFree;
         ShowNews();
         InviteToSurvey();
         yield return untilFree;
@@ -138,7 +140,6 @@ internal sealed class PopupPass(SceneComponent home)
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;
-        ReturnGiftController.Instance.CheckGift();
         Ends.Raise();
     }
 
