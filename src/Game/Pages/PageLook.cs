@@ -35,7 +35,7 @@ public static class PageLook
         new Picture { Name = "own/page-hill", TakesHits = false, SnapsToPixels = true },
 
         // A tall window shows where it goes on to.
-        new SceneObject("Below", Box.At(0, 194, Stage.Width, 100)) { new Panel { Fill = SKColor.Parse("#92D1F4"), TakesHits = false } },
+        new SceneObject("Below", Box.At(0, 186, Stage.Width, 8)) { new Panel { Fill = SKColor.Parse("#92D1F4"), TakesHits = false } },
     };
 
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>
