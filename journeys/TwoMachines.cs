@@ -22,7 +22,8 @@ public sealed class TwoMachines : Journey
         var other = table.Join(dataFolder: elsewhere);
         other.Until("the match is paid there", () => IsAllPaid && Purse.Coins.Amount == due, 60);
 
-        robin.Enter().Tap("OutroHome");
+        robin.ComeBack();
+        robin.Tap("OutroHome");
         robin.Until("nothing is left to pay here", () => robin.Sees("Play") != null && IsAllPaid, 60);
         table.Leave(robin);
         robin = table.Join(dataFolder: robin.DataFolder);

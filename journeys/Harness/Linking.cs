@@ -1,4 +1,5 @@
 using Engine;
+using Global;
 
 namespace Journeys;
 
@@ -27,5 +28,20 @@ public static class Linking
         player.Type(code);
         player.Wait(0.5f);
         player.Tap("Send");
+    }
+
+    /// <summary>Brings the account to a machine that has been somebody else's, and starts the game there.</summary>
+    public static Player OpenElsewhere(this Player player)
+    {
+        var other = player.Table.Join("Kim");
+        player.Enter().OpenLinking("ShowCode");
+        var code = player.ReadCode();
+        other.Enter().OpenLinking("TypeCode");
+        other.EnterCode(code);
+        other.Tap("Confirm");
+        other.Until("a restart is asked for", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.QuitRestartPopup);
+        other.Wait(1);
+        player.Table.Leave(other);
+        return player.Table.Join(player.Name, dataFolder: other.DataFolder).AtHome();
     }
 }

@@ -146,6 +146,14 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
         game.World.Enter();
     }
 
+    /// <summary>Goes on here after playing in another game, with a click that does nothing else.</summary>
+    public void ComeBack()
+    {
+        Until("the game stands aside", () => Stage.IsCovered);
+        Tap(Vector2.Zero);
+        Until("the game goes on", () => !Stage.IsCovered);
+    }
+
     public void Press(Key key)
     {
         Stage.Keys.Press(key);

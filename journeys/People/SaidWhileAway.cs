@@ -16,19 +16,24 @@ public sealed class SaidWhileAway : Journey
 
         table.StopService();
         robin.Player.Tap("ChatButton");
-        robin.Player.Tap("ChatField");
-        robin.Player.Type("See you tomorrow");
-        robin.Player.Press(Engine.Key.Enter);
-        robin.Player.Wait(0.5f);
+        foreach (var words in new[] { "I have to go", "See you tomorrow" })
+        {
+            robin.Player.Tap("ChatField");
+            robin.Player.Type(words);
+            robin.Player.Press(Engine.Key.Enter);
+            robin.Player.Wait(0.5f);
+        }
+
         Complaints.Block(stranger);
+        robin.Player.Expect("the block holds at once", Complaints.HasBlocked(stranger));
         robin.Player.Wait(0.5f);
         var folder = table.Kill(robin.Player);
 
         table.StartService();
         var later = table.Join("Robin", dataFolder: folder);
         later.Until("the block stands", () => Complaints.HasBlocked(stranger));
-        kim.Player.Until("the words are there", () => Brastel.Instance!.Get<ChatMethods>()!.GetUnreadMessages() == 1);
+        kim.Player.Until("the words are there", () => Brastel.Instance!.Get<ChatMethods>()!.GetUnreadMessages() == 2);
         kim.Player.Tap("ChatPreview");
-        kim.Player.Until("as they were written", () => kim.Player.Reads("See you tomorrow"));
+        kim.Player.Until("as they were written", () => kim.Player.Reads("I have to go") && kim.Player.Reads("See you tomorrow"));
     }
 }

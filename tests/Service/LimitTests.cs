@@ -80,8 +80,8 @@ public sealed class LimitTests : TwoPlayers
         }
 
         await Bert.Ask(new ChatRequests.RequestStartNewChatThread { recipientUserIds = [Anna.Id], message = "hello" });
-        await Assert.ThrowsAsync<WebSocketException>(lines[^(Limits.PushLines + 1)].Next);
-        await lines[^Limits.PushLines].Next();
+        await Assert.ThrowsAsync<WebSocketException>(() => lines[^(Limits.PushLines + 1)].Hear("chats"));
+        await lines[^Limits.PushLines].Hear("chats");
         lines.ForEach(line => line.Dispose());
         Anna.Session = oldest;
         Assert.Equal("invalid session", await Anna.RefusalOf(new RequestGetMultipleBalances()));
@@ -155,11 +155,14 @@ public sealed class LimitTests : TwoPlayers
         Assert.False(await Spend("asker 0", "here", 1, 0));
         Assert.True(await Spend("neighbour", "here", Limits.WorkOfAGame.AtOnce / 2, modest));
         Assert.True(await Spend("neighbour", "here", 1, modest / 2));
+        Assert.True(await Spend("newcomers", "here", Limits.Work.AtOnce / 2, 0, Limits.Work));
+        Assert.True(await Spend("newcomers", "here", 1, 0, Limits.Work));
         Assert.True(await Spend("another", "there", Limits.Work.AtOnce, greedy));
 
-        Task<bool> Spend(string client, string origin, double work, int bytes) => budgets.InTurn(
+        Task<bool> Spend(string client, string origin, double work, int bytes, Allowance? fair = null) => budgets.InTurn(
             client,
             origin,
+            fair ?? Limits.WorkOfAGame,
             bill =>
             {
                 bill.Requests = work;

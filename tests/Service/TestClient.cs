@@ -1,5 +1,7 @@
 using System.Net;
 using System.Net.WebSockets;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using MorlenConnector;
 
 namespace Service.Tests;
@@ -28,6 +30,9 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
 
     public ApplicationActivityStatus? Activity { get; set; }
 
+    /// <summary>The first games didn't name one.</summary>
+    public int Protocol { get; init; }
+
     public async Task Register()
     {
         var account = await Ask(new RequestAutoRegister { user = new SessionUser { deviceId = DeviceId }, acceptedTerms = true });
@@ -45,7 +50,7 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
     {
         var path = Sign(request);
         var vector = Encryption.SecuredRandom(Envelope.VectorLength);
-        using var response = await Post(path, vector, Envelope.Seal(secrets.Key, vector, request));
+        using var response = await Post(path, vector, Envelope.Seal(secrets.Key, vector, WithProtocol(request)));
         var body = await response.Content.ReadAsByteArrayAsync();
         return response.StatusCode switch
         {
@@ -54,6 +59,13 @@ public sealed class TestClient(string address, WireSecrets secrets) : IDisposabl
                 Envelope.Open<ServerError.ServerErrorResponse>(secrets.Key, vector, body)),
             _ => throw new InvalidOperationException($"{path}: {response.StatusCode}"),
         };
+    }
+
+    private JsonNode WithProtocol(Request request)
+    {
+        var message = JsonSerializer.SerializeToNode(request, request.GetType(), WireJson.Options)!;
+        message["protocol"] = Protocol;
+        return message;
     }
 
     /// <summary>Says who asks, and brings the path of the request.</summary>
@@ -116,6 +128,14 @@ public sealed class TestPushes(ClientWebSocket socket, WireSecrets secrets) : ID
         Assert.Equal("NOTIFY_OBSERVABLE", message.data["morlen.client.push.type"]);
         var payload = WireJson.Read<Dictionary<string, string>>(message.data["morlen.client.push.payload"]!)!;
         return payload["observablePath"];
+    }
+
+    /// <summary>Lets messages pass until one names something under that path.</summary>
+    public async Task Hear(string path)
+    {
+        while (!(await Next()).StartsWith(path, StringComparison.Ordinal))
+        {
+        }
     }
 
     public async Task<PushMessage> Receive()

@@ -94,6 +94,9 @@ public sealed partial class CorePlayerData
         Password = Choose(password, Password);
     }
 
+    public void SetBlocked(long userId, bool isBlocked) =>
+        BlockedUsers = [.. BlockedUsers.Except([userId]), .. isBlocked ? new[] { userId } : []];
+
     public void Set(SessionUser sessionUser)
     {
         Set((User)sessionUser);

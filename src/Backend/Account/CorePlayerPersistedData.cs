@@ -51,6 +51,8 @@ public sealed class CorePlayerPersistedData(IPersistence files) : PersistedData<
 
     public void SetAvatarId(int avatarId) => UpdateData(player => player.AvatarId2 = avatarId);
 
+    public void SetBlocked(long userId, bool isBlocked) => UpdateData(player => player.SetBlocked(userId, isBlocked));
+
     public void SetFirebaseToken(string? token) => UpdateData(player => player.FirebaseToken = token);
 
     public void ClearFirebaseToken() => SetFirebaseToken(null);

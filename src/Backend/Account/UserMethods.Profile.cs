@@ -28,9 +28,9 @@ public sealed partial class UserMethods
     public Promise<Response> ReportUserRequest(string description, long reportedUserId, ReportContext reportContext) =>
         Requests.ReportUser(description, reportedUserId, [reportContext]);
 
-    public Promise<SessionUser> BlockUserRequest(long userId) => Requests.BlockUser(userId).Then(UpdateLocalPlayerData);
+    public Promise<SessionUser> BlockUserRequest(long userId) => ChangeBlock(userId, isBlocked: true, Requests.BlockUser(userId));
 
-    public Promise<SessionUser> UnblockUserRequest(long userId) => Requests.UnblockUser(userId).Then(UpdateLocalPlayerData);
+    public Promise<SessionUser> UnblockUserRequest(long userId) => ChangeBlock(userId, isBlocked: false, Requests.UnblockUser(userId));
 
     /// <summary>However many there are: the service tells of some at a time.</summary>
     public Promise<UserList> RequestReadUsers(List<string> userIds)
@@ -52,4 +52,11 @@ public sealed partial class UserMethods
 
     public void RequestUpdatePlayerApplicationActivity(int activityId, string bucketNamespace, long referenceValue, bool sendRequest) =>
         Requests.UpdateApplicationActivity(activityId, bucketNamespace, referenceValue, sendRequest);
+
+    /// <summary>Holds at once, as the service may be away.</summary>
+    private Promise<SessionUser> ChangeBlock(long userId, bool isBlocked, Promise<SessionUser> request)
+    {
+        corePlayerData.SetBlocked(userId, isBlocked);
+        return request.Then(UpdateLocalPlayerData, _ => corePlayerData.SetBlocked(userId, !isBlocked));
+    }
 }

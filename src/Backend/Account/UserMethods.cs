@@ -17,6 +17,8 @@ public sealed partial class UserMethods(
 {
     private const string Tag = "UserMethods";
 
+    private static readonly ObservablePath LoginPath = new("account", "login");
+
     private Action? onRegistrationRequired;
 
     public event Action<LoginResult>? OnLoginSuccess;
@@ -66,6 +68,7 @@ public sealed partial class UserMethods(
         QueueExecutor.TakeLateAnswers<RequestBlockUser, SessionUser>(UpdateLocalPlayerData);
         QueueExecutor.TakeLateAnswers<RequestUnblockUser, SessionUser>(UpdateLocalPlayerData);
         QueueExecutor.SessionLost += () => retry.Plan(LoginOrRegister);
+        ClientPushHandler.RegisterListener<NotifyObservableMessage>(CheckSession);
     }
 
     public long GetUserId() => corePlayerData.GetUserId();
@@ -188,6 +191,15 @@ public sealed partial class UserMethods(
         }
 
         OnLoggedOut?.Invoke();
+    }
+
+    /// <summary>Somebody has logged in to this account. Any request tells whether that was another game.</summary>
+    private void CheckSession(NotifyObservableMessage news)
+    {
+        if (news.ObservablePath.BeginsWith(LoginPath))
+        {
+            QueueExecutor.QueueRequest(new RequestUpdateOnlinePresence());
+        }
     }
 
     private void ChooseAccount(List<SessionUserAndWallet> accounts)

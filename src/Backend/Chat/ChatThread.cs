@@ -112,9 +112,12 @@ public sealed class ChatThread
         var written = AddLocally(message, system);
         var sent = new Promise();
         sent.Catch(_ => written.IsRefused = true);
-        ready.Then(
-            id => { requests.SendMessageToThread(id.LongId, message, system).Then(HandleRefresh).Then(sent.Resolve, sent.Reject); },
-            sent.Reject);
+
+        // What only waited for the thread would be lost with the game. The service finds the thread by those who are in it.
+        var request = Id is { } id
+            ? requests.SendMessageToThread(id.LongId, message, system)
+            : requests.StartNewChatThread(new(Participants, message, system));
+        request.Then(HandleRefresh).Then(sent.Resolve, sent.Reject);
         return sent;
     }
 

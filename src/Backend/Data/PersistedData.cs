@@ -58,7 +58,7 @@ public class PersistedData<T>(IPersistence files, string fileName) where T : new
 
     public void ClearFile() => files.Remove(fileName);
 
-    public void ClearMemoryAndFile()
+    public virtual void ClearMemoryAndFile()
     {
         ClearMemory();
         ClearFile();

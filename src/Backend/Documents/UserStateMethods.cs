@@ -16,6 +16,8 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
             return;
         }
 
+        // What still waits to be written is older than what the merge will write.
+        QueueExecutor.Withdraw<RequestWriteUserStateBatched>();
         var player = UserMethods.GetUserId();
         RequestReadUserStatesBatched(documents.Select(document => new UserStateRequestData(player, document.Type, document.GetNamespace())))
             .Then(copies => Write(UpdateLocalData(copies)))
@@ -113,6 +115,7 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
 
         var player = UserMethods.GetUserId();
         var batch = new List<UserStateRequestElement>();
+        var sent = new List<(IUserStatePersistedData Document, string Data)>();
         foreach (var document in changed)
         {
             var type = document.Type.ToStringValue();
@@ -123,9 +126,15 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
             }
 
             Utils.Log(Tag, "Will write type: " + type + NamespaceText(document.GetNamespace()));
-            batch.Add(new UserStateRequestElement(player, type, document.GetNamespace(), document.GetDataString()));
+            var data = document.GetDataString();
+            document.NoteSent(data);
+            sent.Add((document, data));
+            batch.Add(new UserStateRequestElement(player, type, document.GetNamespace(), data));
         }
 
-        return Requests.WriteUserStateBatched(batch).Select(ParseServerResponse).Catch(error => Utils.LogError(Tag, error));
+        return Requests.WriteUserStateBatched(batch)
+            .Then(_ => sent.ForEach(each => each.Document.NoteShared(each.Data)))
+            .Select(ParseServerResponse)
+            .Catch(error => Utils.LogError(Tag, error));
     }
 }

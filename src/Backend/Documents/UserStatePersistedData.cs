@@ -35,6 +35,10 @@ public interface IUserStatePersistedData
     void ClearMemoryAndFile();
 
     string GetDataString();
+
+    void NoteSent(string dataStr);
+
+    void NoteShared(string dataStr);
 }
 
 /// <summary>A document of the player that lives on this machine and on the service.</summary>
@@ -48,10 +52,29 @@ public abstract class UserStatePersistedData<T>(IPersistence files, string fileN
 
     public string? GetNamespace() => string.IsNullOrWhiteSpace(@namespace) ? null : @namespace;
 
-    public ServerAction UpdateFromServerData(string? dataStr) =>
-        UpdateFromServerData(string.IsNullOrWhiteSpace(dataStr) ? null : DocumentJson.Read<T>(WireJson.Read<JsonObject>(dataStr)!));
+    public ServerAction UpdateFromServerData(string? dataStr)
+    {
+        if (string.IsNullOrWhiteSpace(dataStr))
+        {
+            return UpdateFromServerData((T?)null);
+        }
+
+        var action = UpdateFromServerData(DocumentJson.Read<T>(WireJson.Read<JsonObject>(dataStr)!));
+        NoteShared(dataStr);
+        return action;
+    }
 
     public string GetDataString() => WireJson.Write(DocumentJson.Write(GetOrCreateNew()));
+
+    /// <summary>The service may hold this copy from now on, also if its answer is never heard.</summary>
+    public virtual void NoteSent(string dataStr)
+    {
+    }
+
+    /// <summary>The service holds this copy, from which the player's other machines go on.</summary>
+    public virtual void NoteShared(string dataStr)
+    {
+    }
 
     /// <summary>
     /// Merges the service's copy, null when it has none, keeps the result with <see cref="PersistedData{T}.Set"/> and

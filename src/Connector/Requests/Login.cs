@@ -22,6 +22,9 @@ public enum LoginState
 
     LoggedIn,
 
+    /// <summary>The player has gone on in another game. What needs a login waits until they log in here again.</summary>
+    PlayedElsewhere,
+
     /// <summary>The service demands a newer game. Nothing more is sent, and nothing leads out of here.</summary>
     Outdated,
 }

@@ -37,9 +37,10 @@ internal sealed class Queue(string queueId)
     public bool Holds(Type requestClass) =>
         current?.RawRequest.RequestType == requestClass || jobs.Any(job => job.RawRequest.RequestType == requestClass);
 
-    public List<QueueJob> TakeThoseThatNeedLogin()
+    /// <summary>Removes those that wait; the one under way stays.</summary>
+    public List<QueueJob> Take(Func<QueueJob, bool> which)
     {
-        var taken = jobs.Where(job => job.RawRequest.RequiresLogin).ToList();
+        var taken = jobs.Where(which).ToList();
         taken.ForEach(job => jobs.Remove(job));
         return taken;
     }

@@ -24,6 +24,9 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>The service no longer knows the session. What needs one waits for the next login.</summary>
     public event Action? SessionLost;
 
+    /// <summary>The same, but whoever logged in now would take the account out of its player's hands.</summary>
+    public event Action? PlayedElsewhere;
+
     /// <summary>Where the service is; changes when it was started anew elsewhere.</summary>
     public string ApiUrl { get; set; } = apiUrl;
 
@@ -83,6 +86,9 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     /// <summary>Whether such a request is still unanswered. Who only wants fresh data then needs no second one.</summary>
     public bool IsAsking<TRequest>() =>
         queues.Exists(queue => queue.Holds(typeof(TRequest))) || waitingForLogin.Exists(waiting => waiting.Request.RequestType == typeof(TRequest));
+
+    /// <summary>Takes back all such requests that wait for their turn. Nobody hears of them again.</summary>
+    public void Withdraw<TRequest>() => queues.ForEach(queue => queue.Take(job => job.RawRequest.RequestType == typeof(TRequest)));
 
     public void ListenToRequests(ResponseListener listener, params Type[] requestClasses) => replies.Listen(listener, requestClasses);
 
@@ -264,7 +270,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
             var error = ReadError(request, transfer);
             if (request.RequiresLogin && Utils.IsServerError(error, ServerError.INVALID_SESSION))
             {
-                KeepForNextLogin(request, receiver);
+                KeepForNextLogin(request, receiver, error.ServerDescription == ServerError.PLAYED_ELSEWHERE);
                 return;
             }
 
@@ -315,7 +321,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     }
 
     /// <summary>Each queue keeps its order, also one whose refusal comes only after the new login.</summary>
-    private void KeepForNextLogin(RawRequest request, InternalRequestReceiver? receiver)
+    private void KeepForNextLogin(RawRequest request, InternalRequestReceiver? receiver, bool isPlayedElsewhere)
     {
         if (IsLoggedIn && request.session != Session)
         {
@@ -326,10 +332,10 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
         waitingForLogin.Insert(0, (request, receiver));
         if (IsLoggedIn)
         {
-            Login.MoveTo(LoginState.LoggedOut);
+            Login.MoveTo(isPlayedElsewhere ? LoginState.PlayedElsewhere : LoginState.LoggedOut);
             waitingForLogin.AddRange(
-                queues.SelectMany(queue => queue.TakeThoseThatNeedLogin()).Select(job => (job.RawRequest, job.Receiver)));
-            SessionLost?.Invoke();
+                queues.SelectMany(queue => queue.Take(job => job.RawRequest.RequiresLogin)).Select(job => (job.RawRequest, job.Receiver)));
+            (isPlayedElsewhere ? PlayedElsewhere : SessionLost)?.Invoke();
         }
     }
 

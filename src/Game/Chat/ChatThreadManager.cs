@@ -5,13 +5,11 @@ namespace Global.ChatSystem;
 
 /// <summary>
 /// The conversation of the match's two players: it finds the thread that they share, or starts one with the first
-/// message, and keeps what is written meanwhile.
+/// message.
 /// </summary>
 public sealed class ChatThreadManager : SceneComponent
 {
-    private readonly List<string> pendingMessages = [];
     private ChatThread? chatThread;
-    private bool isConnecting;
     private int messagesSent;
     private long openedAt;
 
@@ -46,18 +44,13 @@ public sealed class ChatThreadManager : SceneComponent
 
     public void SendChatMessage(string message)
     {
+        messagesSent++;
         if (chatThread != null)
         {
-            messagesSent++;
-            chatThread.SendMessage(message).Catch(_ => Refuse([message]));
-        }
-        else if (isConnecting)
-        {
-            pendingMessages.Add(message);
+            chatThread.SendMessage(message).Catch(_ => Refuse(message));
         }
         else
         {
-            messagesSent++;
             RequestNewThread(message);
         }
     }
@@ -90,7 +83,7 @@ public sealed class ChatThreadManager : SceneComponent
 
     private void LookForThread()
     {
-        if (chatThread != null || isConnecting || FindMostRecentChatThread() is not { } found)
+        if (chatThread != null || FindMostRecentChatThread() is not { } found)
         {
             return;
         }
@@ -109,28 +102,24 @@ public sealed class ChatThreadManager : SceneComponent
     private void RequestNewThread(string firstMessage)
     {
         ChatDebug.Log("Requesting a new chat thread, couldn't find an existing one");
-        isConnecting = true;
-        var started = Chats.StartNewChatThread(new StartNewChatParameter([OtherPlayerID], firstMessage, Type: "direct"));
-
-        // What waits is sent also when the player has left the match by then.
+        var started = chatThread = Chats.StartNewChatThread(new StartNewChatParameter([OtherPlayerID], firstMessage, Type: "direct"));
         started.Confirmed.Then(
             _ => GotChatThread(started),
             _ =>
             {
-                isConnecting = false;
-                Refuse([firstMessage, .. TakePendingMessages()]);
+                chatThread = null;
+                Refuse(firstMessage);
             });
     }
 
     private void GotChatThread(ChatThread thread)
     {
-        (chatThread, isConnecting) = (thread, false);
+        chatThread = thread;
         ChatDebug.Log($"Got chat thread with thread ID: {ThreadId} (There are {thread.Messages.Count} messages)");
 
         // What was said before the player came is history; the first words of a new thread are news.
         MessageCountCache.SetTimeOfLastPreviewedMessage(
             ThreadId, thread.Messages.LastOrDefault(message => message.Timestamp <= openedAt)?.Timestamp ?? 0);
-        TakePendingMessages().ForEach(SendChatMessage);
         if (this.Alive())
         {
             thread.OnUpdate += WhileAlive<ChatThread>(ChatThreadUpdated);
@@ -139,18 +128,11 @@ public sealed class ChatThreadManager : SceneComponent
         }
     }
 
-    private List<string> TakePendingMessages()
-    {
-        List<string> taken = [.. pendingMessages];
-        pendingMessages.Clear();
-        return taken;
-    }
-
-    private void Refuse(List<string> messages)
+    private void Refuse(string message)
     {
         if (this.Alive())
         {
-            messages.ForEach(message => MessageRefused?.Invoke(message));
+            MessageRefused?.Invoke(message);
         }
     }
 

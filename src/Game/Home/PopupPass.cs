@@ -131,6 +131,8 @@ internal sealed class PopupPass(SceneComponent home)
             UserStateUtil.WriteDataToDisk(Data);
         }
 
+        ReturnGiftController.Instance.CheckGift();
+        yield return untilFree;
         ShowNews();
         InviteToSurvey();
         yield return untilFree;
@@ -138,7 +140,6 @@ internal sealed class PopupPass(SceneComponent home)
         QueueWhatIsDue();
         UpdateHints();
         IsFinished = true;
-        ReturnGiftController.Instance.CheckGift();
         Ends.Raise();
     }
 
@@ -167,7 +168,8 @@ internal sealed class PopupPass(SceneComponent home)
 
         Data.ClaimedStarterCoinsNew = true;
         RewardManager.Instance.AwardVarious(
-            [new EventReward(EventCurrencies.CraftingDust, GameData.Instance.ProgressionSettings.NewUserCoins)],
+            MoneyGift.Name(
+                [new EventReward(EventCurrencies.CraftingDust, GameData.Instance.ProgressionSettings.NewUserCoins)], Data.OnceInALife("StarterDust")),
             "StarterDust",
             AnalyticsInterface.GetNewLinkID(),
             Data,

@@ -86,7 +86,7 @@ public sealed class ProgressionManager
         data.TotalExp += expAmount;
         if (expAmount > 0 && data.CurrentLevel <= Tables.GetMaxLevel())
         {
-            Climb(expAmount, data, publicData);
+            Climb(expAmount, data, () => LevelUp(data, publicData));
         }
 
         UpdateStatistics(data);
@@ -161,7 +161,7 @@ public sealed class ProgressionManager
             data.LastLevelCashedOut = level;
             data.HasUntoldUnlocks = !Tables.UseProgressionRoad() || data.CompletedProgressionRoadTutorial;
             UserStateUtil.WriteDataToDisk(data);
-            RewardManager.Instance.AwardVarious(rewards, "LevelUp", linkID, data);
+            RewardManager.Instance.AwardVarious(MoneyGift.Name(rewards, data.OnceInALife($"level {level}")), "LevelUp", linkID, data);
         }
     });
 
@@ -198,13 +198,15 @@ public sealed class ProgressionManager
     private static List<EventReward> RewardsForLeaving(int level) =>
         Tables.GetLevelRewards(Tables.UseProgressionRoad() ? level + 1 : level);
 
-    private static void Climb(int amount, QvPrivateUserStateData data, QvPublicUserStateData publicData)
+    /// <summary>Moves level and experience on, and tells nobody of it.</summary>
+    internal static void Climb(int amount, QvPrivateUserStateData data, Action? reached = null)
     {
         var exp = data.CurrentExp + amount;
         while (data.CurrentLevel < Tables.GetMaxLevel() && exp >= Step())
         {
             exp -= Step();
-            LevelUp(data, publicData);
+            data.CurrentLevel++;
+            reached?.Invoke();
         }
 
         // At the top the bar stays full.
@@ -215,7 +217,7 @@ public sealed class ProgressionManager
 
     private static void LevelUp(QvPrivateUserStateData data, QvPublicUserStateData publicData)
     {
-        publicData.PublicLevel = ++data.CurrentLevel;
+        publicData.PublicLevel = data.CurrentLevel;
         AnalyticsInterface.Instance.OnLevelUp(RewardsForLeaving(data.CurrentLevel - 1));
         QuintleHappeningsMethods.Get()?.RefreshAllHappeningsCaches();
         TrackingApi.Trackmagic("LevelUp", $"{data.CurrentLevel}");

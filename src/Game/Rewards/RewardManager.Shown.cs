@@ -9,6 +9,7 @@ public sealed partial class RewardManager
 
     /// <summary>Shows rewards in a chest, or in a pack when they are cards.</summary>
     /// <param name="rewards">None: the loot box is rolled, a pack only when it is opened.</param>
+    /// <param name="wonWith">The same on all of the player's machines, where more than one might give it.</param>
     public void AwardVarious_Lootbox(
         List<EventReward> rewards,
         string fromLocation,
@@ -17,7 +18,8 @@ public sealed partial class RewardManager
         bool autoOpen,
         bool transparentBackground = false,
         string titleKey = "",
-        string subtitleKey = "")
+        string subtitleKey = "",
+        string? wonWith = null)
     {
         var isPack = RewardUtil.IsRewardListSuitableForCardPack(rewards) || lootboxAndSet?.LootBox.IsCardPackType == true;
         if (rewards.Count == 0 && !isPack)
@@ -27,6 +29,7 @@ public sealed partial class RewardManager
 
         Prizes.Add(new WaitingPrize(isPack ? PrizeKind.CardPack : PrizeKind.Chest, fromLocation, linkID)
         {
+            Id = wonWith ?? WaitingPrize.NewId(),
             Rewards = RewardUtil.ValidateMergeRewardsList(rewards, UserStateUtil.Data, autoAssignShards: false),
             LootboxID = lootboxAndSet?.LootBox.LootboxID ?? "",
             ThemedSetID = lootboxAndSet?.ThemedSet?.ID ?? "",
@@ -46,10 +49,11 @@ public sealed partial class RewardManager
         bool delayAwardRoll,
         bool transparentBackgrounds = false,
         string titleKey = "",
-        string subtitleKey = "")
+        string subtitleKey = "",
+        string? wonWith = null)
     {
         var rewards = delayAwardRoll ? [] : lootboxAndSet.LootBox.Roll(lootboxAndSet.ThemedSet);
-        AwardVarious_Lootbox(rewards, fromLocation, linkID, lootboxAndSet, autoOpen, transparentBackgrounds, titleKey, subtitleKey);
+        AwardVarious_Lootbox(rewards, fromLocation, linkID, lootboxAndSet, autoOpen, transparentBackgrounds, titleKey, subtitleKey, wonWith);
     }
 
     /// <summary>A popup for each reward, which pays it through <see cref="PayUnclaimed"/>; until then it stays unclaimed.</summary>
@@ -140,16 +144,21 @@ public sealed partial class RewardManager
     private static SeasonalRewardBundle Prepared(SeasonalRewardBundle bundle, QvPrivateUserStateData data)
     {
         var rewards = RewardUtil.ValidateMergeRewardsList(bundle.Rewards, data);
-        return bundle with { Rewards = rewards.Count == 0 && bundle.Instead != null ? [bundle.Instead] : rewards };
+        return bundle with
+        {
+            Rewards = MoneyGift.Name(rewards.Count == 0 && bundle.Instead != null ? [bundle.Instead] : rewards, data.OnceInALife(bundle.BundleID)),
+        };
     }
 
     /// <summary>One popup each. A box that nobody knows was promised all the same, so it comes as the smallest chest.</summary>
     private void AwardLootBoxes(EventReward reward, string fromLocation, string linkID, bool autoOpen, bool transparent)
     {
         var box = RewardUtil.GetLootboxAndSetFromEventReward(reward) ?? RewardUtil.GetLootboxAndSetFromID(RewardTerms.CHEST_BRONZE_ID);
+        var names = (reward.Parts ?? []).SelectMany(part => Enumerable.Range(1, part.Amount).Select(i => $"{part.Id} {i}")).ToList();
         for (var i = 0; box != null && i < reward.Amount; i++)
         {
-            AwardVarious_RollLootBox(box, fromLocation, linkID, autoOpen, !RewardUtil.IsRewardCurrencyChestType(reward), transparent);
+            AwardVarious_RollLootBox(
+                box, fromLocation, linkID, autoOpen, !RewardUtil.IsRewardCurrencyChestType(reward), transparent, wonWith: names.ElementAtOrDefault(i));
         }
     }
 

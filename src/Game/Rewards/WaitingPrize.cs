@@ -28,7 +28,8 @@ public enum PrizeKind
 /// </summary>
 public sealed class WaitingPrize(PrizeKind kind, string fromLocation, string linkID)
 {
-    public string Id { get; init; } = Guid.NewGuid().ToString("N");
+    /// <summary>Names what it was won with, where another of the player's machines might give the same.</summary>
+    public string Id { get; init; } = NewId();
 
     public PrizeKind Kind => kind;
 
@@ -70,6 +71,8 @@ public sealed class WaitingPrize(PrizeKind kind, string fromLocation, string lin
     /// <summary>False once it is paid, here or on another machine.</summary>
     [JsonIgnore]
     public bool IsWaiting => UserStateUtil.Data.WaitingPrizes.Exists(prize => prize.Id == Id);
+
+    public static string NewId() => Guid.NewGuid().ToString("N");
 
     /// <summary>
     /// Copies of exactly what <see cref="Pay"/> gives now: a pack is rolled, its cards get their tile back, and coins

@@ -1,17 +1,12 @@
 using System.Text.Json.Serialization;
-using BrastelApi.UserState;
 using LuneroCommon;
 
 /// <summary>
 /// Everything that the game keeps about its player and shows to nobody else. One is live at a time: read it through
 /// <see cref="UserStateUtil.Data"/>, change it in place, then write it. The names in the stored form are fixed.
 /// </summary>
-public sealed partial class QvPrivateUserStateData : UserStateData
+public sealed partial class QvPrivateUserStateData : CountedDocument
 {
-    /// <summary>Counts the writes on this machine; the higher copy wins at login.</summary>
-    [JsonPropertyName("_userstateVersion")]
-    public int UserstateVersion { get; set; }
-
     /// <summary>The newest version of the game that has used this document.</summary>
     [JsonPropertyName("_highestPlayedGameVersion")]
     public string HighestPlayedGameVersion { get; set; } = "0.0.0";
@@ -46,6 +41,9 @@ public sealed partial class QvPrivateUserStateData : UserStateData
 
     [JsonPropertyName("_surveyData")]
     public Dictionary<string, SurveyUserStateData> SurveyData { get => field ??= []; set; } = [];
+
+    /// <summary>Names what a player wins once, the same on all machines. Who is reset by a tester begins a new life.</summary>
+    public string OnceInALife(string what) => $"{what} since {FirstLaunchDate:yyyy-MM-dd HH:mm:ss}";
 
     [JsonIgnore]
     public DateTime LastLaunchDate

@@ -1,13 +1,9 @@
 using System.Text.Json.Serialization;
-using BrastelApi.UserState;
 
 /// <summary>What other players may know of this one.</summary>
-public sealed class QvPublicUserStateData : UserStateData
+public sealed class QvPublicUserStateData : CountedDocument
 {
     public const string ClassicTileback = RewardTerms.TILEBACK_CLASSIC_ID;
-
-    [JsonPropertyName("_userstateVersion")]
-    public int UserstateVersion { get; set; }
 
     [JsonPropertyName("_currentTileback")]
     public string CurrentTileback { get; set; } = ClassicTileback;

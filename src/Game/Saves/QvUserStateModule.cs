@@ -30,6 +30,12 @@ public sealed class QvUserStateModule : UserStateMethods
 
     public bool IsPublicUserstateMergedAndValidated => PublicClientReadWriteTypeData.IsMergedAndValidated;
 
+    public override void Init(BrastelMethodsParams services)
+    {
+        base.Init(services);
+        services.QueueExecutor.PlayedElsewhere += () => Part(isCleared: false);
+    }
+
     public override void OnLogin(LoginResult loginResult)
     {
         base.OnLogin(loginResult);
@@ -41,9 +47,7 @@ public sealed class QvUserStateModule : UserStateMethods
     public override void OnLogout(bool clearPersistence)
     {
         base.OnLogout(clearPersistence);
-        PrivateClientReadWriteTypeData.LogOut(clearPersistence);
-        PublicClientReadWriteTypeData.LogOut(clearPersistence);
-        isWaiting = false;
+        Part(clearPersistence);
     }
 
     public override void Update()
@@ -59,4 +63,12 @@ public sealed class QvUserStateModule : UserStateMethods
     public void RequestWriteUserState(UserStateType type) =>
         RequestWritePlayerUserStatesBatched(
             type == UserStateType.PrivateClientReadWrite ? PrivateClientReadWriteTypeData : PublicClientReadWriteTypeData);
+
+    /// <summary>Nothing goes to the service until its copies are merged again.</summary>
+    private void Part(bool isCleared)
+    {
+        PrivateClientReadWriteTypeData.LogOut(isCleared);
+        PublicClientReadWriteTypeData.LogOut(isCleared);
+        isWaiting = false;
+    }
 }

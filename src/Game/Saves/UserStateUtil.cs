@@ -37,8 +37,7 @@ public static class UserStateUtil
 
     public static void WriteDataToDisk(QvPublicUserStateData data)
     {
-        data.UserstateVersion++;
-        PublicPersistedData.Set(data);
+        PublicPersistedData.Write(data);
         Log.Info($"<color=magenta>[UserStateUtil]: PUBLIC UserState written to disk. Version {data.UserstateVersion}</color>");
     }
 
@@ -62,8 +61,7 @@ public static class UserStateUtil
             AnalyticsInterface.Instance.OnPlayerResetCatchDisk(Environment.StackTrace);
         }
 
-        data.UserstateVersion++;
-        PersistedData.Set(data);
+        PersistedData.Write(data);
         Log.Info($"<color=magenta>[UserStateUtil]: PRIVATE UserState written to disk. Version {data.UserstateVersion}</color>");
     }
 

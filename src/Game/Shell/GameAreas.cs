@@ -1,5 +1,6 @@
 using BrastelApi;
 using BrastelApi.Happenings;
+using Game.Start;
 using MorlenConnector;
 
 namespace Global;
@@ -11,6 +12,7 @@ internal static class GameAreas
     public static IEnumerable<Action<GameEvents>> InOrder =>
     [
         GameModel.Join,
+        StandingAside.Join,
         DuelsArea.Join,
         FriendsListController.Join,
         DynamicLinkReceiver.Join,

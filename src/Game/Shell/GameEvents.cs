@@ -1,3 +1,5 @@
+using Game.Start;
+
 namespace Global;
 
 /// <summary>
@@ -55,7 +57,7 @@ public sealed class GameEvents
 
     internal void RaiseFrame()
     {
-        if (!HasStarted)
+        if (!HasStarted || StandingAside.Lasts)
         {
             return;
         }

@@ -13,15 +13,17 @@ public sealed class SpinnerCanvasScript : Singleton<SpinnerCanvasScript>
     [Template(nameof(SpinnerCanvasScript))]
     public static SceneObject Make()
     {
-        var cover = new SceneObject("Cover")
-        {
-            new EscapeShield(),
-            new SceneObject("Dim") { new Dim() },
-            new SceneObject("Disc", Box.Sized(164, 164)) { new Panel { Radius = Radii.Pill, Shadow = Shadows.Toast } },
-            Spinner.Make(Box.Sized(92, 92)),
-        }.Hidden();
+        var cover = MakeCover();
         return new SceneObject("Spinner") { new Layer { Level = Levels.Spinner }, cover, new SpinnerCanvasScript { Cover = cover } };
     }
+
+    internal static SceneObject MakeCover() => new SceneObject("Cover")
+    {
+        new EscapeShield(),
+        new SceneObject("Dim") { new Dim() },
+        new SceneObject("Disc", Box.Sized(164, 164)) { new Panel { Radius = Radii.Pill, Shadow = Shadows.Toast } },
+        Spinner.Make(Box.Sized(92, 92)),
+    }.Hidden();
 
     public void ShowSpinner() => Cover.Active = true;
 

@@ -1,4 +1,5 @@
 using BrastelApi;
+using MorlenConnector;
 
 namespace Game.Start;
 
@@ -14,7 +15,7 @@ internal sealed class HourlyNews(Brastel client)
     public void Step()
     {
         var now = Clock.Current.UtcNow;
-        if ((now - last).Duration() >= Pause)
+        if ((now - last).Duration() >= Pause && client.QueueExecutor.Login.State != LoginState.PlayedElsewhere)
         {
             last = now;
             client.RefreshData();

@@ -24,7 +24,8 @@ internal static class StarterGifts
         UserStateUtil.InOneWrite(() =>
         {
             mark();
-            RewardManager.Instance.AwardVarious([new EventReward(currency, amount)], source, AnalyticsInterface.GetNewLinkID(), Data);
+            var gift = MoneyGift.Name([new EventReward(currency, amount)], Data.OnceInALife(source));
+            RewardManager.Instance.AwardVarious(gift, source, AnalyticsInterface.GetNewLinkID(), Data);
             UserStateUtil.WriteDataToDiskAndServer(Data);
         });
         return true;

@@ -26,7 +26,7 @@ public sealed class EventReward(EventCurrencies currency, int amount, string? it
     /// <summary>Which tile back, card pack or the like; empty where the currency says it all.</summary>
     public string ItemId { get; set; } = string.IsNullOrWhiteSpace(itemId) ? "" : itemId;
 
-    /// <summary>Of money that waits to be paid: what it was won with. The rest of the amount has no name.</summary>
+    /// <summary>Of money, chests and packs that wait to be paid: what they were won with. The rest of the amount has no name.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     public List<RewardPart>? Parts { get; set; }
 

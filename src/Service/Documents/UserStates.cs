@@ -1,13 +1,14 @@
 using System.Text.Json;
 using MorlenConnector;
 using Service.Http;
+using Service.Players;
 using Service.Store;
 
 namespace Service.Documents;
 
 /// <summary>
 /// The documents that a game keeps for its player: private ones for the player alone, public ones for everybody to read.
-/// Only the player's own game writes.
+/// Only the player's own game writes, and only the one that logged in last, once it has read what the others left.
 /// </summary>
 public sealed class UserStates(Database database)
 {
@@ -24,31 +25,66 @@ public sealed class UserStates(Database database)
         routes.Add<RequestWriteUserState2, UserStateResponse>(WriteOne).Takes(Limits.DocumentsText);
     }
 
-    private UserStateBatchResponse ReadBatch(RequestReadUserStateBatched request, Caller caller)
+    private async Task<UserStateBatchResponse> ReadBatch(RequestReadUserStateBatched request, Caller caller) => new()
     {
-        var batch = Check(request.requestBatch);
-        return database.Read(tables => new UserStateBatchResponse
+        status = CachedResponse.Fresh,
+        BatchedResponse = await Read(caller, Check(request.requestBatch)),
+    };
+
+    private async Task<UserStateBatchResponse> WriteBatch(RequestWriteUserStateBatched request, Caller caller) => new()
+    {
+        status = CachedResponse.Fresh,
+        BatchedResponse = await Write(caller, Check(request.requestBatch)),
+    };
+
+    private async Task<UserStateResponse> ReadOne(RequestReadUserState2 request, Caller caller) =>
+        Alone(await Read(caller, [Own(caller, request.userStateType, request.userStateNamespace, null)]));
+
+    private async Task<UserStateResponse> WriteOne(RequestWriteUserState2 request, Caller caller) =>
+        Alone(await Write(caller, [Own(caller, request.userStateType, request.userStateNamespace, request.userStateData)]));
+
+    private async Task<List<UserStateResponseElement>> Read(Caller caller, List<UserStateRequestElement> batch)
+    {
+        var (found, state) = database.Read(tables =>
+            (batch.ConvertAll(asked => Read(tables, caller, asked)), tables.Sessions.Find(caller.SessionKey)?.State));
+        if (state == SessionState.Arrived && batch.Exists(asked => asked.requestedUserId == caller.Id))
         {
-            status = CachedResponse.Fresh,
-            BatchedResponse = [.. batch.Select(asked => Read(tables, caller, asked))],
-        });
+            await database.Change(tables => tables.Sessions.Play(caller.SessionKey));
+        }
+
+        return found;
     }
 
-    private Task<UserStateBatchResponse> WriteBatch(RequestWriteUserStateBatched request, Caller caller)
+    private async Task<List<UserStateResponseElement>> Write(Caller caller, List<UserStateRequestElement> batch)
     {
-        var batch = Check(request.requestBatch);
-        return database.Change(tables => new UserStateBatchResponse
+        var written = await database.Change(tables => MayWrite(tables, caller) ? batch.ConvertAll(sent => Write(tables, caller, sent)) : null);
+        if (written == null && caller.Protocol < Envelope.StandsAside)
         {
-            status = CachedResponse.Fresh,
-            BatchedResponse = [.. batch.Select(sent => Write(tables, caller, sent))],
-        });
+            // It logs in again as soon as its session has ended, and then reads. What is refused with the session it would
+            // send again before that.
+            await database.Change(tables => tables.Sessions.End(caller.SessionKey));
+            throw new Refused(ServerError.PLAYED_ELSEWHERE);
+        }
+
+        return written ?? throw Sessions.Elsewhere();
     }
 
-    private UserStateResponse ReadOne(RequestReadUserState2 request, Caller caller) => Alone(database.Read(tables =>
-        Read(tables, caller, Own(caller, request.userStateType, request.userStateNamespace, null))));
+    /// <summary>False for a game that the player has left for another.</summary>
+    private static bool MayWrite(Tables tables, Caller caller)
+    {
+        var state = tables.Sessions.Find(caller.SessionKey)?.State;
+        if (state == SessionState.Arrived)
+        {
+            if (tables.UserStates.Count(caller.Id) > 0)
+            {
+                throw Refused.Bad("Another game may have changed the documents. They must be read first.");
+            }
 
-    private async Task<UserStateResponse> WriteOne(RequestWriteUserState2 request, Caller caller) => Alone(await database.Change(tables =>
-        Write(tables, caller, Own(caller, request.userStateType, request.userStateNamespace, request.userStateData))));
+            tables.Sessions.Play(caller.SessionKey);
+        }
+
+        return state != SessionState.Left;
+    }
 
     private static UserStateResponseElement Read(Tables tables, Caller caller, UserStateRequestElement asked)
     {
@@ -121,13 +157,13 @@ public sealed class UserStates(Database database)
         Data = data,
     };
 
-    private static UserStateResponse Alone(UserStateResponseElement document) => new()
+    private static UserStateResponse Alone(List<UserStateResponseElement> documents) => new()
     {
         status = CachedResponse.Fresh,
-        RequestedUserId = document.RequestedUserId,
-        Type = document.Type,
-        Namespace = document.Namespace,
-        userStateData = document.Data,
+        RequestedUserId = documents[0].RequestedUserId,
+        Type = documents[0].Type,
+        Namespace = documents[0].Namespace,
+        userStateData = documents[0].Data,
     };
 
     private static T Checked<T>(Func<T> check)

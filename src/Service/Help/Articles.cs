@@ -67,6 +67,7 @@ public sealed class Articles(string folder, string lastGoodFolder, Budgets budge
         var hadTurn = await budgets.InTurn(
             $"{origin} {Root}",
             origin,
+            Limits.Work,
             async bill =>
             {
                 bill.Requests = Limits.CostOfASearch;

@@ -14,7 +14,8 @@ public sealed class Budgets(Database database, bool areKept)
 
     /// <summary>False when the work wasn't done and its client should come again later.</summary>
     /// <param name="client">Whose turn it is: a player, or what an address asks without a login.</param>
-    public async Task<bool> InTurn(string client, string origin, Func<Bill, Task> work, CancellationToken gone)
+    /// <param name="fair">The work that the client may ask for whatever the neighbours do.</param>
+    public async Task<bool> InTurn(string client, string origin, Allowance fair, Func<Bill, Task> work, CancellationToken gone)
     {
         if (!areKept)
         {
@@ -22,7 +23,7 @@ public sealed class Budgets(Database database, bool areKept)
             return true;
         }
 
-        if (Enter(client, origin) is not var (house, budget))
+        if (Enter(client, origin, fair) is not var (house, budget))
         {
             return false;
         }
@@ -62,12 +63,12 @@ public sealed class Budgets(Database database, bool areKept)
     }
 
     /// <summary>Null when too many of the client's requests wait already.</summary>
-    private (House House, Budget Budget)? Enter(string client, string origin)
+    private (House House, Budget Budget)? Enter(string client, string origin, Allowance fair)
     {
         lock (houses)
         {
             var house = houses.GetValueOrDefault(origin) ?? (houses[origin] = new House());
-            var budget = house.BudgetOf(client);
+            var budget = house.BudgetOf(client, fair);
             if (budget.Waiting == Limits.WaitingRequests)
             {
                 return null;
@@ -120,11 +121,11 @@ public sealed class Budgets(Database database, bool areKept)
         }
     }
 
-    private sealed class Budget(House house)
+    private sealed class Budget(House house, Allowance fairWork)
     {
         public SemaphoreSlim Turn { get; } = new(1);
 
-        public Share Work { get; } = new(Limits.WorkOfAGame, Limits.Work, house.Work);
+        public Share Work { get; } = new(fairWork, Limits.Work, house.Work);
 
         /// <summary>Only what makes the store grow costs any, and only that is held back when none is left.</summary>
         public Share Disk { get; } = new(Limits.DiskOfAGame, Limits.Disk, house.Disk);
@@ -146,7 +147,8 @@ public sealed class Budgets(Database database, bool areKept)
 
         public bool IsForgotten => budgets.Count == 0 && Work.IsWhole && Disk.IsWhole;
 
-        public Budget BudgetOf(string client) => budgets.GetValueOrDefault(client) ?? (budgets[client] = new Budget(this));
+        public Budget BudgetOf(string client, Allowance fair) =>
+            budgets.GetValueOrDefault(client) ?? (budgets[client] = new Budget(this, fair));
 
         /// <summary>True only the first time.</summary>
         public bool IsNews() => Interlocked.Increment(ref complaints) == 1;

@@ -15,6 +15,9 @@ public sealed record Caller(long Id, string? Session, string? DeviceId, string A
     /// <summary>The network address that the request came from.</summary>
     public string Origin { get; init; } = "";
 
+    /// <summary>What the client speaks.</summary>
+    public int Protocol { get; init; }
+
     public bool IsOnThisMachine =>
         IPAddress.TryParse(Origin, out var origin) && IPAddress.IsLoopback(origin) && new Uri(Address).IsLoopback;
 

@@ -109,15 +109,20 @@ public sealed class Gate(
         {
             var playerId = WhoAsks(signature, path, route);
             var client = !route.NeedsLogin ? $"{OriginOf(http)} {path}" : route.IsApart ? $"{playerId} {path}" : $"{playerId}";
+
+            // Until their logins, all newcomers behind an address are one client.
+            var fair = route.NeedsLogin ? Limits.WorkOfAGame : Limits.Work;
             byte[] body = [];
             var isAnswered = await budgets.InTurn(
                 client,
                 OriginOf(http),
+                fair,
                 async bill =>
                 {
                     bill.Requests = route.Cost + (text.Length / Limits.TextForOne);
                     var request = (Request)Envelope.Read(text, route.RequestType);
-                    body = Envelope.Seal(secrets.Key, vector, await route.Answer(request, Meet(http, request, playerId)));
+                    var caller = Meet(http, request, playerId) with { Protocol = signature.protocol };
+                    body = Envelope.Seal(secrets.Key, vector, await route.Answer(request, caller));
                     bill.Requests += body.Length / Limits.AnswerForOne;
                 },
                 http.RequestAborted);
@@ -167,7 +172,7 @@ public sealed class Gate(
             return 0;
         }
 
-        var playerId = sessions.PlayerOf(signature.session) ?? throw new Refused(ServerError.INVALID_SESSION);
+        var playerId = sessions.Admit(signature.session, signature.protocol);
         return playerId == signature.userId ? playerId : throw new Refused(ServerError.WRONG_USER);
     }
 

@@ -66,6 +66,7 @@ public sealed class Pictures(Database database, Budgets budgets)
         var hadTurn = await budgets.InTurn(
             $"{Gate.OriginOf(request.HttpContext)} {Folder}",
             Gate.OriginOf(request.HttpContext),
+            Limits.Work,
             async _ => isTaken = await database.Change(tables => tables.Pictures.Fill(id, uploadKey, picture)),
             request.HttpContext.RequestAborted);
         return !hadTurn ? Results.StatusCode(StatusCodes.Status429TooManyRequests) : isTaken ? Results.Ok() : Results.NotFound();

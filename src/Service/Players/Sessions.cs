@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using MorlenConnector;
+using Service.Http;
+using Service.Push;
 using Service.Store;
 
 namespace Service.Players;
@@ -9,25 +11,26 @@ public sealed class Sessions(Database database)
 {
     private readonly ConcurrentDictionary<string, bool> used = new();
 
-    /// <summary>Part of the change that logs a player in.</summary>
+    /// <summary>Part of the change that logs a player in. The account's other games look up, and find that it is played here now.</summary>
     public static string Open(Tables tables, long playerId)
     {
         var session = Secrets.NewSession();
+        News.Tell(tables, playerId, News.Login);
         tables.Sessions.Add(Secrets.KeyOf(session), playerId, Utils.GetEpochTimestamp());
         return session;
     }
 
-    public long? PlayerOf(string? session)
-    {
-        var sessionKey = Secrets.KeyOf(session ?? "");
-        var playerId = database.Read(tables => tables.Sessions.Player(sessionKey));
-        if (playerId != null)
-        {
-            used.TryAdd(sessionKey, true);
-        }
+    public long? PlayerOf(string? session) => Find(session)?.PlayerId;
 
-        return playerId;
+    /// <summary>The player for whom this client may act.</summary>
+    /// <param name="protocol">What the client speaks. One of before can't stand aside; see <see cref="Documents.UserStates"/>.</param>
+    public long Admit(string? session, int protocol)
+    {
+        var found = Find(session) ?? throw new Refused(ServerError.INVALID_SESSION);
+        return found.State == SessionState.Left && protocol >= Envelope.StandsAside ? throw Elsewhere() : found.PlayerId;
     }
+
+    public static Refused Elsewhere() => new(ServerError.INVALID_SESSION, ServerError.PLAYED_ELSEWHERE);
 
     /// <summary>Notes which sessions are in use, so that only the others end.</summary>
     public async Task NoteUse()
@@ -37,5 +40,17 @@ public sealed class Sessions(Database database)
         {
             await database.Change(tables => Array.ForEach(some, sessionKey => tables.Sessions.Seen(sessionKey, now)));
         }
+    }
+
+    private SessionRow? Find(string? session)
+    {
+        var sessionKey = Secrets.KeyOf(session ?? "");
+        var found = database.Read(tables => tables.Sessions.Find(sessionKey));
+        if (found != null)
+        {
+            used.TryAdd(sessionKey, true);
+        }
+
+        return found;
     }
 }

@@ -8,6 +8,7 @@ public static class News
 {
     public const string Rooms = "multiplayer";
     public const string FriendList = "friends/friendList";
+    public const string Login = "account/login";
 
     public static string ChatThread(long id) => $"chats/chatThread/{id}";
 

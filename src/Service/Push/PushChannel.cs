@@ -102,7 +102,7 @@ public sealed class PushChannel(World world, WireSecrets secrets, Database datab
     {
         var (last, news) = database.Read(tables =>
         {
-            _ = tables.Sessions.Player(listener.SessionKey) ?? throw new OperationCanceledException("The session has ended.");
+            _ = tables.Sessions.Find(listener.SessionKey) ?? throw new OperationCanceledException("The session has ended.");
             var since = tables.Sessions.LastPush(listener.SessionKey);
             return (since, tables.Pushes.After(since, listener.PlayerId, listener.SessionKey));
         });

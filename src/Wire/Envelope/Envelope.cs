@@ -11,7 +11,10 @@ namespace MorlenConnector;
 public static class Envelope
 {
     /// <summary>What this build speaks. It grows with each change that games or services of before would misunderstand.</summary>
-    public const int Protocol = 1;
+    public const int Protocol = 2;
+
+    /// <summary>Games that speak it know that their account may be played elsewhere, and then wait until the player is back.</summary>
+    public const int StandsAside = 2;
 
     /// <summary>What the service still understands. Games that speak an older one are asked to update; the first ones say 0.</summary>
     public const int OldestProtocol = 0;

@@ -29,6 +29,9 @@ public sealed class ServerError(string? message, string? description)
     /// <summary>Describes why the service doesn't know an account any more.</summary>
     public const string ACCOUNT_REMOVED = "removed";
 
+    /// <summary>Describes why a session is over: the player has gone on in another game.</summary>
+    public const string PLAYED_ELSEWHERE = "played elsewhere";
+
     public ServerError(ServerErrorResponse response) : this(response.message, response.description)
     {
         ServerKey = response.key;

@@ -53,6 +53,7 @@ public sealed class GlobalLeaderboardTests : IDisposable
         game.Player.Enter();
         Assert.True(League.HasRewardHappening(out _));
         var here = League.ClaimRewards(september);
+        game.Player.ComeBack();
         game.Steps(5);
 
         Assert.Equal([0, 2], new[] { here.Value.Count, there.Value.Count }.Order());

@@ -51,6 +51,7 @@ public sealed class JourneyEventTests : IDisposable
         var there = Trips.ClaimCompletionRewards(journey);
         game.Player.Enter();
         var here = Trips.ClaimCompletionRewards(journey);
+        game.Player.ComeBack();
         game.Steps(5);
         Assert.Single([.. here.Value, .. there.Value]);
 

@@ -137,6 +137,7 @@ public sealed class RankingEventTests : IDisposable
         game.Table.Skip(TimeSpan.FromSeconds(1));
         game.Player.Enter();
         var here = Rankings.ClaimRewards(cup);
+        game.Player.ComeBack();
         game.Steps(5);
 
         Assert.Single([here, there], claim => claim is { IsResolved: true, Value.Count: > 0 });

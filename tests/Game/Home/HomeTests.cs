@@ -44,9 +44,9 @@ public sealed class HomeTests
     }
 
     [Theory]
-    [InlineData("UnclaimedRewardPopup LevelUp ProgressionRoad")]
-    [InlineData("PlayerSurveyIntroPopup")]
-    [InlineData("Settings")]
+    [InlineData("UnclaimedRewardPopup LevelUp ProgressionRoad GenericMessage")]
+    [InlineData("GenericMessage PlayerSurveyIntroPopup")]
+    [InlineData("Settings GenericMessage")]
     public void Wherever_an_arrival_leads_first_all_the_rest_follows_in_the_same_visit(string first)
     {
         var utc = new DateTime(2026, 12, 26, 12, 0, 0, DateTimeKind.Utc);
@@ -60,8 +60,8 @@ public sealed class HomeTests
         (data.ReturnGiftDate, shared.FreshStart, shared.InPlay) = (utc.AddDays(-1), false, new(new MatchReport()));
         Action prepare = first switch
         {
-            "Settings" => () => SaveDataManager.Instance.SaveAppLinks(["Slide/Settings"]),
-            "PlayerSurveyIntroPopup" => data.SurveyData.Clear,
+            "Settings GenericMessage" => () => SaveDataManager.Instance.SaveAppLinks(["Slide/Settings"]),
+            "GenericMessage PlayerSurveyIntroPopup" => data.SurveyData.Clear,
             _ => () => data.UnclaimedMatchRewards.Add(new(EventCurrencies.XP, GameData.Instance.GetRelativeLevelUnlockRequirement(13))),
         };
         prepare();
@@ -69,10 +69,28 @@ public sealed class HomeTests
         SlidesScript.getInstance().SlideUnloaded += page => seen.Add($"{page}");
 
         game.GoTo(SceneNames.Home);
-        game.Player.EscapeUntil("the gift for coming back is there", () => Purse.Gems.Amount == 20 && !PopupManager.IsPopupOpen);
+        game.Player.EscapeUntil("the offer, which comes last", () => seen.Contains("CampaignPopup") && !PopupManager.IsPopupOpen);
 
-        Assert.Equal($"{first} CollectionPopup CampaignPopup GenericMessage", string.Join(' ', seen));
+        Assert.Equal($"{first} CollectionPopup CampaignPopup", string.Join(' ', seen));
+        Assert.Equal(20, Purse.Gems.Amount);
         Assert.Single(Find.All<CampaignToastController>());
+    }
+
+    [Fact]
+    public void The_gardens_intro_comes_last_as_it_leads_to_the_map()
+    {
+        using var game = new TestGame(prepared: new Prepared { Level = 13 }, before: table =>
+        {
+            (table.AnnouncesEvents, table.ShowsOffers) = (true, true);
+            table.RunOnlyEvent("miniGame");
+            table.RunOnly("sunset");
+        });
+        var seen = new List<PopupTypes>();
+        PopupManager.Instance!.OnPopupDismissed += seen.Add;
+        GameModel.getInstance().FreshStart = false;
+        game.GoTo(SceneNames.Home);
+        game.Player.EscapeUntil("the map is there", () => SlidesScript.IsSlideOpen);
+        Assert.Equal([PopupTypes.CampaignPopup, PopupTypes.MiniGamesIntroPopup, PopupTypes.MiniGamesExplanationPopup], seen);
     }
 
     [Fact]

@@ -71,6 +71,9 @@ public sealed class BoardTests : GardenTest
         var (one, other) = (Gardener.ViewOf(Gardener.Free[0]).Box.CanvasMiddle, Gardener.ViewOf(Gardener.Free[1]).Box.CanvasMiddle);
         Robin.Drag(one, other);
         Robin.Drag(new(0, 500), one);
+        Robin.Stage.Input.Press(one);
+        Robin.Stage.Focus(false);
+        Game.Wait(0.2f);
         Assert.Empty(Gardener.Rack);
     }
 

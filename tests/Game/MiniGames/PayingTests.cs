@@ -142,6 +142,7 @@ public sealed class PayingTests : GardenTest
         new Gardener(laptop).AwaitEvent();
 
         var (there, here) = (Finish(laptop), Finish(Robin));
+        Robin.ComeBack();
         Game.Steps(5);
         Assert.Single([.. here.Value, .. there.Value]);
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Reflection;
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using Base;
 
@@ -97,14 +98,19 @@ public static class LeftNotices
     private static string Service()
     {
         var program = Path.Combine(AppContext.BaseDirectory, Assembly.GetEntryAssembly()!.GetName().Name!);
-        var surroundings = new[] { "DOTNET_ROOT", App.FolderVariable }
+
+        // `dotnet run` says where .NET lies under a name that ends with this processor's kind.
+        var processor = $"{RuntimeInformation.ProcessArchitecture}".ToUpperInvariant();
+        var runtime = new[] { "DOTNET_ROOT", "DOTNET_ROOT_" + processor }
             .Where(name => Environment.GetEnvironmentVariable(name) is { Length: > 0 })
-            .Select(name => $"Environment={Quoted($"{name}={Environment.GetEnvironmentVariable(name)}")}\n");
+            .Select(name => Surrounding(name, Environment.GetEnvironmentVariable(name)!));
         return $"""
             [Service]
-            {string.Concat(surroundings)}ExecStart={Quoted(program)} {ShowOption}
+            {string.Concat(runtime)}{Surrounding(App.FolderVariable, App.UserFolder)}ExecStart={Quoted(program)} {ShowOption}
             """;
     }
+
+    private static string Surrounding(string name, string value) => $"Environment={Quoted($"{name}={value}")}\n";
 
     private static string Quoted(string text) => $"\"{text.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("%", "%%")}\"";
 

@@ -11,13 +11,15 @@ public sealed record MoneyGift(string Id, EventCurrencies Currency, int Amount, 
             .Select(part => new MoneyGift(part.Id, reward.Currency, part.Amount, fromLocation, linkID));
     }
 
-    /// <summary>Copies whose money names what it was won with, so that it is paid once, whichever machine asks first.</summary>
+    /// <summary>
+    /// Copies whose money, chests and packs name what they were won with, so that each comes once, whichever machine asks first.
+    /// </summary>
     public static List<EventReward> Name(IEnumerable<EventReward> rewards, string wonWith)
     {
         var named = rewards.Select(reward => reward.Clone()).ToList();
-        foreach (var (i, money) in named.Where(reward => Purse.Of(reward.Currency) != null).Index())
+        foreach (var (i, prize) in named.Where(reward => Purse.Of(reward.Currency) != null || RewardUtil.IsRewardLootboxType(reward)).Index())
         {
-            money.Parts ??= [new($"{wonWith} {money.Currency} {i}", money.Amount)];
+            prize.Parts ??= [new($"{wonWith} {prize.Currency} {i}", prize.Amount)];
         }
 
         return named;

@@ -108,10 +108,12 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
     private void GiveWhatWasNotFetched()
     {
         var over = GetAvailableHappenings().Where(HappeningsTimeUtil.IsInRewardPeriod).ToList();
-        if (GetActiveHappenings().Concat(over).FirstOrDefault(IsGoalUnclaimed) is { } reached
-            && PopupManager.Instance is { } popups && !popups.HasPopupTypeActive(PopupTypes.ChallengeComplete))
+        if (PopupManager.Instance is { } popups && !popups.HasPopupTypeActive(PopupTypes.ChallengeComplete))
         {
-            popups.ShowChallengeCompletePopup(reached, Map(reached)!);
+            foreach (var reached in GetActiveHappenings().Concat(over).Where(IsGoalUnclaimed))
+            {
+                popups.ShowChallengeCompletePopup(reached, Map(reached)!);
+            }
         }
 
         foreach (var journey in over)

@@ -107,18 +107,12 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
 
     public void TryShowStartedPopupForActiveHappenings()
     {
-        if (!HasActiveHappening(out var happening) || HasFinishedEvent(happening))
+        if (HasActiveHappening(out var happening) && !HasFinishedEvent(happening))
         {
-            return;
+            // It leads to the map, over which whatever still waited would come up.
+            HomeScreen.getInstance()?.WhenFree(() => ShowIntro(happening));
+            CreateToastForMiniGameEvent(happening);
         }
-
-        if (!SeenHappeningIntroPopupForThisEvent(happening) && PopupManager.Instance is { } popups
-            && !popups.HasPopupTypeActive(PopupTypes.MiniGamesIntroPopup))
-        {
-            popups.ShowMiniGamesIntroPopup(happening);
-        }
-
-        CreateToastForMiniGameEvent(happening);
     }
 
     public void CreateToastForMiniGameEvent(HappeningData happening) =>
@@ -134,6 +128,14 @@ public sealed class MiniGameEventMethods() : MatchEventMethods(typeof(MapEventCo
         var map = GetEventContent<MapEventConfiguration>(happening);
         MakeCurrent(happening, map);
         HomeScreen.getInstance()?.ShowEvent(happening, map, "HomePage", fromHomeScreen: true, completedEvent: false);
+    }
+
+    private void ShowIntro(HappeningData happening)
+    {
+        if (!SeenHappeningIntroPopupForThisEvent(happening))
+        {
+            PopupManager.Instance?.ShowMiniGamesIntroPopup(happening);
+        }
     }
 
     private bool IsChapterUnclaimed(HappeningData happening) =>

@@ -157,9 +157,25 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         {
             NewGameButton.Text.Key = next.Term;
             NewGameButton.Clicked += StartNewGame;
+
+            // The chat opens over the result, and may end with a block.
+            SlidesScript.getInstance().LastSlideUnloaded += WhileAlive(() =>
+            {
+                if (HomeButton.Object.Active && !next.IsMade)
+                {
+                    NewGameButton.Clicked -= StartNewGame;
+                    OpponentButtons.Show(person);
+                    OfferOnlyHome();
+                }
+            });
             return;
         }
 
+        OfferOnlyHome();
+    }
+
+    private void OfferOnlyHome()
+    {
         LeadHome(NewGameButton);
         HomeButton.Object.Active = false;
     }

@@ -2,8 +2,8 @@ using BoardEngine;
 
 namespace RuruVeze;
 
-/// <summary>Tells the boards of presses and releases on the tiles below its object.</summary>
-public sealed class InputController : SceneComponent, ITakesPress
+/// <summary>Tells the boards of presses and clicks on the tiles below its object.</summary>
+public sealed class InputController : SceneComponent, ITakesPress, ITakesClick
 {
     private readonly TutorialInputHelper tutorialHelper = new();
     private RuruVezeMatchData? matchData;
@@ -46,7 +46,7 @@ public sealed class InputController : SceneComponent, ITakesPress
         EventSystem.TriggerEvent(new TileTapEvent(tile));
     }
 
-    void ITakesPress.Released(Pointer pointer)
+    void ITakesClick.Clicked(Pointer pointer)
     {
         if (TileUnder(pointer) is { } tile)
         {

@@ -65,6 +65,7 @@ public sealed class OfflineErrorPopup : PopUp
     {
         { Answer: ServiceAnswer.Right } => ("connection_busy_title", "connection_busy_desc", "own/head-nobody-answers"),
         { Answer: ServiceAnswer.NeedsNewerGame } => ("popup_update_title", "force_update", "own/head-nobody-answers"),
+        { Host: null } when !CanPlay && !App.Current.KeepsFiles => ("connection_nobody_title", "connection_disk_desc", "own/head-nobody-answers"),
         { Host: null } => ("connection_nobody_title", "connection_own_desc", "own/head-nobody-answers"),
         { Answer: ServiceAnswer.WrongSecrets } => ("connection_key_title", "connection_key_desc", "own/head-wrong-key"),
         _ => ("connection_nobody_title", "connection_nobody_desc", "own/head-nobody-answers"),

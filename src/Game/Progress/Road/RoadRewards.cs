@@ -17,8 +17,9 @@ public static class RoadRewards
         {
             return false;
         }
-        var counted = level.Rewards.FindAll(reward => RewardUtil.IsRewardTopBarCurrency(reward.Currency));
-        var tiles = level.Rewards.FindAll(reward => reward.Currency == EventCurrencies.TileBack);
+        var rewards = MoneyGift.Name(level.Rewards, data.OnceInALife($"level {level.LevelNum}"));
+        var counted = rewards.FindAll(reward => RewardUtil.IsRewardTopBarCurrency(reward.Currency));
+        var tiles = rewards.FindAll(reward => reward.Currency == EventCurrencies.TileBack);
         UserStateUtil.InOneWrite(() =>
         {
             data.CashedOutLevels = [.. data.CashedOutLevels.Append(level.LevelNum).Distinct().Order()];
@@ -27,7 +28,7 @@ public static class RoadRewards
                 manager.AwardCurrencyBarRewards(data, counted, Source, linkID);
             }
             tiles.ForEach(tile => manager.AwardSingleTileback(tile, Source, linkID, showPopup: true));
-            manager.AwardVarious([.. level.Rewards.Except(counted).Except(tiles)], Source, linkID, data, triggerUiUpdate: false);
+            manager.AwardVarious([.. rewards.Except(counted).Except(tiles)], Source, linkID, data, triggerUiUpdate: false);
             UserStateUtil.WriteDataToDiskAndServer(data);
         });
         AnalyticsInterface.Instance.OnProgressionRoadRewardsClaimed(tier, level, data);

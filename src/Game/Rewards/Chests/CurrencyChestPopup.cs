@@ -34,7 +34,7 @@ public sealed class CurrencyChestPopup : PopUp
         Title.Object.Active = !prize.TransparentBackground || prize.TitleKey != "";
         Title.Key = prize.TitleKey != "" ? prize.TitleKey : box?.NameTranslationKey ?? "view_button_rewards";
         Subtitle.Object.Active = prize.SubtitleKey != "";
-        Subtitle.Text.Key = prize.SubtitleKey;
+        EventUtil.ShowWords(Subtitle.Text, prize.SubtitleKey);
         var hasLook = box is { OpenImage.Length: > 0 };
         Chest.Show(hasLook ? box!.LootBoxImage : table.ChestDefaultClosed, hasLook ? box!.OpenImage : table.ChestDefaultOpen);
         Tray.Fill(storedRewards);

@@ -80,15 +80,17 @@ public sealed class DailyRewardController
             UserStateUtil.InOneWrite(() =>
             {
                 UpdateUserstate();
-                OfferRewardOfStreak();
+                OfferRewardOfStreak($"gift of {ServerTimeUtil.GetServerTime():yyyy-MM-dd}");
             });
             SetupNotifications();
         }
     }
 
-    public void OfferRewardOfStreak() =>
+    /// <param name="wonWith">The same on all of the player's machines.</param>
+    public void OfferRewardOfStreak(string? wonWith = null) =>
         RewardManager.Instance.Prizes.Add(new WaitingPrize(PrizeKind.DailyReward, "DailyReward", AnalyticsInterface.GetNewLinkID())
         {
+            Id = wonWith ?? WaitingPrize.NewId(),
             Rewards = [Table.GetRewardForStreak(UserStateUtil.Data.DailyRewardStreak)],
         });
 

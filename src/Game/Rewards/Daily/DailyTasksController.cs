@@ -24,6 +24,9 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
 
     private static DailyTasksUserstate Today => Data.DailyTasksUserstate;
 
+    /// <summary>The same on all of the player's machines.</summary>
+    private static string Day => $"until {Today.ResetDateTime:yyyy-MM-dd}";
+
     private static bool IsDayOver =>
         !ServerTimeUtil.GetServerTime().IsBefore(Today.ResetDateTime, TimeSpan.FromDays(1) + Earliest);
 
@@ -117,11 +120,12 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
             return false;
         }
 
+        var wonWith = $"task {task.TaskStatName} {Data.TrackedStatsUserstates[task.TaskStatName].CurrentLevel} {Day}";
         UserStateUtil.InOneWrite(() =>
         {
             stats.IncrementLastLevelClaimed(task.TaskStatName, Data);
             RewardManager.Instance.AwardVarious(
-                task.Rewards, "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data, triggerUiUpdate: false);
+                MoneyGift.Name(task.Rewards, wonWith), "DailyTasks", AnalyticsInterface.GetNewLinkID(), Data, triggerUiUpdate: false);
             IncrementCollectedTokens(task.TokenRewardAmount);
         });
         AnalyticsInterface.Instance.OnDailyTasksTaskClaimed(task);
@@ -131,10 +135,12 @@ public sealed class DailyTasksController : Singleton<DailyTasksController>
     /// <summary>Gives the day's reward. False when tokens are missing or it was given already.</summary>
     public bool ClaimDailyReward()
     {
-        if (Today.DailyRewardClaimed || !AreTokensAtMax() || Settings.DailyReward is not { } reward)
+        if (Today.DailyRewardClaimed || !AreTokensAtMax() || Settings.DailyReward is not { } setting)
         {
             return false;
         }
+
+        var reward = MoneyGift.Name([setting], $"tasks {Day}").Single();
 
         AnalyticsInterface.Instance.OnDailyTasksDailyRewardClaimed(reward);
         UserStateUtil.InOneWrite(() =>

@@ -99,16 +99,19 @@ public sealed class PvPChestController
     private void PayOut(PvPChest chest, QvPrivateUserStateData data)
     {
         var isLast = data.PvPChestLevel >= MaxChestLevel;
+        var wonWith = $"chest {data.PvPChestLevel} of {data.PvPChestResetDate?.Date:yyyy-MM-dd}";
         data.PvPChestLevel = isLast ? -1 : data.PvPChestLevel + 1;
         data.PvPChestValue = isLast ? 0 : data.PvPChestValue - chest.Threshold;
         var linkID = AnalyticsInterface.GetNewLinkID();
         if (chest.Rewards is [var only] && RewardUtil.GetLootboxAndSetFromEventReward(only) is { } box)
         {
-            RewardManager.Instance.AwardVarious_RollLootBox(box, "PvPChest", linkID, autoOpen: true, delayAwardRoll: true, subtitleKey: Explanation);
+            RewardManager.Instance.AwardVarious_RollLootBox(
+                box, "PvPChest", linkID, autoOpen: true, delayAwardRoll: true, subtitleKey: Explanation, wonWith: wonWith);
         }
         else
         {
-            RewardManager.Instance.AwardVarious_Lootbox(chest.Rewards, "PvPChest", linkID, null, autoOpen: true, subtitleKey: Explanation);
+            RewardManager.Instance.AwardVarious_Lootbox(
+                chest.Rewards, "PvPChest", linkID, null, autoOpen: true, subtitleKey: Explanation, wonWith: wonWith);
         }
 
         UpdateReminders(data.PvPChestValue, CurrentChest);

@@ -39,10 +39,11 @@ public sealed class ReturnGiftController
         }
 
         var data = UserStateUtil.Data;
+        var gift = MoneyGift.Name([new(EventCurrencies.Gem, Gems)], $"return gift of {data.ReturnGiftDate:yyyy-MM-dd}");
         UserStateUtil.InOneWrite(() =>
         {
             data.ReturnGiftDate = ServerTimeUtil.GetServerTime().AddDays(-7);
-            RewardManager.Instance.AwardVarious([new(EventCurrencies.Gem, Gems)], "ReturnGift", AnalyticsInterface.GetNewLinkID(), data);
+            RewardManager.Instance.AwardVarious(gift, "ReturnGift", AnalyticsInterface.GetNewLinkID(), data);
         });
         PopupManager.Instance?.ShowGenericPopup(Texts.Get("return_gift_body"), Texts.Get("return_gift_title"), showError: false);
     }

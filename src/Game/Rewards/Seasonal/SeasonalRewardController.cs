@@ -19,7 +19,8 @@ public sealed class SeasonalRewardController
             || !ServerTimeUtil.InitServerOffset
             || !UserStateUtil.AreUserStatesMergedAndValidated
             || UserStateUtil.Data is not { CompletedGameTutorial: true, CompletedMenuMatchTutorial: true }
-            || !ConnectionManager.HasConnection)
+            || !ConnectionManager.HasConnection
+            || SlidesScript.IsSlideOpen)
         {
             return;
         }

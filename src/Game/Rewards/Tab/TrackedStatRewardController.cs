@@ -82,13 +82,14 @@ public sealed class TrackedStatRewardController : SceneComponent
         }
         isClaiming = true;
         var (level, linkID) = (info.Levels[Math.Max(0, Stat!.CurrentLevel)], AnalyticsInterface.GetNewLinkID());
+        var wonWith = Data.OnceInALife($"goal {statName} {Stat.CurrentLevel} {Stat.ResetDate:yyyy-MM-dd}");
         UserStateUtil.InOneWrite(() =>
         {
             Stats.IncrementLastLevelClaimed(statName, Data);
             UserStateUtil.WriteDataToDiskAndServer(Data);
             if (level.Reward is { } reward)
             {
-                Award(reward, linkID);
+                Award(MoneyGift.Name([reward], wonWith).Single(), linkID);
                 Report(reward, level.Threshold, linkID);
             }
         });

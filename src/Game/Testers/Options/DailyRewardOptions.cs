@@ -29,7 +29,7 @@ internal sealed class DailyRewardOptions : OptionGroup
     private static void Show(int streak)
     {
         MakeDue(streak);
-        Watch(DailyRewardController.Instance.OfferRewardOfStreak);
+        Watch(() => DailyRewardController.Instance.OfferRewardOfStreak());
     }
 
     private static void MakeDue(int streak)

@@ -111,8 +111,8 @@ internal sealed class ResetOptions : OptionGroup
         SpinnerCanvasScript.Instance?.ShowSpinner();
         ResetUserVersusInfo();
         var (own, shared) = (Data.UserstateVersion + VersionLead, UserStateUtil.PublicData.UserstateVersion + VersionLead);
-        UserStateUtil.WriteDataToDiskAndServer(new QvPrivateUserStateData { UserstateVersion = own }, force: true);
-        UserStateUtil.WriteDataToDiskAndServer(new QvPublicUserStateData { UserstateVersion = shared });
+        UserStateUtil.WriteDataToDiskAndServer(new QvPrivateUserStateData { UserstateVersion = own, Writes = Data.Writes }, force: true);
+        UserStateUtil.WriteDataToDiskAndServer(new QvPublicUserStateData { UserstateVersion = shared, Writes = UserStateUtil.PublicData.Writes });
         yield return Wait.Until(IsAllSaid);
         App.Current.QuitAsked = true;
 

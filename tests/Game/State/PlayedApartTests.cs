@@ -1,0 +1,149 @@
+using Game.Rewards;
+using Global;
+using MorlenConnector;
+using static Global.EventCurrencies;
+
+namespace Game.Tests.State;
+
+/// <summary>The player's document comes back from another machine, while this one has gone on without the service.</summary>
+public sealed class PlayedApartTests : IDisposable
+{
+    private readonly TestGame game = new(prepared: new() { Level = 5, Document = data => data.TotalExp = 1000 });
+
+    public PlayedApartTests()
+    {
+        game.Steps(5);
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+        game.Steps(5);
+    }
+
+    private static QvPrivateUserStateData Data => UserStateUtil.Data;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void What_either_has_earned_is_there_once()
+    {
+        var prizes = new[] { "old", "here", "there" }.Select(id => new WaitingPrize(PrizeKind.Cards, "Test", "") { Id = id }).ToArray();
+        Data.WaitingPrizes.Add(prizes[0]);
+        Data.CurrencyInventory = [new(Wildcard, 2, null)];
+        Share();
+        var card = Data.Shards.Keys.First(card => RewardUtil.GetShardThreshold(card, Data) > 3);
+        var elsewhere = Elsewhere(data =>
+        {
+            Play(data, "there", matches: 4, exp: 5000);
+            data.WaitingPrizes.Add(prizes[2]);
+            data.Shards[card] = 1;
+            data.CurrencyInventory = [new(Wildcard, 1, null)];
+            data.CashedOutLevels.AddRange(6, 7);
+            data.Preferences.MuteSound = true;
+        });
+
+        Play(Data, "here", matches: 1, exp: 30);
+        Data.WaitingPrizes.RemoveAll(prize => prize.Id == "old");
+        Data.WaitingPrizes.Add(prizes[1]);
+        Data.Shards[card] = 2;
+        Data.CurrencyInventory = [new(Wildcard, 5, null)];
+        Data.CashedOutLevels.Add(6);
+        Data.UniqueFriendsMade.Add("Kim");
+        UserStateUtil.WriteDataToDisk(Data);
+
+        for (var times = 0; times < 2; times++)
+        {
+            UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+            Assert.Equal((6, 6030), (Data.TotalGamesPlayed, Data.TotalExp));
+            Assert.Equal(["there", "here"], Data.BookedMatches);
+            Assert.Equal(["there", "here"], Data.WaitingPrizes.Select(prize => prize.Id));
+            Assert.Equal((3, 4), (Data.Shards[card], Data.CurrencyInventory.Single().Amount));
+            Assert.Equal([1, 2, 3, 4, 5, 6, 7], Data.CashedOutLevels);
+            Assert.True(Data.Preferences.MuteSound && Data.UniqueFriendsMade.Contains("Kim") && Data.CurrentLevel > 5);
+            game.KillAndRestart(isAlone: true);
+        }
+    }
+
+    [Fact]
+    public void A_machine_that_slept_for_days_neither_repeats_the_day_nor_loses_a_streak()
+    {
+        var task = DailyTasksController.Settings.TasksAndRewards[0].TaskStatName;
+        Begin(Data, new(2026, 12, 23), streak: 3, tokens: 5, isDone: true);
+        Share();
+        var elsewhere = Elsewhere(data => Begin(data, new(2026, 12, 26), streak: 6, tokens: 4, isDone: true));
+        Begin(Data, new(2026, 12, 26), streak: 0, tokens: 0, isDone: false);
+        Data.WaitingPrizes.Add(new(PrizeKind.DailyReward, "Test", "") { Id = "gift of 2026-12-26" });
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal((6, 4, true), (Data.DailyRewardStreak, Data.DailyTasksUserstate.TaskTokensCollected, Data.DailyTasksUserstate.DailyRewardClaimed));
+        Assert.Equal(0, Data.TrackedStatsUserstates[task].LastLevelClaimed);
+        Assert.Empty(Data.WaitingPrizes);
+
+        void Begin(QvPrivateUserStateData data, DateTime day, int streak, int tokens, bool isDone)
+        {
+            (data.DailyRewardStreak, data.DailyRewardLastClaimDate, data.DailyRewardNextClaimDate) =
+                (streak, new() { Date = day.AddHours(isDone ? 8 : 10) }, new() { Date = day.AddDays(1) });
+            data.DailyTasksUserstate = new() { ResetDateTime = day.AddDays(1), TaskTokensCollected = tokens, DailyRewardClaimed = isDone, ActiveTaskStats = [task] };
+            data.TrackedStatsUserstates[task] = new() { CurrentLevel = isDone ? 1 : 0, LastLevelClaimed = isDone ? 0 : -1 };
+        }
+    }
+
+    [Fact]
+    public void What_the_service_got_but_never_confirmed_counts_once()
+    {
+        Share();
+        Play(Data, "unconfirmed", matches: 1, exp: 30);
+        UserStateUtil.WriteDataToDisk(Data);
+        UserStateUtil.PersistedData.NoteSent(UserStateUtil.PersistedData.GetDataString());
+        var elsewhere = Elsewhere(data => Play(data, "there", matches: 1, exp: 30));
+        Play(Data, "here", matches: 1, exp: 30);
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal((4, 1090), (Data.TotalGamesPlayed, Data.TotalExp));
+        Assert.Equal(["unconfirmed", "there", "here"], Data.BookedMatches);
+    }
+
+    [Theory]
+    [InlineData(false, 0, 40)]
+    [InlineData(true, 0, 10)]
+    [InlineData(true, 40, 0)]
+    public void However_often_it_was_written_a_copy_makes_way_for_one_that_holds_it(bool isElsewhere, int writesHere, int writesThere)
+    {
+        Share();
+        var copy = Elsewhere(data => data.TotalGamesPlayed += isElsewhere ? 1 : 0, isElsewhere ? writesThere + 1 : 0);
+        Data.EventMatchesWon += writesHere > 0 ? 1 : 0;
+        for (var i = 0; i < writesHere; i++)
+        {
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+
+        UserStateUtil.PersistedData.UpdateFromServerData(copy);
+        Assert.Equal((isElsewhere ? 2 : 1, writesHere > 0 ? 1 : 0), (Data.TotalGamesPlayed, Data.EventMatchesWon));
+    }
+
+    private static void Play(QvPrivateUserStateData data, string match, int matches, int exp)
+    {
+        data.TotalGamesPlayed += matches;
+        data.BookedMatches.Add(match);
+        data.TotalExp += exp;
+        ProgressionManager.Climb(exp, data);
+    }
+
+    private void Share()
+    {
+        UserStateUtil.WriteDataToDiskAndServer(Data);
+        game.Steps(5);
+    }
+
+    /// <summary>The document as the service holds it after a visit to another machine.</summary>
+    private static string Elsewhere(Action<QvPrivateUserStateData> change, int writes = 1)
+    {
+        var copy = WireJson.Read<QvPrivateUserStateData>(UserStateUtil.PersistedData.GetDataString())!;
+        change(copy);
+        for (var i = 0; i < writes; i++)
+        {
+            copy.CountWrite("elsewhere");
+        }
+
+        return WireJson.Write(copy);
+    }
+}
