@@ -88,7 +88,8 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
 
     private void TakeChallenge(QvPrivateUserStateData whole)
     {
-        var latest = Later(data => (data.DailyChallengeLastCompletedDate?.Date, data.DailyChallengeStreak));
+        var latest = Later(data =>
+            (data.DailyChallengeLastCompletedDate?.Date, data.DailyChallengeResetDate?.Date, data.DailyChallengeStreak));
         whole.DailyChallengeLastCompletedDate = latest.DailyChallengeLastCompletedDate;
         (whole.DailyChallengeStreak, whole.DailyChallengeOldStreak) = (latest.DailyChallengeStreak, latest.DailyChallengeOldStreak);
     }
@@ -98,9 +99,18 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
         var (mine, others, start) = (ours.DailyTasksUserstate, theirs.DailyTasksUserstate, before.DailyTasksUserstate);
         var today = Later(data => data.DailyTasksUserstate.ResetDateTime).DailyTasksUserstate;
         (whole.ResetDateTime, whole.ActiveTaskStats) = (today.ResetDateTime, today.ActiveTaskStats);
+        var isOfBefore = start.ResetDateTime == mine.ResetDateTime;
         whole.DailyRewardClaimed = today.DailyRewardClaimed || (isSameDay && mine.DailyRewardClaimed);
-        whole.TaskTokensCollected = !isSameDay ? today.TaskTokensCollected
-            : mine.TaskTokensCollected + others.TaskTokensCollected - (start.ResetDateTime == mine.ResetDateTime ? start.TaskTokensCollected : 0);
+        whole.TaskTokensCollected = isSameDay
+            ? mine.TaskTokensCollected + others.TaskTokensCollected - (isOfBefore ? start.TaskTokensCollected : 0) - TokensOfBoth()
+            : today.TaskTokensCollected;
+
+        int TokensOfBoth() => DailyTasksController.Settings.TasksAndRewards.Where(task => others.ActiveTaskStats.Contains(task.TaskStatName))
+            .Sum(task => task.TokenRewardAmount
+                * (Math.Min(Claimed(task, ours), Claimed(task, theirs)) - (isOfBefore ? Claimed(task, before) : -1)));
+
+        static int Claimed(DailyTasksSettings.TaskRewards task, QvPrivateUserStateData data) =>
+            data.TrackedStatsUserstates.GetValueOrDefault(task.TaskStatName)?.LastLevelClaimed ?? -1;
     }
 
     /// <summary>The chest that is further up the day's ladder; after the last one the level is -1.</summary>

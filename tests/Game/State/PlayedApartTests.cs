@@ -87,6 +87,36 @@ public sealed class PlayedApartTests : IDisposable
     }
 
     [Fact]
+    public void A_task_done_on_both_counts_once_and_a_streak_that_was_lost_stays_so()
+    {
+        var day = new DateTime(2026, 12, 23);
+        var tasks = DailyTasksController.Settings.TasksAndRewards.Take(3).ToList();
+        Data.DailyTasksUserstate = new() { ResetDateTime = day, ActiveTaskStats = [.. tasks.Select(task => task.TaskStatName)] };
+        tasks.ForEach(task => Data.TrackedStatsUserstates[task.TaskStatName] = new() { LastLevelClaimed = -1 });
+        (Data.DailyChallengeStreak, Data.DailyChallengeLastCompletedDate, Data.DailyChallengeResetDate) =
+            (5, new() { Date = day.AddDays(-4) }, new() { Date = day.AddDays(-3) });
+        Claim(Data, 0);
+        Share();
+        var elsewhere = Elsewhere(data =>
+        {
+            Claim(data, 1);
+            Claim(data, 2);
+            (data.DailyChallengeStreak, data.DailyChallengeResetDate) = (0, new() { Date = day });
+        });
+        Claim(Data, 1);
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal((tasks.Sum(task => task.TokenRewardAmount), 0), (Data.DailyTasksUserstate.TaskTokensCollected, Data.DailyChallengeStreak));
+
+        void Claim(QvPrivateUserStateData data, int task)
+        {
+            data.DailyTasksUserstate.TaskTokensCollected += tasks[task].TokenRewardAmount;
+            data.TrackedStatsUserstates[tasks[task].TaskStatName] = new() { CurrentLevel = 1, LastLevelClaimed = 0 };
+        }
+    }
+
+    [Fact]
     public void What_the_service_got_but_never_confirmed_counts_once()
     {
         Share();
