@@ -107,6 +107,8 @@ public sealed class JourneyTests : IDisposable
         bob.Do(player => player.Spend(8));
         bob.Until("3 tickets, 2 gems, 0 coins", player => player.Money());
         ann.Do(player => player.Spend(8));
+        ann.Until("under way", player => player.LastPurchase());
+        ann.Do(player => player.GoOnHere());
         ann.Until("overdraft", player => player.LastPurchase());
         ann.Do(player => player.LookAtBalances());
         Assert.Equal("3 tickets, 2 gems, 0 coins", ann.Ask(player => player.Money()));

@@ -60,6 +60,9 @@ public sealed partial class Player
         _ => "done",
     };
 
+    /// <summary>After somebody has gone on with the account elsewhere.</summary>
+    public void GoOnHere() => Get<UserMethods>().LoginOrRegister();
+
     public void LookAtBalances() => Await(Get<CommerceMethods>().RequestGetAllBalancesBatch());
 
     public long Find(string name) => Await(Get<FriendMethods>().FindFriend(name)).UserId;

@@ -256,7 +256,7 @@ internal sealed class DrawList(Stage stage)
         {
             Surroundings.DrawFree(canvas, drawable, rect, item.Opacity);
         }
-        else if (!item.IsFree && rect == item.Object.Box.Rect && Surroundings.Shows(rect, item.Matrix))
+        else if (Fades(item, drawable, rect) && Surroundings.Shows(rect, item.Matrix))
         {
             Surroundings.DrawFading(canvas, ground, item.Matrix, drawable, rect, item.Opacity);
         }
@@ -296,7 +296,7 @@ internal sealed class DrawList(Stage stage)
 
     private bool Covers(in Item item, SKPoint point)
     {
-        if (item.Opacity <= 0 || !TakesHits(item.Object, item.Matrix, point))
+        if (item.Opacity <= 0 || !TakesHits(item, point))
         {
             return false;
         }
@@ -312,14 +312,16 @@ internal sealed class DrawList(Stage stage)
         return true;
     }
 
-    private static bool TakesHits(SceneObject scene, in SKMatrix matrix, SKPoint point)
+    private bool TakesHits(in Item item, SKPoint point)
     {
-        var components = scene.Components;
+        var components = item.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Drawable { Enabled: true, TakesHits: true } drawable
-                && matrix.TryInvert(out var inverse)
-                && (drawable.Covers(scene.Box.Rect, inverse.MapPoint(point)) || Surroundings.IsGround(drawable, scene.Box.Rect, matrix)))
+                && item.Matrix.TryInvert(out var inverse)
+                && RectOf(drawable, item) is var rect
+                && (Surroundings.IsGround(drawable, rect, item.Matrix)
+                    || (drawable.Covers(rect, inverse.MapPoint(point)) && (!Fades(item, drawable, rect) || Surroundings.IsSeen(point)))))
             {
                 return true;
             }
@@ -327,6 +329,10 @@ internal sealed class DrawList(Stage stage)
 
         return false;
     }
+
+    /// <summary>Whether of a thing only what lies on the canvas is seen, and a little beside it.</summary>
+    private static bool Fades(in Item item, Drawable drawable, SKRect rect) =>
+        !drawable.IsFree && !item.IsFree && rect == item.Object.Box.Rect;
 
     private void Update()
     {

@@ -76,6 +76,9 @@ internal sealed class Surroundings
         canvas.Restore();
     }
 
+    /// <summary>Whether things that fade are still seen there.</summary>
+    public static bool IsSeen(SKPoint point) => SKRect.Inflate(Canvas, Fading, Fading).Contains(point);
+
     /// <summary>Whether a part of it would be seen beside the canvas.</summary>
     public bool Shows(SKRect rect, in SKMatrix place)
     {

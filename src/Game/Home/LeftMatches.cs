@@ -77,7 +77,7 @@ internal static class LeftMatches
     /// <summary>A match that was left half-way ends with its event.</summary>
     private static void TellIfOver(string id, MatchReport report)
     {
-        if (report is { UnseenResult: null, RoundData1.Count: > 0 }
+        if (report.UnseenResult == null
             && QuintleHappeningsMethods.Get() is { } happenings
             && happenings.GetHappeningWIthID(id) is { } happening
             && HappeningsTimeUtil.IsInRewardPeriod(happening)

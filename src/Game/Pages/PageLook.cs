@@ -29,13 +29,10 @@ public static class PageLook
         new Picture { Name = Meadow, Fit = PictureFit.Cover },
     };
 
-    /// <summary>A hill with daisies, for the foot of a page that has room there.</summary>
-    public static SceneObject Hill() => new("Hill", Box.At(0, 1140, Stage.Width, 194))
+    /// <summary>A hill with daisies, for the foot of a page that has room there. It goes on far below, for tall windows.</summary>
+    public static SceneObject Hill() => new("Hill", Box.At(0, 1140, Stage.Width, 694))
     {
         new Picture { Name = "own/page-hill", TakesHits = false, SnapsToPixels = true },
-
-        // A tall window shows where it goes on to.
-        new SceneObject("Below", Box.At(0, 186, Stage.Width, 8)) { new Panel { Fill = SKColor.Parse("#92D1F4"), TakesHits = false } },
     };
 
     /// <summary>For a page that shows a back button of its own; it works by itself.</summary>

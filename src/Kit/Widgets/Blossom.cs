@@ -26,12 +26,17 @@ public sealed class Blossom : Drawable
     /// <summary>Lies outside the shape.</summary>
     public float BorderWidth { get => borderWidth; set => Set(ref borderWidth, value); }
 
+    /// <summary>Belongs to a ground, and so is whole beside the canvas too.</summary>
+    public bool Decorates { get; init; }
+
     /// <summary>A pale one that decorates a ground.</summary>
     public static SceneObject Cloud((float X, float Y, float Radius) place, byte alpha) =>
         new("Cloud", Box.Around(new(place.X, place.Y), 2 * place.Radius))
         {
-            new Blossom { Colour = SKColors.White.WithAlpha(alpha), TakesHits = false },
+            new Blossom { Colour = SKColors.White.WithAlpha(alpha), Decorates = true, TakesHits = false },
         };
+
+    protected override bool IsFree => Decorates;
 
     protected override SKRect Reach(SKRect rect) => SKRect.Inflate(rect, borderWidth, sideHeight + borderWidth);
 

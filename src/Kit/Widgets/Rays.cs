@@ -14,7 +14,8 @@ public sealed class Rays : Drawable
 
     public int Count { get; init; } = 13;
 
-    protected override bool IsFree => true;
+    /// <summary>Those of a thing are seen where it is seen itself.</summary>
+    protected override bool IsFree => Box.Width > Stage.Width;
 
     protected override SKRect Reach(SKRect rect)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine.Tests.Drawing;
@@ -47,6 +48,7 @@ public sealed class TallWindowTests : IDisposable
         world.Add(new SceneObject("Tabs", Box.At(0, 1200, 750, 180)) { new Panel { Radius = 30 } });
         using var sheet = Draw();
         Assert.Equal(SKColors.White, sheet.GetPixel(2, 965));
+        Assert.Equal("Tabs", world.Stage.Input.Under(new Vector2(0, -900)).First().Name);
     }
 
     private SKBitmap Draw()

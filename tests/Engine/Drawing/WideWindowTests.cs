@@ -22,6 +22,7 @@ public sealed class WideWindowTests : IDisposable
         Assert.Equal(SKColors.Red, picture.GetPixel(620, 320));
         Assert.InRange(picture.GetPixel(592, 320).Blue, 40, 200);
         Assert.Equal(SKColors.SkyBlue, picture.GetPixel(560, 320));
+        Assert.Equal(["Card", "Sky"], new[] { -400, -500 }.Select(x => world.Stage.Input.Under(new Vector2(x, 20)).First().Name));
     }
 
     [Fact]

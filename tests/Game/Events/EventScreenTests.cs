@@ -35,6 +35,11 @@ public sealed class EventScreenTests
             Assert.Equal(Enumerable.Range(first, last - first + 1).Where(place => place != 3), places);
             Assert.Equal(first > 3, view.PlayerItem.Parts.Shadow.Active);
         }
+
+        view.Populate(new Standings([.. Enumerable.Repeat(new LeaderboardPlayer(new DisplayUser(), 1), 50)], MyPlace: 45, 1), []);
+        game.Steps(2);
+        var lowest = view.Scroll.Content.FindAll<MedalLeaderboardItem>().Min(row => row.Box.CanvasMiddle.Y);
+        Assert.True(lowest >= view.PlayerItem.Box.CanvasMiddle.Y, "A row follows the player's at the lower edge.");
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Game.Adverts;
 internal sealed class PosterSides(Picture poster) : Drawable
 {
     private const float Blur = 60;
-    private const float Fading = 84;
+    private const float Fading = 30;
     private const float Strip = 90;
 
     // What is so blurred needs few pixels.

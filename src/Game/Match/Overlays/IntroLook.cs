@@ -65,7 +65,7 @@ internal static class IntroLook
         };
         var made = new SceneObject(half)
         {
-            new Picture { Name = "own/match-intro-" + half.ToLowerInvariant() },
+            new Picture { Name = "own/match-intro-" + half.ToLowerInvariant(), Fit = PictureFit.Cover },
             new SceneObject("Name", Box.At(face.X - 185, nameY - 40, 370, 80)) { name },
             block,
             side,

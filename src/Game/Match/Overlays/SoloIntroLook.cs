@@ -59,7 +59,7 @@ internal static class SoloIntroLook
             new Mask(),
             new Panel { Fill = MatchColours.Sunrise },
             new SceneObject("EventGround") { new MatchGround() },
-            new SceneObject("Blossoms") { new Picture { Name = "own/match-intro-below", TakesHits = false } },
+            new SceneObject("Blossoms") { new Picture { Name = "own/match-intro-below", Fit = PictureFit.Cover, TakesHits = false } },
             Rays.Make(Box.Around(new(375, 522), 3800)),
         },
         new SceneObject("Title", Box.At(55, 200, 640, 130)) { new SceneObject("Fitted") { title, new FitsHeadline { Headline = title } } },

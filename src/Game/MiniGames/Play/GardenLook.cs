@@ -23,7 +23,7 @@ internal static class GardenLook
         testing.Active = false;
         return new SceneObject(SceneNames.TileMatch)
         {
-            new Picture { Name = "own/trio-ground" },
+            new Picture { Name = "own/trio-ground", Fit = PictureFit.Cover },
             new SceneObject("Mat", Box.At(0, 1010, 750, 324))
             {
                 new Layer { Level = Constants.MatLayerId },

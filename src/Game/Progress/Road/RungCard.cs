@@ -24,7 +24,7 @@ public sealed class RungCard : SceneComponent
 
     public void Show(LadderItemState state)
     {
-        Things.Box.CopyFrom(Box.Inset(26, 0, state == LadderItemState.Claimable ? 170 : 100, 0));
+        Things.Box.CopyFrom(Box.Inset(26, 0, state == LadderItemState.Claimable ? 182 : 100, 0));
         Face.Fill = state == LadderItemState.Locked ? Waiting : Done;
         Highlight.Active = ClaimButton.Object.Active = state == LadderItemState.Claimable;
         Padlock.Active = state == LadderItemState.Locked;

@@ -1,5 +1,6 @@
 using Game.Social;
 using Game.Start;
+using Kov.Core.Utils;
 
 /// <summary>Keeps links that lead to a place in the game until the player is at home and the place exists.</summary>
 public sealed class FacebookDynamicLinkReceiver
@@ -25,14 +26,14 @@ public sealed class FacebookDynamicLinkReceiver
 
     /// <summary>
     /// Follows the oldest stored link that leads somewhere; false when there is none. While popups are up it waits, as its
-    /// page would open behind them, and one of them may lead elsewhere first.
+    /// page would open behind them.
     /// </summary>
     public bool ConsumeAppLink()
     {
         canConsumeAppLinks = true;
-        if (Stored.Count > 0 && PopupManager.Instance is { IsAtRest: false })
+        if (Stored.Count > 0 && PopupManager.Instance is { IsAtRest: false } popups)
         {
-            HomeScreen.getInstance()?.WhenFree(() => ConsumeAppLink());
+            CoroutineRunner.Run(ConsumeAfter(popups), nameof(ConsumeAppLink));
             return false;
         }
 
@@ -64,6 +65,12 @@ public sealed class FacebookDynamicLinkReceiver
         {
             ConsumeAppLink();
         }
+    }
+
+    private IEnumerable<Wait?> ConsumeAfter(PopupManager popups)
+    {
+        yield return Wait.Until(() => popups.IsAtRest);
+        ConsumeAppLink();
     }
 
     private static void Store(string path)

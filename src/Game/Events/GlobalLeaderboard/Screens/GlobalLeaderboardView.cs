@@ -34,6 +34,11 @@ public sealed class GlobalLeaderboardView : SceneComponent
     /// <summary>What the player's row keeps from the lower edge.</summary>
     public required float PaddingBottom { get; init; }
 
+    /// <summary>Where the player's row stays while its place is farther down.</summary>
+    private float Lowest => Scroll.Box.Height - RankingRowParts.Height - PaddingBottom;
+
+    private float OwnTop => standings!.MyPlace > places ? float.MaxValue : TopOf(standings.MyPlace) - Scroll.Scrolled.Y;
+
     /// <summary>Null where the month is over and nobody can join.</summary>
     private LeagueInvitation? Invitation => NoLeaderboard.Get<LeagueInvitation>();
 
@@ -107,7 +112,10 @@ public sealed class GlobalLeaderboardView : SceneComponent
     {
         var top = Scroll.Scrolled.Y - PaddingTop;
         var first = Math.Max(1, (int)MathF.Floor((top + RankingRowParts.Gap) / Pitch) + 1);
-        return (first, Math.Min(places, (int)MathF.Ceiling((top + Scroll.Box.Height) / Pitch)));
+
+        // Below the player's row at the lower edge, others would look like the next ones.
+        var height = OwnTop > Lowest ? Lowest : Scroll.Box.Height;
+        return (first, Math.Min(places, (int)MathF.Ceiling((top + height) / Pitch)));
     }
 
     private void UpdatePooledLevelItems(int first, int last)
@@ -137,11 +145,9 @@ public sealed class GlobalLeaderboardView : SceneComponent
 
     private void PlacePlayerItem()
     {
-        var lowest = Scroll.Box.Height - RankingRowParts.Height - PaddingBottom;
-        var own = standings!.MyPlace > places ? float.MaxValue : TopOf(standings.MyPlace) - Scroll.Scrolled.Y;
-        var top = Math.Clamp(own, PaddingTop, lowest);
+        var top = Math.Clamp(OwnTop, PaddingTop, Lowest);
         PutAt(PlayerItem, top);
-        PlayerItem.SetShadowActive(Math.Abs(top - own) > 1);
+        PlayerItem.SetShadowActive(Math.Abs(top - OwnTop) > 1);
     }
 
     private MedalLeaderboardItem CreatePoolItem()
