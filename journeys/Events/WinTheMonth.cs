@@ -31,6 +31,7 @@ public sealed class WinTheMonth : Journey
         robin.Tap(Find.First<GlobalLeaderboardToastController>()!.Object);
         robin.Until("the world's list names Robin", () => robin.Reads("June") && robin.Reads("World") && robin.Reads("Robin"));
         robin.Until("and Kim, who has come since", () => robin.Reads("Kim"));
+        robin.Wait(0.5f);
         robin.Tap("Selector/Next");
         robin.Until("so does that of the language", () => robin.Reads("English") && !robin.Reads("World") && robin.Reads("Robin"));
 
