@@ -2,7 +2,7 @@ using Global;
 
 namespace Journeys;
 
-/// <summary>Robin's laptop has no connection on the train, and at home Robin plays on the desktop. In the evening both have all of it.</summary>
+/// <summary>Robin's laptop has a copy of the desktop's data. It has no connection on the train, and at home Robin plays on the desktop. In the evening both have all of it.</summary>
 public sealed class TrainRide : Journey
 {
     private static QvPrivateUserStateData Data => UserStateUtil.Data;
@@ -15,7 +15,7 @@ public sealed class TrainRide : Journey
     {
         var desktop = table.Join(prepared: new() { Level = 5 });
         desktop.Wait(2);
-        var laptop = desktop.OpenElsewhere();
+        var laptop = table.Join(dataFolder: table.CopyData(desktop)).AtHome();
         laptop.Wait(2);
         var start = Earned;
         table.Leave(laptop);

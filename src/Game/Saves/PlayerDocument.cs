@@ -43,6 +43,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
         }
     }
 
+    /// <summary>Whoever copies the data folder to another machine counts on there under another name.</summary>
     private string Machine
     {
         get
@@ -52,7 +53,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
                 shared.Set(new());
             }
 
-            return shared.Get()!.Machine;
+            return shared.Get()!.Machine + Encryption.sha1(Environment.MachineName + App.Current.DataFolder)[..4];
         }
     }
 

@@ -31,7 +31,11 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
     private static bool IsOutdated => !Stage.Current.Scenes.IsLoading && Stage.Current.Scenes.Active switch
     {
         SceneNames.Home => true,
-        SceneNames.Match or SceneNames.MatchIntro => GameModel.getInstance().currentMatchReport is { IsMultiPlayerMatch: true },
+        SceneNames.Match or SceneNames.MatchIntro => GameModel.getInstance().currentMatchReport switch
+        {
+            { IsDailyChallenge: true, CompletionType: CompletionType.incomplete } => DailyChallengeController.GetInstance().HasCompletedToday(),
+            var match => match is { IsOfflineMatch: false, IsMultiPlayerMatch: true },
+        },
         _ => false,
     };
 
