@@ -15,7 +15,8 @@ public abstract class CountedDocument : UserStateData
     public Dictionary<string, int>? Writes { get; set; }
 
     /// <summary>The last write was counted too.</summary>
-    private bool IsCounted => Writes is { Count: > 0 } && Writes.Values.Max() == UserstateVersion;
+    [JsonIgnore]
+    public bool IsCounted => Writes is { Count: > 0 } && Writes.Values.Max() == UserstateVersion;
 
     public void CountWrite(string machine)
     {

@@ -60,6 +60,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
     /// <summary>Keeps the document as it is now, and counts that.</summary>
     public void Write(T document)
     {
+        CheckCopies(document);
         document.CountWrite(Machine);
         Set(document);
     }
@@ -118,6 +119,15 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
         return merged == serverData && !isRepaired ? ServerAction.None : ServerAction.WriteLocalState;
     }
 
+    /// <summary>Where a game of before has gone on with the document, nobody knows what it has shared since.</summary>
+    private void CheckCopies(T document)
+    {
+        if (!document.IsCounted)
+        {
+            shared.Set(new() { Machine = shared.GetOrCreateNew().Machine });
+        }
+    }
+
     /// <summary>
     /// A copy that has gone into the other one makes way for it. Where each holds something of its own, they are reunited, or
     /// without a common past the copy with more writes wins, the service's when both have as many.
@@ -134,6 +144,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
             return ours;
         }
 
+        CheckCopies(ours);
         var common = shared.GetOrCreateNew().Copies.Select(copy => DocumentJson.Read<T>(WireJson.Read<JsonObject>(copy)!));
         if (common.LastOrDefault(copy => ours.Holds(copy) && theirs.Holds(copy)) is { } before)
         {

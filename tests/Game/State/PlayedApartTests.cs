@@ -132,6 +132,22 @@ public sealed class PlayedApartTests : IDisposable
         Assert.Equal(["unconfirmed", "there", "here"], Data.BookedMatches);
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void What_a_game_of_before_has_earned_on_this_machine_counts_once(int writesBeforeLogin)
+    {
+        Share();
+        Play(Data, "before", matches: 4, exp: 30);
+        Data.UserstateVersion += 10;
+        var shared = UserStateUtil.PersistedData.GetDataString();
+        for (var i = 0; i < writesBeforeLogin; i++)
+        {
+            UserStateUtil.WriteDataToDisk(Data);
+        }
+
+        UserStateUtil.PersistedData.UpdateFromServerData(shared);
+        Assert.Equal((5, 1030), (Data.TotalGamesPlayed, Data.TotalExp));
+    }
+
     [Theory]
     [InlineData(false, 0, 40)]
     [InlineData(true, 0, 10)]
