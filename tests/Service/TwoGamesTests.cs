@@ -24,6 +24,12 @@ public sealed class TwoGamesTests : IAsyncLifetime
         Assert.Equal("account/login", await news.Next());
         for (var i = 0; i < 2; i++)
         {
+            // However often the other was started meanwhile.
+            for (var logins = 0; logins < i * Limits.Sessions; logins++)
+            {
+                await laptop.Register();
+            }
+
             var refusal = await Assert.ThrowsAsync<RefusedException>(() => desktop.Balance(1));
             Assert.Equal((ServerError.INVALID_SESSION, ServerError.PLAYED_ELSEWHERE), (refusal.Message, refusal.Description));
         }

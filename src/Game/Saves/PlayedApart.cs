@@ -21,6 +21,10 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
         TakeChallenge(whole);
         AddTasks(whole.DailyTasksUserstate);
         AddChest(whole);
+        AddCollection(whole);
+        whole.BestScores = ours.BestScores.Concat(theirs.BestScores)
+            .GroupBy(best => best.Key, best => best.Value)
+            .ToDictionary(scores => scores.Key, Enumerable.Max);
         foreach (var (name, stat) in whole.TrackedStatsUserstates)
         {
             AddStatistic(name, stat);
@@ -122,6 +126,20 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
             : ours.PvPChestValue + theirs.PvPChestValue - (Place(before) == Place(ours) ? before.PvPChestValue : 0);
 
         static (DateTime?, uint) Place(QvPrivateUserStateData data) => (data.PvPChestResetDate?.Date, (uint)data.PvPChestLevel);
+    }
+
+    private void AddCollection(QvPrivateUserStateData whole)
+    {
+        var (mine, others, start) = (ours.CollectionUserState, theirs.CollectionUserState, before.CollectionUserState);
+        if (mine.LastSeenHappeningId != others.LastSeenHappeningId)
+        {
+            whole.CollectionUserState = mine.Former?.LastSeenHappeningId == others.LastSeenHappeningId ? mine : others;
+            return;
+        }
+
+        var known = start.LastSeenHappeningId == mine.LastSeenHappeningId ? start.ObtainedCollectables : 0;
+        whole.CollectionUserState.ObtainedCollectables = Math.Max(0, mine.ObtainedCollectables + others.ObtainedCollectables - known);
+        whole.CollectionUserState.LastRewardTierCashedOut = Math.Max(mine.LastRewardTierCashedOut, others.LastRewardTierCashedOut);
     }
 
     private void AddStatistic(string name, TrackedStatUserstate whole)

@@ -172,7 +172,7 @@ public sealed class Gate(
             return 0;
         }
 
-        var playerId = sessions.Admit(signature.session, signature.protocol);
+        var playerId = sessions.Admit(signature);
         return playerId == signature.userId ? playerId : throw new Refused(ServerError.WRONG_USER);
     }
 

@@ -23,11 +23,14 @@ public sealed class Sessions(Database database)
     public long? PlayerOf(string? session) => Find(session)?.PlayerId;
 
     /// <summary>The player for whom this client may act.</summary>
-    /// <param name="protocol">What the client speaks. One of before can't stand aside; see <see cref="Documents.UserStates"/>.</param>
-    public long Admit(string? session, int protocol)
+    public long Admit(Signature client)
     {
-        var found = Find(session) ?? throw new Refused(ServerError.INVALID_SESSION);
-        return found.State == SessionState.Left && protocol >= Envelope.StandsAside ? throw Elsewhere() : found.PlayerId;
+        var found = Find(client.session);
+
+        // A session that has made room for newer ones was left too. Clients of before can't stand aside; see UserStates.
+        var isLeft = found == null ? database.Read(tables => tables.Sessions.IsPlayed(client.userId)) : found.State == SessionState.Left;
+        return isLeft && client.protocol >= Envelope.StandsAside ? throw Elsewhere()
+            : found?.PlayerId ?? throw new Refused(ServerError.INVALID_SESSION);
     }
 
     public static Refused Elsewhere() => new(ServerError.INVALID_SESSION, ServerError.PLAYED_ELSEWHERE);

@@ -29,6 +29,10 @@ public sealed class SessionTable(SqliteConnection db)
         "select playerId, state from sessions join players on id = playerId where sessionKey = @sessionKey and not banned",
         new { sessionKey });
 
+    public bool IsPlayed(long playerId) => db.ExecuteScalar<bool>(
+        $"select exists (select 1 from sessions join players on id = playerId where playerId = @playerId and not banned and state != {(int)SessionState.Left})",
+        new { playerId });
+
     /// <summary>A new client has fetched everything: it wants pushes from now on. The longest unused makes room for it.</summary>
     public void Add(string sessionKey, long playerId, long now) => db.Execute(
         $"""

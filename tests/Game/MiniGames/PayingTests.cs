@@ -48,6 +48,16 @@ public sealed class PayingTests : GardenTest
     }
 
     [Fact]
+    public void A_level_that_was_won_on_another_machine_meanwhile_leads_no_further()
+    {
+        Gardener.Enter(1);
+        (Gardener.Progress.Level, Gardener.Progress.RoundsCompleted) = (1, 1);
+        Gardener.FollowLesson();
+        Gardener.Win();
+        Assert.Equal((1, 1), (Gardener.Progress.Level, Gardener.Progress.RoundsCompleted));
+    }
+
+    [Fact]
     public void Without_tickets_a_whole_video_gives_one()
     {
         Game.GoTo(SceneNames.Home);

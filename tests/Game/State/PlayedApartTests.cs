@@ -51,7 +51,7 @@ public sealed class PlayedApartTests : IDisposable
         for (var times = 0; times < 2; times++)
         {
             UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
-            Assert.Equal((6, 6030), (Data.TotalGamesPlayed, Data.TotalExp));
+            Assert.Equal((6, 6030, 5), (Data.TotalGamesPlayed, Data.TotalExp, Data.CollectionUserState.ObtainedCollectables));
             Assert.Equal(["there", "here"], Data.BookedMatches);
             Assert.Equal(["there", "here"], Data.WaitingPrizes.Select(prize => prize.Id));
             Assert.Equal((3, 4), (Data.Shards[card], Data.CurrencyInventory.Single().Amount));
@@ -169,6 +169,7 @@ public sealed class PlayedApartTests : IDisposable
     private static void Play(QvPrivateUserStateData data, string match, int matches, int exp)
     {
         data.TotalGamesPlayed += matches;
+        data.CollectionUserState.ObtainedCollectables += matches;
         data.BookedMatches.Add(match);
         data.TotalExp += exp;
         ProgressionManager.Climb(exp, data);

@@ -28,10 +28,16 @@ internal sealed class EventResult(MatchModel model, MatchReport report)
         }
     }
 
+    /// <summary>A round that was won on another machine meanwhile leads no further.</summary>
     private void SaveJourneysEventCompletion(HappeningData happening, bool won)
     {
         var progress = JourneysMatchEventMethods.Get().GetCreateJourneysProgressUserState(happening, false);
         var round = progress.RoundsCompleted;
+        if (report.JourneyRound is { } played && played != round)
+        {
+            return;
+        }
+
         progress.WasLastRoundCompleted = won;
         progress.EventRoundsPlayed.Add(round);
         if (won)

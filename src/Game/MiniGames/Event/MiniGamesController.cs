@@ -11,6 +11,7 @@ public sealed class MiniGamesController : Singleton<MiniGamesController>
 
     // A level that has begun counts, also when its happening ends meanwhile.
     private HappeningData? entered;
+    private int? enteredLevel;
     private bool isLoading;
 
     /// <summary>In the happening whose level was entered last.</summary>
@@ -42,10 +43,12 @@ public sealed class MiniGamesController : Singleton<MiniGamesController>
             return false;
         }
 
-        LoadRuruVeze(eventConfig, Progress!, number);
+        enteredLevel = Progress!.Level;
+        LoadRuruVeze(eventConfig, Progress, number);
         return true;
     }
 
+    /// <summary>A level that was won on another machine meanwhile leads no further.</summary>
     public void SetNextLevelComplete(bool won)
     {
         if (Progress is not { } progress)
@@ -55,7 +58,7 @@ public sealed class MiniGamesController : Singleton<MiniGamesController>
 
         progress.EventRoundsPlayed.Add(progress.RoundsCompleted);
         progress.WasLastRoundCompleted = won;
-        if (won)
+        if (won && progress.Level == enteredLevel)
         {
             progress.RoundsCompleted++;
             progress.Level++;
