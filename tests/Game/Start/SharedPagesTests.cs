@@ -17,7 +17,9 @@ public sealed class SharedPagesTests
         {
             var robin = table.Join();
             ServicePages.Open(ServicePages.Store);
-            robin.Until("a page is offered", () => Links.Current.Opened?.StartsWith("http://127.0.0.1:") == true);
+
+            // The game's time runs on meanwhile.
+            robin.Until("a page is offered", () => Links.Current.Opened?.StartsWith("http://127.0.0.1:") == true, 200);
 
             using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
             Assert.Contains("Quintle is in no store", await browser.GetStringAsync(Links.Current.Opened));
