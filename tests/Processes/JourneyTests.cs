@@ -107,7 +107,7 @@ public sealed class JourneyTests : IDisposable
         bob.Do(player => player.Spend(8));
         bob.Until("3 tickets, 2 gems, 0 coins", player => player.Money());
         ann.Do(player => player.Spend(8));
-        ann.Until("under way", player => player.LastPurchase());
+        ann.Until(true, player => player.WasLeft());
         ann.Do(player => player.GoOnHere());
         ann.Until("overdraft", player => player.LastPurchase());
         ann.Do(player => player.LookAtBalances());

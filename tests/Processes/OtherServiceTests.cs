@@ -73,6 +73,10 @@ public sealed class OtherServiceTests
         CopyStore(backup, service.Folder);
         ann.Do(player => player.Spend(4));
         service.StartAgain();
+
+        // The service knows a session of before only, as if the account were played elsewhere.
+        ann.Until(true, player => player.WasLeft());
+        ann.Do(player => player.GoOnHere());
         ann.Until("done", player => player.LastPurchase());
         Assert.Equal(("3 tickets, 6 gems, 0 coins", 2), (ann.Ask(player => player.Money()), ann.Ask(player => player.TimesLoggedIn())));
 

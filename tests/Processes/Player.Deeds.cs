@@ -61,6 +61,8 @@ public sealed partial class Player
     };
 
     /// <summary>After somebody has gone on with the account elsewhere.</summary>
+    public bool WasLeft() => client.Root.QueueExecutor.Login.State == LoginState.PlayedElsewhere;
+
     public void GoOnHere() => Get<UserMethods>().LoginOrRegister();
 
     public void LookAtBalances() => Await(Get<CommerceMethods>().RequestGetAllBalancesBatch());
