@@ -9,6 +9,7 @@ public sealed class ClimbACup : Journey
 {
     public override void Play(Table table)
     {
+        table.IsShared = true;
         table.RunOnlyEvent("highscore");
         var kim = table.Join("Kim", new Prepared { Level = 7 });
         kim.UntilEventsAreKnown();

@@ -57,6 +57,9 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>Off unless a journey is about them, so that no campaign pops up in a story about something else.</summary>
     public bool ShowsOffers { get; set; }
 
+    /// <summary>Off unless a journey is about it: others can reach the service too, so players can invite them.</summary>
+    public bool IsShared { get; set; }
+
     /// <summary>Off where a crowd comes at once, which the service would otherwise slow down.</summary>
     public bool KeepsBudgets { get; init; } = true;
 
@@ -108,6 +111,7 @@ public abstract class Table(Clock time) : IDisposable
         var options = new ServiceOptions(Path.Combine(Folder, "service"))
         {
             Clock = time,
+            Https = IsShared,
             KeepsBudgets = KeepsBudgets,
             OldestProtocol = oldestProtocol,
         };
@@ -266,7 +270,7 @@ public abstract class Table(Clock time) : IDisposable
         {
             Visit();
             StopService();
-            return new Snapshot(Folder, file => !file.StartsWith("service") || Path.GetFileName(file) is "service.db" or LocalService.SecretsFile);
+            return new Snapshot(Folder, file => !file.StartsWith("service") || Path.GetFileName(file) is "service.db" or "certificate.pfx" or LocalService.SecretsFile);
         }
     }
 

@@ -12,6 +12,7 @@ public sealed class FirstEvening : Journey
 {
     public override void Play(Table table)
     {
+        table.IsShared = true;
         var host = new Duellist(table.JoinAsNewcomer().AcceptTermsAndLanguage());
         var robin = host.Player;
         Learn(robin);

@@ -9,6 +9,7 @@ public sealed class Invitation : Journey
 {
     public override void Play(Table table)
     {
+        table.IsShared = true;
         var anna = Duellist.Join(table, "Änna Berg").Player;
         var away = table.Kill(Duellist.Join(table, "Kim").Player);
 
@@ -19,7 +20,11 @@ public sealed class Invitation : Journey
         anna.Tap("Copy");
         var link = Clipboard.Current.Text.Split(' ')[^1];
         anna.Expect("the message is copied", Clipboard.Current.Text == "Come and play Quintle with me! " + link && anna.Reads("Copied"));
-        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        using var browser = new HttpClient(new HttpClientHandler
+        {
+            UseProxy = false,
+            ServerCertificateCustomValidationCallback = HttpClientHandler.DangerousAcceptAnyServerCertificateValidator,
+        });
         anna.Expect("a browser is told what to do", browser.GetStringAsync(link).Result.Contains("You are invited"));
 
         IncomingLinks.Receive(link);

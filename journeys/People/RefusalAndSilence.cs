@@ -22,7 +22,7 @@ public sealed class RefusalAndSilence : Journey
         kim.TapCard("ChallengeCard", "Accept");
         robin.PlayRound();
         robin.Player.Until("Kim is awaited", () => robin.IsWaiting);
-        table.Skip(TimeSpan.FromDays(3));
+        table.Skip(TimeSpan.FromDays(8));
         robin.AwaitResult();
         kim.AwaitResult();
         robin.Player.Expect("silence wins", robin.Report.CompletionType == CompletionType.serverTimeOut && robin.Report.WinnerId == robin.Id);

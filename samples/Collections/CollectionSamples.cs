@@ -14,7 +14,7 @@ internal static class CollectionSamples
     [Sample("PackOfSet", Ready = 1.2f, Scene = SceneNames.Home)]
     public static void OfSet() => RewardManager.Instance.AwardVarious_RollLootBox(
         RewardUtil.GetLootboxAndSetFromEventReward(new(CardPackEpic, 1, "ThemedSet_Ocean"))!, "Sample", "",
-        autoOpen: false, delayAwardRoll: true, transparentBackgrounds: true, subtitleKey: "collection_progress_title");
+        autoOpen: false, delayAwardRoll: true, transparentBackgrounds: true, titleKey: "collection_progress_title");
 
     [Sample("PackOpening", Ready = 5.4f)]
     public static void Opening(Player robin)

@@ -50,7 +50,7 @@ internal static class PrizeSamples
     [Sample("ChestOfMany", Scene = SceneNames.Home, Ready = 10)]
     public static void Many() => RewardManager.Instance.AwardVarious_Lootbox(
         [new(CraftingDust, 2500), new(Gem, 12), new(Ticket, 3), new(Wildcard, 2), new(XP, 20), new(ShardRare, 3), new(ShardEpic, 1)],
-        "Sample", "", null, autoOpen: true, transparentBackground: true);
+        "Sample", "", null, autoOpen: true, transparentBackground: true, titleKey: "collection_progress_title");
 
     [Sample("ChestOfTile", Ready = 2.2f)]
     public static void Tile() => PopupManager.Instance!.ShowUnlockableChestPopup(

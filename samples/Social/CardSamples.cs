@@ -13,7 +13,7 @@ internal static class CardSamples
         me.PlayRound();
         maya.PlayRound();
         me.AwaitTurn();
-        robin.Table.Skip(TimeSpan.FromHours(43));
+        robin.Table.Skip(TimeSpan.FromHours(163));
         me.Challenge(Duellist.Join(robin.Table, "Léa").Id);
         robin.Wait(1);
         me.PlayRound();

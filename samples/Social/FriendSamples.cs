@@ -26,6 +26,13 @@ internal static class FriendSamples
         new Duellist(robin).Search(milo.Player.Account.PlayerName!);
     }
 
+    [Sample("PopupNotShared", Level = 3, Scene = SceneNames.Home)]
+    public static void NotShared(Player robin)
+    {
+        robin.Tolerate("not shared");
+        DynamicLinkCreator.Instance.CreateFriendLink("SocialTab");
+    }
+
     [Sample("FriendRequest")]
     public static SceneObject Request()
     {

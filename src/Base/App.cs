@@ -15,10 +15,15 @@ public sealed class App
 
     public bool Headless { get; set; }
 
-    /// <summary>Where the files of this machine's user lie. On a new account the folder may still be missing.</summary>
-    public static string UserFolder { get; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        "Quintle");
+    /// <summary>The environment's name for another folder than the user's usual one.</summary>
+    public const string FolderVariable = "QUINTLE_HOME";
+
+    /// <summary>Where the files of this machine's user lie, and their own service's. On a new account the folder may still be missing.</summary>
+    public static string UserFolder { get; } = Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } wished
+        ? Path.GetFullPath(wished)
+        : Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "Quintle");
 
     /// <summary>What must outlive the program.</summary>
     public string DataFolder { get; set; } = UserFolder;
@@ -34,6 +39,9 @@ public sealed class App
 
     /// <summary>False until the service has answered once, or failed to.</summary>
     public bool IsNetworkKnown => reachable != null;
+
+    /// <summary>False from when a file couldn't be written, as on a full disk, until one could.</summary>
+    public bool KeepsFiles { get; set; } = true;
 
     /// <summary>Set it to close the game as its player would.</summary>
     public bool QuitAsked { get; set; }

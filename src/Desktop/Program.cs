@@ -104,6 +104,14 @@ static FolderClaim? Claim(StartOptions options)
         {
             // A link alone is for the game that runs, whichever service it plays on.
             var running = options.Secrets == null ? ServiceFolder.All(options.DataFolder).FirstOrDefault(FolderClaim.IsTaken) : null;
+            if (running == null && options is { HasPlayer: false, LinkedService: { } elsewhere })
+            {
+                // Here it would only begin a new player's game, in which nobody knows the link.
+                throw new StartException(
+                    $"This link belongs to the game at {elsewhere}. Add it to the command that starts your game there; "
+                    + "the README says under 'Play with a friend' what that is.");
+            }
+
             FolderClaim.LeaveNote(running ?? options.GameFolder, link);
             if (running != null)
             {
@@ -112,7 +120,14 @@ static FolderClaim? Claim(StartOptions options)
             }
         }
 
-        return FolderClaim.TakeOrCallOwner(options.GameFolder);
+        // Without its key nothing else can be kept.
+        var claim = FolderClaim.TakeOrCallOwner(options.GameFolder);
+        if (claim != null)
+        {
+            DiskKey.Of(options.GameFolder);
+        }
+
+        return claim;
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)
     {

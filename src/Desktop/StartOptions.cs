@@ -15,8 +15,15 @@ internal sealed record StartOptions(string DataFolder, string? Service, WireSecr
     /// <summary>An invitation, or a link to a place in the game.</summary>
     public string? Link { get; init; }
 
+    /// <summary>The service on another machine from which the link comes, if it names one.</summary>
+    public string? LinkedService =>
+        Uri.TryCreate(Link, UriKind.Absolute, out var link) && link is { IsLoopback: false, Scheme: "http" or "https" } ? link.Authority : null;
+
     /// <summary>The data folder itself belongs to this machine's own service; each other one has a folder inside it.</summary>
     public string GameFolder => Secrets == null ? DataFolder : ServiceFolder.Of(DataFolder, Secrets);
+
+    /// <summary>Whether somebody has an account there already, or is about to play on a service that they name.</summary>
+    public bool HasPlayer => Secrets != null || Directory.Exists(Path.Combine(DataFolder, "brastel"));
 
     /// <summary>Fails with one sentence that says what is wrong.</summary>
     public static StartOptions Read(string[] args)

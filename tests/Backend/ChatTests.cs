@@ -120,14 +120,17 @@ public class ChatTests : BackendTest
         Answers["chatthread/sendMessageToThread"] = new ServerError.ServerErrorResponse { message = "blocked" };
         thread.SendMessage("hi");
         Run();
+        thread.SendMessage("hi");
+        Run();
         thread.Update(Thread(1, 101, "new", seen: false));
-        Assert.Equal([("new", false), ("hi", true)], thread.Messages.Select(message => (message.Message, message.IsRefused)));
+        Assert.Equal([("new", false), ("hi", true), ("hi", true)], thread.Messages.Select(message => (message.Message, message.IsRefused)));
         Assert.Equal(1, thread.GetUnreadMessages());
 
         Answers["chatthread/sendMessageToThread"] = Thread(1, 102, "hi");
+        thread.Withdraw("hi");
         thread.SendMessage("hi");
         Run();
-        Assert.False(thread.Messages.Single().IsRefused);
+        Assert.Equal([false, true], thread.Messages.Select(message => message.IsRefused));
     }
 
     private static CacheableChatThreadOverviewList Overview(params (long Id, long Updated)[] threads) => new()

@@ -80,7 +80,7 @@ public sealed class DuelTests : RoomsTest
     {
         var id = Duel();
         var unanswered = Anna.Challenge(Cleo).Id;
-        Skip(days: 1.9);
+        Skip(days: 6.9);
         Anna.Play(id, 1);
         var before = Ben.Refreshed().GetRoom(id)!;
         Skip(days: 0.2);
@@ -99,7 +99,7 @@ public sealed class DuelTests : RoomsTest
     {
         var id = Duel();
         Anna.Refreshed();
-        Skip(days: 2);
+        Skip(days: 7);
         Anna.Until(() => Anna.Room(id).GetStatus() == RoundStatus.Finished);
         Assert.True(Anna.Room(id).AllPlayersTimedOut());
         Assert.Empty(Anna.Room(id).GetMyUpdatedRankings());

@@ -15,6 +15,7 @@ public sealed class StartTests
     [InlineData(2, "must end with '/api/'", "--service", "http://127.0.0.1:5")]
     [InlineData(2, "by 'https://' only", "--service", "http://192.0.2.1:5/api/")]
     [InlineData(2, "nowhere.json", "--secrets", "nowhere.json")]
+    [InlineData(2, "belongs to the game at 192.0.2.1:7350", "https://192.0.2.1:7350/api/l/ABC")]
     [InlineData(1, "No window can be opened here")]
     public async Task A_game_that_can_not_start_says_why_in_one_line(int code, string reason, params string[] arguments)
     {

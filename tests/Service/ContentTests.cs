@@ -44,7 +44,7 @@ public sealed class ContentTests : IDisposable
             searchDurationSeconds = 172800,
             clientTimeZoneId = "Europe/Stockholm",
         });
-        var monthly = Assert.Single(list.Instances!, instance => instance.Type == "globalLeaderboard");
+        var monthly = Assert.Single(list.Instances!, instance => instance is { Type: "globalLeaderboard", MsUntilRegistrationClosed: > 0 });
         Assert.Equal("1-20260501", monthly.Id);
         Assert.Equal(TimeSpan.FromDays(31).TotalMilliseconds, monthly.MsDuration);
         Assert.Equal(-TimeSpan.FromDays(12.5).TotalMilliseconds, monthly.MsUntilStart);

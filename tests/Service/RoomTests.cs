@@ -47,7 +47,7 @@ public sealed class RoomTests : TwoPlayers
         Assert.Equal(Enumerable.Range(0, 4).Select(i => room.createdInUtc + i), history.Select(move => (long)move!["utcTimeInMilliSeconds"]!));
         Assert.Equal((Anna.Id, Base64(Stone)), ((long)history[3]!["participantUserId"]!, (string?)history[3]!["bytePayload"]));
         Assert.Equal("5", (string?)state["gameMetadata"]!["serverParameters"]!["maxRounds"]);
-        Assert.Equal($$"""{"timeoutAt":{{room.createdInUtc + (48 * 3_600_000)}},"currentRoundIndex":0}""", state["dictionaryState"]!.ToJsonString());
+        Assert.Equal($$"""{"timeoutAt":{{room.createdInUtc + (7 * 24 * 3_600_000)}},"currentRoundIndex":0}""", state["dictionaryState"]!.ToJsonString());
         Assert.Equal((id, room.createdInUtc + 3), (room.cacheKey, room.latestCommandInvocationTimestamp));
     }
 

@@ -63,6 +63,8 @@ public sealed partial class UserMethods(
         base.Init(services);
         QueueExecutor.TakeLateAnswers<RequestUpdateUsername, SessionUser>(UpdateLocalPlayerData);
         QueueExecutor.TakeLateAnswers<RequestUpdateUserDict, SessionUser>(UpdateLocalPlayerData);
+        QueueExecutor.TakeLateAnswers<RequestBlockUser, SessionUser>(UpdateLocalPlayerData);
+        QueueExecutor.TakeLateAnswers<RequestUnblockUser, SessionUser>(UpdateLocalPlayerData);
         QueueExecutor.SessionLost += () => retry.Plan(LoginOrRegister);
     }
 

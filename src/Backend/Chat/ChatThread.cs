@@ -109,7 +109,6 @@ public sealed class ChatThread
     /// <summary>The message shows at once; the promise settles when the service has it, or never will.</summary>
     public Promise SendMessage(string message, bool system = false)
     {
-        Messages.RemoveAll(refused => refused.IsRefused && refused.Message == message);
         var written = AddLocally(message, system);
         var sent = new Promise();
         sent.Catch(_ => written.IsRefused = true);
@@ -118,6 +117,9 @@ public sealed class ChatThread
             sent.Reject);
         return sent;
     }
+
+    /// <summary>Forgets one refused message of that text, as it will be sent again.</summary>
+    public void Withdraw(string message) => Messages.Remove(Messages.Find(refused => refused.IsRefused && refused.Message == message)!);
 
     public Promise SendSystemMessage(string message) => SendMessage(message, system: true);
 

@@ -16,6 +16,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private readonly Replies replies = new();
     private readonly Dictionary<string, Func<RawRequest, InternalRequestReceiver>> lateReceivers = [];
     private List<Queue> queues = [];
+    private bool wasUnanswered;
 
     /// <summary>The service demands a newer version of the game; nothing more is sent.</summary>
     public event Action? ForceUpgradeReceivedEvent;
@@ -59,6 +60,9 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
 
     /// <summary>Whether an answer of the service is still to come.</summary>
     public bool IsWaitingForAnswer => !Stop && queues.Exists(queue => queue.IsBusy);
+
+    /// <summary>Requests wait, and the last one had to be given up. The service may still be there, and ask for patience.</summary>
+    public bool IsHeldUp => wasUnanswered && IsWaitingForAnswer;
 
     private Outbox Outbox => new(persistence, Login);
 
@@ -249,6 +253,7 @@ public sealed class QueueExecutor(string apiUrl, string applicationKey, IPersist
     private void End(RawRequest request, InternalRequestReceiver? receiver, ExecuteResponse transfer)
     {
         using var response = transfer.Response;
+        wasUnanswered = response.Error;
         Login.NoteLine(hasAnswered: !response.Error, transfer.AskedAt);
         if (response.Error)
         {

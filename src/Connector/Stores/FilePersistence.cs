@@ -1,3 +1,4 @@
+using Base;
 using Kov.Core.Utils;
 
 namespace MorlenConnector;
@@ -50,10 +51,12 @@ public sealed class FilePersistence(string basePath, byte[] key) : MemoryPersist
             if (!memoryOnly)
             {
                 files.Write(key, value);
+                App.Current.KeepsFiles = true;
             }
         }
         catch (Exception error)
         {
+            App.Current.KeepsFiles &= error is not (IOException or UnauthorizedAccessException);
             CoreLogger.LogError(error.ToString());
             return false;
         }

@@ -76,9 +76,12 @@ internal sealed class ShapedText
         return lines;
     }
 
+    /// <summary>Whether a word is too long for these lines.</summary>
+    public bool CutsWords(List<TextLine> lines) =>
+        lines.Exists(line => line.End < Text.Length && Text[line.End] != '\n' && !IsEnd(line.End));
+
     /// <summary>Where a line may end between two places.</summary>
-    public IEnumerable<int> Gaps(int start, int end) =>
-        Enumerable.Range(start + 1, Math.Max(0, end - start - 1)).Where(place => IsGap(place - 1) || Text[place - 1] is '-' or '–');
+    public IEnumerable<int> Gaps(int start, int end) => Enumerable.Range(start + 1, Math.Max(0, end - start - 1)).Where(IsEnd);
 
     /// <summary>The most of a line that fits into a width.</summary>
     public TextLine Shorten(TextLine line, float width)
@@ -139,6 +142,8 @@ internal sealed class ShapedText
 
         return line.End;
     }
+
+    private bool IsEnd(int place) => IsGap(place - 1) || Text[place - 1] is '-' or '–';
 
     private bool IsInsideCharacter(int place, TextLine line) => place < line.End && edges[place + 1] == edges[place];
 

@@ -73,13 +73,25 @@ internal sealed class TextLayout : IDisposable
 
     private (List<TextLine> Lines, float Scale) Wrap(SKSize room, TextRules rules)
     {
+        // Smaller letters may keep a long word whole.
+        var scale = rules.Fits ? Shrink(room, rules, keepsWords: true) ?? Shrink(room, rules, keepsWords: false) ?? rules.ShrinkTo : 1;
+        return (rules.Even ? text.BreakEvenly(room.Width / scale) : text.Break(room.Width / scale), scale);
+    }
+
+    private float? Shrink(SKSize room, TextRules rules, bool keepsWords)
+    {
         for (var scale = 1f; ; scale = Math.Max(rules.ShrinkTo, scale - 0.03f))
         {
             var broken = text.Break(room.Width / scale);
             var fits = rules.MaxLines > 0 ? broken.Count <= rules.MaxLines : Height(broken.Count, scale, rules) <= room.Height;
-            if (fits || !rules.Fits || scale <= rules.ShrinkTo)
+            if (fits && !(keepsWords && text.CutsWords(broken)))
             {
-                return (rules.Even ? text.BreakEvenly(room.Width / scale) : broken, scale);
+                return scale;
+            }
+
+            if (scale <= rules.ShrinkTo)
+            {
+                return null;
             }
         }
     }

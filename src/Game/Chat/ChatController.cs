@@ -123,6 +123,12 @@ public sealed class ChatController : SceneComponent
         }
     }
 
+    public void SendAgain(string refused)
+    {
+        GetChatThread()?.Withdraw(refused);
+        SendChat(refused);
+    }
+
     public void BlockPlayer()
     {
         var id = Thread.OtherPlayerID;

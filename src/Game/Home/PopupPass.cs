@@ -82,6 +82,12 @@ internal sealed class PopupPass(SceneComponent home)
             yield return untilFree;
         }
 
+        if (SaveDataManager.Instance.IsNewsThatNothingIsKept())
+        {
+            Popups.ShowError("disk_full");
+            yield return untilFree;
+        }
+
         Log.Info($"[Controller]: ReadyForPopups. BEFORE data.ProgressionRoadStatus: {Data.ProgressionRoadStatus}");
         if (UsesRoad && Data.ProgressionRoadStatus < QvPrivateUserStateData.OnTheRoad)
         {

@@ -5,13 +5,17 @@ public sealed class ExperienceBar : SceneComponent
     private const int Pieces = 10;
 
     private Tween? filling;
-    private int level;
     private float experience;
+
+    public event Action? Shown;
 
     /// <summary>For popups that lift the bar above themselves.</summary>
     public Layer? Canvas { get; init; }
 
     public required Bar Bar { get; init; }
+
+    /// <summary>That which it shows: while it still counts, the player's own is higher.</summary>
+    public int Level { get; private set; }
 
     public Text? LevelText { get; init; }
 
@@ -23,7 +27,7 @@ public sealed class ExperienceBar : SceneComponent
 
     public bool CanPlayParticles => CanPlayParticlesUnderPopup || !PopupManager.IsPopupOpen;
 
-    private float Required => GameData.Instance.GetRelativeLevelUnlockRequirement(level);
+    private float Required => GameData.Instance.GetRelativeLevelUnlockRequirement(Level);
 
     protected override void Wake()
     {
@@ -36,16 +40,17 @@ public sealed class ExperienceBar : SceneComponent
     private void ShowStored()
     {
         filling?.Stop();
-        (level, experience) = (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp);
+        (Level, experience) = (UserStateUtil.Data.CurrentLevel, UserStateUtil.Data.CurrentExp);
         Show();
     }
 
     private void Show()
     {
-        var isTop = GameData.Instance.IsTopLevel(level);
-        LevelText?.Content = $"{level}";
+        var isTop = GameData.Instance.IsTopLevel(Level);
+        LevelText?.Content = $"{Level}";
         Bar.Label = isTop ? Texts.Get("level_top") : $"{MathF.Ceiling(experience)} / {Required:F0}";
         Bar.Jump(isTop || Required <= 0 ? 1 : experience / Required);
+        Shown?.Invoke();
     }
 
     private void Gain(float gain)
@@ -71,10 +76,10 @@ public sealed class ExperienceBar : SceneComponent
         filling = Object.Count(0, gain, seconds, added =>
         {
             experience = start + added;
-            if (experience >= Required && !GameData.Instance.IsTopLevel(level))
+            if (experience >= Required && !GameData.Instance.IsTopLevel(Level))
             {
                 start -= Required;
-                (level, experience) = (level + 1, 0);
+                (Level, experience) = (Level + 1, 0);
             }
 
             Show();

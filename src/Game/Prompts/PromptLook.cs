@@ -65,11 +65,12 @@ internal static class PromptLook
         var popup = new RoldoTutorialPopup
         {
             Picture = new Picture { Name = "own/head-petal", Fit = PictureFit.Cover },
+            Word = ShownTile.ShortWord(i => Box.At(56 + 78 * i, 120, 70, 70)),
             Title = new Text { Key = "full_card_lesson_title" },
             Description = new Text { Key = "full_card_lesson_line" },
             ContinueButton = Buttons.Primary("button_continue"),
         };
-        return new PopupBuilder().Art(popup.Picture, 300).Title(popup.Title).Body(popup.Description).Button(popup.ContinueButton).Build(popup);
+        return new PopupBuilder().Art(popup.Picture, 300, popup.Word).Title(popup.Title).Body(popup.Description).Button(popup.ContinueButton).Build(popup);
     }
 
     private static PopupBuilder Head(string picture) => new PopupBuilder().Spotlight(House.Picture(picture, Box.Sized(180, 180)));

@@ -5,6 +5,8 @@ public sealed class RoldoTutorialPopup : PopUp
 
     public required Picture Picture { get; init; }
 
+    public required SceneObject Word { get; init; }
+
     public required Text Title { get; init; }
 
     public required Text Description { get; init; }
@@ -15,6 +17,7 @@ public sealed class RoldoTutorialPopup : PopUp
     {
         continuedTutorial = true;
         Picture.Name = "own/head-quintle";
+        Word.Active = false;
         Title.Key = "hint_quintle";
         Description.Key = "full_card_lesson_all";
     }

@@ -26,6 +26,7 @@ public sealed partial class SaveDataManager
     private readonly SavedJson<List<string>> joinedEvents = new("JoinedEvents");
     private readonly SavedValue<byte[]?> chosenPortrait = new("ChosenPortrait", null);
     private readonly SavedValue<string?> rateGameOffered = new("RateGameOffered", null);
+    private bool hasToldOfLoss;
 
     public static SaveDataManager Instance => World.Current.Get<SaveDataManager>();
 
@@ -90,6 +91,14 @@ public sealed partial class SaveDataManager
         rateGameOffered.Save(when.ToString("dd'/'MM'/'yyyy HH':'mm':'ss", CultureInfo.InvariantCulture));
 
     public void SaveKovBirthdaySocialPopupAvailableDate(SerializableDateTime date) => birthdayPopupDate.Save(date);
+
+    /// <summary>Once in a run: what the player does isn't kept.</summary>
+    public bool IsNewsThatNothingIsKept()
+    {
+        var isNews = !hasToldOfLoss && !App.Current.KeepsFiles;
+        hasToldOfLoss |= isNews;
+        return isNews;
+    }
 
     /// <summary>What older versions have noted about finished events.</summary>
     public Dictionary<string, string> LoadCompleteEvents() => new SavedJson<Dictionary<string, string>>("EventCompletion").Value;

@@ -91,6 +91,6 @@ internal static class SettingsLook
         new LayoutPart { GapBefore = 18 },
         House.Picture("objects/television", Box.At(26, 22, 52, 52)),
         House.Label("settings_no_adverts", Box.At(94, 0, 340, 96), Fonts.Subheading, Align.Left),
-        new SceneObject("TimeLeft", Box.At(446, 28, 230, 40)) { timeLeft },
+        new SceneObject("TimeLeft", Box.At(446, 28, 230, 40).HeldAt(1, 0.5f)) { timeLeft },
     };
 }

@@ -1,3 +1,5 @@
+using BrastelApi;
+
 namespace Global;
 
 /// <summary>Watches whether the service can be reached, and tells when that changes.</summary>
@@ -12,12 +14,16 @@ public sealed class ConnectionManager
 
     public event Action? AppLostConnection;
 
+    /// <summary>Raised after any break; <see cref="Connected"/> is still false after one that was told as a loss.</summary>
     public event Action? AppReConnected;
 
     public static ConnectionManager getInstance() => World.Current.Get<ConnectionManager>();
 
     /// <summary>As far as anybody knows; asking never waits.</summary>
     public static bool HasConnection => App.Current.NetworkReachable;
+
+    /// <summary>To a game that has nothing to start with, a service that takes none of its requests is no connection.</summary>
+    public bool CanGoOn => HasConnection && (hasCoreData || Brastel.Instance is not { QueueExecutor.IsHeldUp: true });
 
     public bool Connected { get; private set; }
 
@@ -49,7 +55,7 @@ public sealed class ConnectionManager
             return;
         }
 
-        if (HasConnection)
+        if (CanGoOn)
         {
             AllClear();
         }

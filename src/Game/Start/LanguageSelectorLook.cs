@@ -7,7 +7,7 @@ internal static class LanguageSelectorLook
     {
         var (previous, next) = (Arrow("caret-left-bold"), Arrow("caret-right-bold"));
         var (name, dots) = (new Text { Font = Fonts.Points, ShrinkTo = 0.6f }, new PaginationContainer());
-        var row = new SceneObject("Dots", Box.Sized(300, 20, 0, -34)) { new Row { Along = Place.Middle, Spacing = 8 }, dots };
+        var row = new SceneObject("Dots", Box.Sized(300, 20, 0, -34)) { new Row { Along = Place.Middle, Spacing = 10 }, dots };
         var caption = House.Label("settings_language", Box.Sized(300, 30, 0, 28), Fonts.Label);
         (row.Active, caption.Active) = (onlyChangeGui, !onlyChangeGui);
         return new SceneObject("Language", box)

@@ -187,14 +187,17 @@ public class Button : Clickable
     }
 
     /// <summary>Words on a thick thing look right a little above its middle.</summary>
-    private static Box Room(Font font) => Box.Inset(16, 0, 16, 0.07f * font.Size);
+    private static Box Room(Font font) => Box.Inset(Margin(font), 0, Margin(font), 0.07f * font.Size);
+
+    /// <summary>Large words keep clear of the round ends.</summary>
+    private static float Margin(Font font) => font.Size < Fonts.ButtonLarge.Size ? 16 : 28;
 
     private void Lead()
     {
         if (iconLeads && Object != null)
         {
             IconSize = 0.56f * Box.Height;
-            row.Padding = new Edges(Math.Max(0, 0.2f * Box.Height - 16), 0, 0, 0);
+            row.Padding = new Edges(Math.Max(0, 0.2f * Box.Height - Margin(label.Font)), 0, 0, 0);
         }
     }
 

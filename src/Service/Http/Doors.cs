@@ -63,8 +63,11 @@ public sealed class Doors(ServiceOptions options, DataClaim claim, WireSecrets s
         claim.Announce(localAddress, LocalService.AddressFile);
     }
 
-    /// <summary>Where others find what this caller passes on: the way of a game on this machine leads nowhere for them.</summary>
-    public string AddressForOthers(Caller caller) => caller.IsOnThisMachine ? Address : caller.Address;
+    /// <summary>
+    /// Where others find what this caller passes on: the way of a game on this machine leads nowhere for them. Null while
+    /// they can't reach the service at all.
+    /// </summary>
+    public string? AddressForOthers(Caller caller) => caller.IsOnThisMachine ? SharedAddresses.FirstOrDefault() : caller.Address;
 
     private int PortOf(IPAddress address, string file) => options.Port != 0 ? options.Port : claim.FormerPort(address, file);
 

@@ -213,7 +213,7 @@ public sealed class Duel(Room room, RoomSettings settings)
 
     private void StartClock(int roundIndex)
     {
-        room.Row.Due = room.In(settings.RoundTime);
+        room.Row.Due = room.In(settings.Templates.GetValueOrDefault(room.Row.Template)?.RoundTime ?? settings.RoundTime);
         room.State.MutableGenericState.SetPayload(new RoundBasedDictionaryState(room.Row.Due, roundIndex));
     }
 

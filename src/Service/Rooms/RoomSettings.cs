@@ -16,8 +16,9 @@ public enum RoomKind
 /// <summary>Something that clients can ask for by name.</summary>
 /// <param name="Ranking">The rating that its duels change, if any.</param>
 /// <param name="Size">How many players its rooms hold at most.</param>
+/// <param name="RoundTime">In place of the usual one.</param>
 public sealed record RoomTemplate(
-    RoomKind Kind, string? Ranking = null, int Size = 2, TimeSpan Duration = default, TimeSpan RewardTime = default);
+    RoomKind Kind, string? Ranking = null, int Size = 2, TimeSpan Duration = default, TimeSpan RewardTime = default, TimeSpan? RoundTime = null);
 
 /// <summary>What the file of rooms says.</summary>
 public sealed record RoomSettings(
@@ -39,9 +40,11 @@ public sealed record RoomSettings(
 
         foreach (var (name, template) in settings.Templates)
         {
-            if (template.Size < 1 || (template.Kind is RoomKind.Event or RoomKind.League && template.Duration <= TimeSpan.Zero))
+            if (template.Size < 1
+                || template.RoundTime <= TimeSpan.Zero
+                || (template.Kind is RoomKind.Event or RoomKind.League && template.Duration <= TimeSpan.Zero))
             {
-                throw ContentJson.Bad(text, name, "It needs a size and a duration.");
+                throw ContentJson.Bad(text, name, "It needs a size and a duration, and time for a round.");
             }
         }
 

@@ -42,11 +42,12 @@ public sealed class SharedLinks(Database database, Pages pages, Doors doors)
             throw Refused.Bad("Only links into the game are made short.");
         }
 
+        var address = doors.AddressForOthers(caller) ?? throw new Refused(NotShared);
         return database.Change(tables =>
         {
             var code = tables.ShortLinks.Keep(caller.Id, link, RandomNumberGenerator.GetString(Signs, CodeLength));
             tables.ShortLinks.RemoveOld(caller.Id, Limits.ShortLinks);
-            return Answer($"{doors.AddressForOthers(caller)}{Folder}{code}");
+            return Answer($"{address}{Folder}{code}");
         });
     }
 }

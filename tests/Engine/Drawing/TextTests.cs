@@ -85,6 +85,16 @@ public sealed class TextTests : IDisposable
         Assert.InRange(lines.Scale, 0.85f, 1);
     }
 
+    [Theory]
+    [InlineData(0.9f, 1)]
+    [InlineData(0.6f, 2)]
+    public void A_wrapped_text_shrinks_if_that_keeps_a_word_whole(float room, int lineCount)
+    {
+        var word = new ShapedText("Goldtruhe", new Font("Baloo2-SemiBold.ttf", 26));
+        using var lines = new TextLayout(word, new SKSize(word.Width(0, 9) * room, 90), new TextRules(true, true, 0, 0.85f, 1.3f));
+        Assert.Equal((lineCount, lineCount > 1), (lines.Count, lines.Scale == 1));
+    }
+
     [Fact]
     public void Marks_are_switches_of_their_own_and_unknown_ones_stay()
     {

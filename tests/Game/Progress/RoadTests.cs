@@ -61,6 +61,19 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void The_next_prize_stays_at_the_bar_until_the_bar_has_reached_it()
+    {
+        using var game = AtHome(level: 6, totalExp: 840);
+        var prize = game.Player.Sees("LevelBar/Prize")!.Get<Picture>()!;
+        var waiting = prize.Name;
+        ProgressionManager.Instance.AddExp(150, UserStateUtil.Data, UserStateUtil.PublicData);
+        game.Wait(0.1f);
+        Assert.Equal((7, waiting), (UserStateUtil.Data.CurrentLevel, prize.Name));
+        game.Wait(2);
+        Assert.NotEqual(waiting, prize.Name);
+    }
+
+    [Fact]
     public void What_a_level_opens_is_told_though_the_game_is_killed_on_the_road_and_over_the_message()
     {
         using var game = AtHome(level: 6, totalExp: 840);

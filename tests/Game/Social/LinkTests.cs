@@ -3,6 +3,7 @@ using BrastelApi;
 using Game.Social;
 using Global;
 using Journeys;
+using MorlenConnector;
 
 namespace Game.Tests.Social;
 
@@ -88,6 +89,7 @@ public sealed class LinkTests : IDisposable
         robin.Wait(0.5f);
 
         Assert.Equal(follows, FriendsListController.Instance.FriendUserIds.Contains(sender));
+        Assert.Equal(link.Contains("elsewhere"), robin.Reads("belongs to the game at elsewhere.example"));
     }
 
     [Fact]
@@ -106,8 +108,20 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_way_for_others_there_is_no_link_but_what_to_do()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        robin.Tolerate(ShortLinks.NotShared);
+
+        DynamicLinkCreator.Instance.CreateFriendLink("SocialTab");
+
+        robin.Until("it is told", () => robin.Reads("Others can’t reach this game yet"));
+    }
+
+    [Fact]
     public void The_service_shortens_a_link_once_and_none_that_leads_out_of_the_game()
     {
+        table.IsShared = true;
         var robin = Duellist.Join(table, "Robin").Player;
         var links = Brastel.Instance!.Get<LinkMethods>()!;
         var invite = DynamicLinkCreator.DeepLink(DynamicLinkTypes.Invite, "Anna Berg#4321");

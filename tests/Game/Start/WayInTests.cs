@@ -45,6 +45,22 @@ public sealed class WayInTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_whom_a_busy_service_asks_for_patience_reads_so_and_gets_in_later()
+    {
+        var service = table.StartService();
+        using var door = new BusyDoor(service);
+        using var outside = new QuickTable { OutsideService = (door.Address, service.SecretsPath) };
+        var robin = outside.JoinAsNewcomer();
+        robin.Until("the window", () => robin.Reads(Texts.Get("connection_busy_desc")), 40);
+        robin.Tap("Confirm");
+        robin.Wait(2);
+        Assert.True(robin.Reads(Texts.Get("connection_busy_desc")));
+
+        door.IsBusy = false;
+        robin.Until("the terms", () => KovCenter.IsOpen && !PopupManager.IsPopupOpen, 40);
+    }
+
+    [Fact]
     public void A_newcomer_whose_words_cannot_be_read_plays_in_another_language()
     {
         var robin = table.JoinAsNewcomer();

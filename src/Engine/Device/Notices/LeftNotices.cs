@@ -97,11 +97,16 @@ public static class LeftNotices
     private static string Service()
     {
         var program = Path.Combine(AppContext.BaseDirectory, Assembly.GetEntryAssembly()!.GetName().Name!);
+        var surroundings = new[] { "DOTNET_ROOT", App.FolderVariable }
+            .Where(name => Environment.GetEnvironmentVariable(name) is { Length: > 0 })
+            .Select(name => $"Environment={Quoted($"{name}={Environment.GetEnvironmentVariable(name)}")}\n");
         return $"""
             [Service]
-            ExecStart="{program.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("%", "%%")}" {ShowOption}
+            {string.Concat(surroundings)}ExecStart={Quoted(program)} {ShowOption}
             """;
     }
+
+    private static string Quoted(string text) => $"\"{text.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("%", "%%")}\"";
 
     private static string Timer(IEnumerable<Notice> notices)
     {

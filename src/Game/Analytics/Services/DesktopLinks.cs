@@ -42,7 +42,7 @@ public sealed class DesktopLinks : IDynamicLinks
         }
         else if (url.Segments is [.., ShortLinks.Folder, var code])
         {
-            CoroutineRunner.Run(Open(link, code.TrimEnd('/')));
+            CoroutineRunner.Run(Open(url, code.TrimEnd('/')));
         }
         else
         {
@@ -51,13 +51,22 @@ public sealed class DesktopLinks : IDynamicLinks
     }
 
     /// <summary>Only the game's own service is asked, whatever address the link names: it has several.</summary>
-    private IEnumerable<Wait?> Open(string link, string code)
+    private IEnumerable<Wait?> Open(Uri link, string code)
     {
-        SaveDataManager.Instance.OpenInvite(link);
+        SaveDataManager.Instance.OpenInvite(link.AbsoluteUri);
         yield return Wait.Until(() => Brastel.Instance is { IsLoggedIn: true } && App.Current.NetworkReachable);
         Service.Open(code)
-            .Then(Tell, error => Log.Info($"[DesktopLinks] The link leads nowhere: {error.Message}"))
-            .Finally(() => SaveDataManager.Instance.CloseInvite(link));
+            .Then(Tell, error => TellWhose(link, error))
+            .Finally(() => SaveDataManager.Instance.CloseInvite(link.AbsoluteUri));
+    }
+
+    private static void TellWhose(Uri link, Exception error)
+    {
+        Log.Info($"[DesktopLinks] The link leads nowhere: {error.Message}");
+        if (link.Authority != new Uri(Brastel.Instance!.QueueExecutor.ApiUrl).Authority)
+        {
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("link_of_another_game", link.Authority));
+        }
     }
 
     private void Tell(Uri link) => listeners?.Invoke(new ReceivedLink(link, LinkMatchStrength.PerfectMatch));

@@ -53,7 +53,7 @@ public sealed class ChatMessageManager : SceneComponent
         }
     }
 
-    public void MarkUnsent(string text) => Spawner.WaitingFor(text)?.ShowUnsent(retry: () => ChatController.Instance?.SendChat(text));
+    public void MarkUnsent(string text) => Spawner.WaitingFor(text)?.ShowUnsent(retry: () => ChatController.Instance?.SendAgain(text));
 
     protected override void Wake() => ChatInput.Sent += SendMessageFromSelf;
 }

@@ -34,7 +34,7 @@ public sealed class CardPackPopup : PopUp
     {
         prize = waiting;
         Ground.Active = !prize.TransparentBackground;
-        Pack.Show(prize.LootboxAndSet!, prize.SubtitleKey);
+        Pack.Show(prize.LootboxAndSet!, prize.TitleKey);
         OpenButton.Object.Active = !prize.AutoOpen;
         SkipButton.Object.Active = ContinueButton.Object.Active = Offer.Object.Active = false;
         OpenButton.Clicked += OpenLootBox;

@@ -23,7 +23,8 @@ public sealed class OpeningPack : SceneComponent
 
     public required Clickable Button { get; init; }
 
-    public void Show(LootboxAndThemedSet pack, string subtitle)
+    /// <param name="occasion">A term, or nothing.</param>
+    public void Show(LootboxAndThemedSet pack, string occasion)
     {
         foreach (var piece in Foil)
         {
@@ -31,7 +32,7 @@ public sealed class OpeningPack : SceneComponent
         }
         Sticker.Name = pack.ThemedSet?.CardPackStickerSprite ?? "";
         Title.Key = pack.LootBox.NameTranslationKey;
-        Subtitle.Key = subtitle != "" ? subtitle : null;
+        Subtitle.Key = occasion != "" ? occasion : null;
         Scraps.Pictures = Confetti.In([.. RewardUtil.GetRarityUiData(pack.LootBox.PackRarity).Ground]);
     }
 

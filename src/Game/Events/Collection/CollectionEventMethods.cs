@@ -283,7 +283,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
             {
                 RewardManager.Instance.AwardVarious_RollLootBox(
                     box, "Collection", AnalyticsInterface.GetNewLinkID(), autoOpen: false,
-                    delayAwardRoll: !RewardUtil.IsRewardCurrencyChestType(reward), transparentBackgrounds: true, subtitleKey: name);
+                    delayAwardRoll: !RewardUtil.IsRewardCurrencyChestType(reward), transparentBackgrounds: true, titleKey: name);
             }
         }
         else

@@ -37,8 +37,7 @@ internal static class ExplanationLook
         };
     }
 
-    public static IEnumerable<SceneObject> Tiles(string word, float y) =>
-        word.Select((letter, i) => ShownTile.Make(letter, Box.At(13 + 74 * i, y, 66, 66)));
+    public static SceneObject Word(float y) => ShownTile.ShortWord(i => Box.At(13 + 74 * i, y, 66, 66));
 
     public static SceneObject Build(EventExplanation page) => new("Explanation")
     {

@@ -19,7 +19,7 @@ internal static class HeaderLook
         var experience = Experience(level, prize, button);
         if (withRoad)
         {
-            experience.Add(new NextLevelPrize { Picture = prize });
+            experience.Add(new NextLevelPrize { Picture = prize, Bar = experience.Get<ExperienceBar>()! });
             experience.Add(new ProgressionRoadButton { Button = button });
         }
 

@@ -7,16 +7,17 @@ internal sealed class NextLevelPrize : SceneComponent
 
     public required Picture Picture { get; init; }
 
+    public required ExperienceBar Bar { get; init; }
+
     protected override void Start()
     {
         Show();
-        ProgressionManager.Instance.ExpUpdated += WhileAlive(Show);
-        GameEvents.Current.DocumentsMerged += WhileAlive(Show);
+        Bar.Shown += Show;
     }
 
     private void Show()
     {
-        var (data, next) = (GameData.Instance, UserStateUtil.Data.CurrentLevel + 1);
+        var (data, next) = (GameData.Instance, Bar.Level + 1);
         Picture.Name = next > data.GetMaxLevel() ? ""
             : data.GetLevelRewards(next) is [var first, ..] && RewardPictures.NameOf(first.Currency) is { Length: > 0 } picture ? picture
             : Gift;

@@ -166,11 +166,6 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
 
     private void ShowNote()
     {
-        if (!PlayerResignedOrTimedOut)
-        {
-            Note.Box.CopyFrom(VersusOutroLook.NoteBesideCrown(onTheRight: !PlayerWon));
-        }
-
         var timedOut = Report.CompletionType == CompletionType.serverTimeOut;
         if (OpponentResignedOrTimedOut)
         {

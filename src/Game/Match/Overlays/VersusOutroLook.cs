@@ -20,14 +20,16 @@ internal static class VersusOutroLook
         var (buttons, buttonsClips) = OutroLook.Buttons(("OutroNewGame", newGame), ("OutroHome", home), ("OutroBoard", board));
         var (opponentButtons, rivalry) = (RoundButtons(buttons.Find("Row")!), Rivalry());
         var (playerStats, opponentStats) = (new ButtonArea(), new ButtonArea());
-        var (note, noteClips) = (new Text(), new ClipPlayer(OutroClips.Panel));
+        var (note, noteClips) = (new Text { Font = Fonts.Label }, new ClipPlayer(OutroClips.Panel));
         return new SceneObject("Outro")
         {
             groundPlace,
             headline,
-            new SceneObject("Note", Box.At(24, 172, 702, 40)) { note, noteClips },
             player.Object,
             opponent.Object,
+
+            // How the match ended. Beside it, on either side, the winner wears the crown.
+            new SceneObject("Note", Box.At(216, 163, 318, 36)) { note, noteClips },
             new SceneObject("PlayerStats", Box.At(108, 240, 224, 250)) { playerStats },
             new SceneObject("OpponentStats", Box.At(418, 240, 224, 250)) { opponentStats },
             rivalry.Object,
@@ -68,9 +70,6 @@ internal static class VersusOutroLook
             },
         };
     }
-
-    /// <summary>The note on how the match ended has its line to itself but for the winner's crown.</summary>
-    public static Box NoteBesideCrown(bool onTheRight) => Box.At(onTheRight ? 24 : 220, 172, 506, 40);
 
     private static OpponentButtons RoundButtons(SceneObject row)
     {

@@ -64,7 +64,7 @@ public sealed partial class Controller
 
     private void AppReconnected()
     {
-        if (report.TimeLimitType != TimeLimitTypes.None)
+        if (IsActive && report.TimeLimitType != TimeLimitTypes.None && !ConnectionManager.getInstance().Connected)
         {
             PopupManager.Instance?.ShowGenericPopup(Texts.Get("connection_returned"));
         }

@@ -51,7 +51,7 @@ public sealed class OfflineErrorPopup : PopUp
             return;
         }
 
-        if (isBack || (hasAsked && Contact.Answer == ServiceAnswer.Right && ConnectionManager.HasConnection))
+        if (isBack || (hasAsked && Contact.Answer == ServiceAnswer.Right && ConnectionManager.getInstance().CanGoOn))
         {
             SayGoodbye();
         }

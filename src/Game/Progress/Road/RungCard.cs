@@ -19,8 +19,12 @@ public sealed class RungCard : SceneComponent
 
     public required Particles Cheer { get; init; }
 
+    /// <summary>The prizes, which have more room where nothing is to be pressed.</summary>
+    public required SceneObject Things { get; init; }
+
     public void Show(LadderItemState state)
     {
+        Things.Box.CopyFrom(Box.Inset(26, 0, state == LadderItemState.Claimable ? 170 : 100, 0));
         Face.Fill = state == LadderItemState.Locked ? Waiting : Done;
         Highlight.Active = ClaimButton.Object.Active = state == LadderItemState.Claimable;
         Padlock.Active = state == LadderItemState.Locked;

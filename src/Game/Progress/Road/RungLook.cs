@@ -35,13 +35,19 @@ internal static class RungLook
             Badge = new Blossom { Border = SKColors.White, BorderWidth = 6 },
             Number = new Text { Font = Fonts.Button },
         };
-        var card = Card();
         var frame = Frame();
         var rewards = new CurrencyRewardItem
         {
             Name = new Text { Font = Fonts.Subheading, Align = Align.Left, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.1f },
         };
         var features = new SceneObject("Features", Box.Inset(20, 16, 20, 0)) { new Column { Spacing = 6, Beside = Place.Start } };
+        var card = Card(new SceneObject("Things")
+        {
+            new Row { Spacing = 22, Beside = Place.Start, Padding = new Edges(0, 18, 0, 0) },
+            frame.Object,
+            new SceneObject("Name", Box.Sized(0, 96)) { rewards.Name, new LayoutPart { Grows = 1 } },
+            rewards,
+        });
         var animation = new ClipPlayer(Unlock);
         var lowest = new Box
         {
@@ -68,13 +74,7 @@ internal static class RungLook
                 features,
                 new SceneObject("Prizes", lowest)
                 {
-                    new SceneObject("Things", Box.Inset(26, 0, 170, 0))
-                    {
-                        new Row { Spacing = 22, Beside = Place.Start, Padding = new Edges(0, 18, 0, 0) },
-                        frame.Object,
-                        new SceneObject("Name", Box.Sized(0, 96)) { rewards.Name, new LayoutPart { Grows = 1 } },
-                        rewards,
-                    },
+                    card.Things,
                     card.ClaimButton.Object,
                     card.Padlock,
                     card.Tick,
@@ -104,7 +104,7 @@ internal static class RungLook
 
     public static GenericRewardItem Reward(bool isLarge) => GenericRewardItem.Make(isLarge ? Box.Sized(94, 94) : Box.Sized(68, 68));
 
-    private static RungCard Card()
+    private static RungCard Card(SceneObject things)
     {
         var (claim, cheer) = (Buttons.Claim(), Confetti.Shower());
         cheer.Direction = new(40, 160);
@@ -118,6 +118,7 @@ internal static class RungLook
             Padlock = new SceneObject("Padlock", Box.At(472, 38, 56, 56)) { new Picture { Name = "own/padlock" } },
             Tick = ClaimLook.Tick(Box.At(468, 37, 58, 58)),
             Cheer = cheer,
+            Things = things,
         };
     }
 

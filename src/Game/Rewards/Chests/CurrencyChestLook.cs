@@ -24,7 +24,7 @@ internal static class CurrencyChestLook
         var popup = new Default.CurrencyChestPopup
         {
             Title = House.Headline(font: Fonts.BigNumber),
-            Subtitle = new Text { Font = Fonts.Heading, Colour = SKColors.White },
+            Subtitle = new Chip { Kind = ChipKind.White, Font = Fonts.Subheading },
             Ground = ChestStage.Ground(),
             Chest = OpeningChest.Make(),
             Tray = new PrizeTray(),
@@ -37,7 +37,7 @@ internal static class CurrencyChestLook
             popup.Ground,
             popup.Chest.Object,
             new SceneObject("Title", Box.At(30, 36, 690, 150)) { popup.Title },
-            new SceneObject("Subtitle", Box.At(30, 190, 690, 48)) { popup.Subtitle },
+            popup.Subtitle.Fitted("Subtitle", Box.Around(new(375, 216), 400, 52), air: 16),
             ChestStage.Button(popup.OpenButton, "Open"),
             new SceneObject("Below") { ChestStage.Mat(), ChestStage.Button(popup.ClaimButton, "Collect") },
             new SceneObject("Prizes") { popup.Tray });

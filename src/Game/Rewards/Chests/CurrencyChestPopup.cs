@@ -11,7 +11,7 @@ public sealed class CurrencyChestPopup : PopUp
 
     public required Text Title { get; init; }
 
-    public required Text Subtitle { get; init; }
+    public required Chip Subtitle { get; init; }
 
     /// <summary>Covers the screen behind, unless the prize wants that seen.</summary>
     public required SceneObject Ground { get; init; }
@@ -33,7 +33,8 @@ public sealed class CurrencyChestPopup : PopUp
         Ground.Active = !prize.TransparentBackground;
         Title.Object.Active = !prize.TransparentBackground || prize.TitleKey != "";
         Title.Key = prize.TitleKey != "" ? prize.TitleKey : box?.NameTranslationKey ?? "view_button_rewards";
-        Subtitle.Key = prize.SubtitleKey != "" ? prize.SubtitleKey : null;
+        Subtitle.Object.Active = prize.SubtitleKey != "";
+        Subtitle.Text.Key = prize.SubtitleKey;
         var hasLook = box is { OpenImage.Length: > 0 };
         Chest.Show(hasLook ? box!.LootBoxImage : table.ChestDefaultClosed, hasLook ? box!.OpenImage : table.ChestDefaultOpen);
         Tray.Fill(storedRewards);

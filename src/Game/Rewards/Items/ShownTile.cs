@@ -43,6 +43,12 @@ public sealed class ShownTile : SceneComponent
         };
     }
 
+    /// <summary>A word of the player's language that explains something.</summary>
+    public static SceneObject ShortWord(Func<int, Box> placeOf) => new("Word")
+    {
+        new SpelledWord { Term = "generic_word_3_letters", MakeTile = (letter, place, _) => Make(letter, placeOf(place)) },
+    };
+
     protected override void Wake()
     {
         RewardManager.Instance.EquippedTileChanged += WhileAlive(ChangeDesign);

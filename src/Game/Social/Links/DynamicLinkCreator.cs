@@ -1,5 +1,7 @@
 using BrastelApi;
+using MorlenConnector;
 using ServiceWrappers;
+using Utils = MorlenConnector.Utils;
 
 /// <summary>Makes the link with which a player invites others, and offers it for sharing.</summary>
 public sealed class DynamicLinkCreator
@@ -8,7 +10,7 @@ public sealed class DynamicLinkCreator
 
     /// <summary>As in ".../Invite=4321", or ".../Invite=Anna_Berg-4321" from older games: a name may change, an id never does.</summary>
     public static Uri DeepLink(DynamicLinkTypes type, string data) =>
-        new($"{MorlenConnector.ShortLinks.BaseLink}{type}={Uri.EscapeDataString(data.Replace('#', '-').Replace(' ', '_'))}");
+        new($"{ShortLinks.BaseLink}{type}={Uri.EscapeDataString(data.Replace('#', '-').Replace(' ', '_'))}");
 
     public void CreateFriendLink(string fromLocation)
     {
@@ -30,7 +32,8 @@ public sealed class DynamicLinkCreator
         static void Fail(Exception error)
         {
             Log.Warning("GetShortLinkAsync encountered an error: " + error.Message);
-            PopupManager.Instance?.ShowError("unexpected_error", forceActive: true);
+            var isShared = !Utils.IsServerError((error as BrastelRequestException)?.Error, ShortLinks.NotShared);
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get(isShared ? "unexpected_error" : "share_not_shared"), isShared, forceActive: true);
         }
     }
 }

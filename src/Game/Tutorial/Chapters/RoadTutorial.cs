@@ -48,7 +48,7 @@ internal sealed class RoadTutorial : Lesson
 
         Screen.DimBackground();
         yield return Seconds(0.5f);
-        Say(NpcPosition.Middle, "road_tutorial_rewards_intro", tap: true);
+        Say(NpcPosition.MiddleTop, "road_tutorial_rewards_intro", tap: true);
         Screen.HighlightArea(TAG_AREA_PROGRESSION_ROAD_REWARDS);
         yield return UntilClickAnywhere();
         Reached("TobiroIntroducesRewards", 1);

@@ -116,7 +116,12 @@ internal static class GuideLook
     [Template(Gems)]
     private static SceneObject MakeGems()
     {
-        var place = new SceneObject("GuidesGems", Box.Around(new(375, 1178), 80, 34)) { Game.Match.Card.ScoreCardLook.MakeGemBalance() };
+        var place = new SceneObject("GuidesGems", Box.Around(new(375, 1178), 80, 34))
+        {
+            // Fills the guide's frame, which would show scraps of tiles and buttons.
+            new SceneObject("Plate", Box.Inset(-7, -7, -7, -7)) { new Panel { Radius = Radii.Slot, TakesHits = false } },
+            Game.Match.Card.ScoreCardLook.MakeGemBalance(),
+        };
         place.Box.Scale = new Vector2(1.9f);
         return place;
     }

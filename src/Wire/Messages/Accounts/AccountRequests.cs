@@ -144,13 +144,13 @@ public sealed class ReportUserRequest : Request<Response>
     public List<ReportContext>? reportContext { get; set; }
 }
 
-[API("user/blockUser")]
+[API("user/blockUser", persisted = true)]
 public sealed class RequestBlockUser : Request<SessionUser>
 {
     public User? user { get; set; }
 }
 
-[API("user/unblockUser")]
+[API("user/unblockUser", persisted = true)]
 public sealed class RequestUnblockUser : Request<SessionUser>
 {
     public User? user { get; set; }

@@ -11,7 +11,7 @@ public static class ChatRequests
         public long chatThreadId { get; set; }
     }
 
-    [API("chatthread/startNewChatThread", queueId = "chatthread")]
+    [API("chatthread/startNewChatThread", queueId = "chatthread", persisted = true)]
     public sealed class RequestStartNewChatThread : CacheableRequest<CacheableChatThread>
     {
         public string? message { get; set; }
@@ -26,7 +26,7 @@ public static class ChatRequests
         public bool system { get; set; }
     }
 
-    [API("chatthread/sendMessageToThread", queueId = "chatthread")]
+    [API("chatthread/sendMessageToThread", queueId = "chatthread", persisted = true)]
     public sealed class RequestSendMessageToThread : CacheableRequest<CacheableChatThread>
     {
         public long chatThreadId { get; set; }

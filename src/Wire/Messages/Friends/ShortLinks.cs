@@ -8,6 +8,9 @@ public static class ShortLinks
 
     public const string Folder = "l/";
 
+    /// <summary>The refusal of a service that only its own machine reaches.</summary>
+    public const string NotShared = "not shared";
+
     [API("links/shorten")]
     public sealed class Shorten : Request<LinkResponse>
     {

@@ -57,7 +57,7 @@ public sealed class CollectionInfoController : EventExplanation
                 close,
                 ExplanationLook.Panel(
                     1, new() { Key = "collection_info_one_title" }, new() { Key = "collection_info_one" },
-                    [.. ExplanationLook.Tiles("SON", 28), .. slots, CollectionArt.Piece(120, 153, 52)]),
+                    [ExplanationLook.Word(28), .. slots, CollectionArt.Piece(120, 153, 52)]),
                 ExplanationLook.Panel(
                     2, new() { Key = "collection_info_two_title" }, new() { Key = "collection_info_two" },
                     RankingArt.Thing("own/chest-gold-closed", 120, 76, 150),

@@ -88,7 +88,7 @@ internal static class GlobalLeaderboardLook
             CloseButton = close,
             Foreground = ExplanationLook.Foreground(
                 close,
-                Step(1, "global_leaderboards_info_one_title", "global_leaderboards_info_one", [.. ExplanationLook.Tiles("TOP", 70)]),
+                Step(1, "global_leaderboards_info_one_title", "global_leaderboards_info_one", ExplanationLook.Word(70)),
                 Step(2, "global_leaderboards_info_two_title", "global_leaderboards_info_two", Thing(Globe, 120, 106, 160)),
                 Step(3, "ranking_info_medal_title", "global_leaderboards_info_three", Medals(120, 100))),
         });
