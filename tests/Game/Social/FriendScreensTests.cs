@@ -224,10 +224,19 @@ public sealed class FriendScreensTests : IDisposable
         Assert.Equal([kimId], Cards("Friends"));
     }
 
-    [Fact]
-    public void AFriendsCardShowsTheirWinsOnAMachineThatHasNoRecordOfThem()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFriendsCardShowsTheWinsThatTheServiceHasCounted(bool hasWrongRecord)
     {
         var kim = Duellist.Join(table, "Kim");
+        if (hasWrongRecord)
+        {
+            var id = kim.Id;
+            robin.Enter();
+            SaveDataManager.Instance.UserVersusInfos[id] = new() { UserID = id, YourWins = 4999, TheirWins = 4999 };
+        }
+
         Win(kim, me.Id, 4998);
         Win(me, kim.Id, 4999);
         me.Follow(kim.Id);

@@ -25,8 +25,8 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
 
     public SceneObject AvatarObject => ViewProfileButton.Object;
 
-    /// <summary>It shows the wins of two who may have met, but not on this machine.</summary>
-    public bool LacksRecord { get; private set; }
+    /// <summary>Of two who may have met.</summary>
+    public bool ShowsWins { get; private set; }
 
     public DisplayUser Opponent { get; private set; } = new();
 
@@ -75,7 +75,7 @@ public abstract class DynamicItem : SortableItem, IPlayerTile
     public virtual void SetVersusStats()
     {
         Versus = SaveDataManager.Instance.UserVersusInfos.GetValueOrDefault(UserId);
-        LacksRecord = Versus == null;
+        ShowsWins = true;
         Card.ShowWins(Versus?.YourWins ?? 0, Versus?.TheirWins ?? 0);
     }
 

@@ -45,7 +45,7 @@ public abstract class BaseTileHolder : SceneComponent
         Listen(redraw);
         Texts.Current.LanguageChanged += redraw;
         Friends.onlineStatusesRefreshed += WhileAlive(OnlineStatusesArrived);
-        MissingRecords.Current.Found += WhileAlive(DrawMissingRecords);
+        CheckedRecords.Current.Changed += WhileAlive(DrawRecords);
     }
 
     protected override void Enable()
@@ -83,7 +83,7 @@ public abstract class BaseTileHolder : SceneComponent
         Section?.Active = spawnedTiles.Count > 0;
         TileSorterUtil.SortItems(Container, ScrollView, StartLocation);
         UpdateOnlineStatuses();
-        MissingRecords.Current.Fetch(spawnedTiles.Values.Where(tile => tile.LacksRecord).Select(tile => tile.Opponent));
+        CheckedRecords.Current.Check(spawnedTiles.Values.Where(tile => tile.ShowsWins).Select(tile => tile.Opponent));
     }
 
     /// <summary>Brings the card of that key up to date, or makes one where there is none of that kind.</summary>
@@ -117,9 +117,9 @@ public abstract class BaseTileHolder : SceneComponent
     private void UpdateOnlineStatuses() =>
         Friends.NewOnlineStatusCheckList(spawnedTiles.Values.Select(tile => tile.UserId).Where(id => id >= 1));
 
-    private void DrawMissingRecords()
+    private void DrawRecords()
     {
-        foreach (var tile in spawnedTiles.Values.Where(tile => tile.LacksRecord))
+        foreach (var tile in spawnedTiles.Values.Where(tile => tile.ShowsWins))
         {
             tile.SetVersusStats();
         }

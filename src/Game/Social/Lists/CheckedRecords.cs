@@ -1,24 +1,31 @@
 namespace Global;
 
 /// <summary>
-/// Fetches the history with people of whom this machine has no record, as after a move to a new one. Each is asked about
-/// once.
+/// Compares the records of people on cards with what the service has counted. This machine may have missed matches, or be a
+/// new one. Each is asked about once.
 /// </summary>
-internal sealed class MissingRecords
+internal sealed class CheckedRecords
 {
     private const int PeopleAtOnce = 10;
 
     private readonly HashSet<(long Player, long Rival)> asked = [];
 
-    public event Action? Found;
+    public event Action? Changed;
 
-    public static MissingRecords Current => World.Current.Get<MissingRecords>();
+    public static CheckedRecords Current => World.Current.Get<CheckedRecords>();
 
-    public void Fetch(IEnumerable<DisplayUser> people)
+    public void Check(IEnumerable<DisplayUser> people)
     {
+        if (!ConnectionManager.HasConnection)
+        {
+            return;
+        }
+
+        // The answer would lack a match that is being booked.
         var me = MatchController.getInstance().MyUserId;
-        var unknown = ConnectionManager.HasConnection ? people.Where(person => person.ID > 0 && asked.Add((me, person.ID))) : [];
-        foreach (var some in unknown.ToList().Chunk(PeopleAtOnce))
+        var busy = SaveDataManager.Instance.UnbookedDuels.Select(duel => duel.OpponentId).ToHashSet();
+        var others = people.Where(person => person.ID > 0 && !busy.Contains(person.ID) && asked.Add((me, person.ID)));
+        foreach (var some in others.ToList().Chunk(PeopleAtOnce))
         {
             StatsManager.Instance.GetRivalStats(me, some.Select(person => person.ID), Take)
                 .Catch(_ => asked.ExceptWith(some.Select(person => (me, person.ID))));
@@ -30,7 +37,7 @@ internal sealed class MissingRecords
                     HeadToHead.Reconcile(person, friends.Contains(person.ID), side.Yours, side.Theirs)).ToList();
                 if (records.Exists(record => record != null))
                 {
-                    Found.Raise("[MissingRecords] found");
+                    Changed.Raise("[CheckedRecords] changed");
                 }
             }
         }
