@@ -1,6 +1,4 @@
 using Global;
-using Journeys;
-using Samples;
 using SkiaSharp;
 
 namespace Look;
@@ -13,17 +11,9 @@ internal static class ContactSheets
     private const int Gap = 4;
     private const int Caption = 24;
 
-    /// <param name="prefixes">How the samples' names begin; all are drawn where there is none.</param>
     /// <returns>Whether every sample came up without an error or a cut text.</returns>
-    public static bool Write(string folder, ViewOptions options, IReadOnlyList<string> prefixes)
+    public static bool Write(string folder, ViewOptions options, IReadOnlyList<string> names)
     {
-        Directory.CreateDirectory(folder);
-        var names = Viewer.Samples.Where(name => prefixes.Count == 0 || prefixes.Any(name.StartsWith)).ToList();
-        if (names.Count == 0)
-        {
-            throw new FormatException("No sample's name begins so.");
-        }
-
         var shrink = MathF.Sqrt((float)CellArea / options.Width / options.Height);
         var cell = new Engine.Screen((int)(options.Width * shrink), (int)(options.Height * shrink));
         var columns = Math.Max(1, SheetWidth / cell.Width);
@@ -50,33 +40,14 @@ internal static class ContactSheets
         foreach (var (index, name) in names.Index())
         {
             var (x, y) = (index % columns * width, index / columns * height);
-            var faults = Draw(name, language, cell, sheet.Canvas, new SKPoint(x, y + Caption));
-            faults.ForEach(fault => Console.Error.WriteLine($"{name}: {fault}"));
-            isWhole &= faults.Count == 0;
-            ink.Color = faults.Count == 0 ? SKColors.Black : SKColors.Red;
+            var isFine = SamplePictures.Draw(name, language, cell, image => sheet.Canvas.DrawImage(image, x, y + Caption, SKSamplingOptions.Default));
+            isWhole &= isFine;
+            ink.Color = isFine ? SKColors.Black : SKColors.Red;
             sheet.Canvas.DrawText(name, x + Gap, y + Caption - 6, SKTextAlign.Left, font, ink);
         }
 
-        using var image = sheet.Snapshot();
-        using var file = File.Create(path);
-        image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+        using var whole = sheet.Snapshot();
+        SamplePictures.Save(whole, path);
         return isWhole;
-    }
-
-    /// <summary>Gives what is wrong with the sample, so that one that fails doesn't keep the others from being seen.</summary>
-    private static List<string> Draw(string name, LocaleUtil.LOCALE language, Engine.Screen cell, SKCanvas sheet, SKPoint place)
-    {
-        try
-        {
-            using var table = new QuickTable();
-            var player = Viewer.Show(table, name, language, screen: cell);
-            using var image = Viewer.Draw(player, cell);
-            sheet.DrawImage(image, place, SKSamplingOptions.Default);
-            return [.. Viewer.CutTexts(player).Select(text => "Cut: " + text)];
-        }
-        catch (JourneyException error)
-        {
-            return [error.Message];
-        }
     }
 }

@@ -2,7 +2,6 @@ using Base;
 using Journeys;
 using Look;
 using Samples;
-using SkiaSharp;
 
 if (args is ["--list"])
 {
@@ -14,14 +13,14 @@ if (args is not [var name, var output, ..])
 {
     Console.Error.WriteLine("Usage: dotnet run --project tools/Look -- NAME OUT.png [--after SECONDS] [--size WxH] [--language CODE]");
     Console.Error.WriteLine("           [--tap NAME | --scroll UNITS | --type TEXT]...");
-    Console.Error.WriteLine("       dotnet run --project tools/Look -- --sheets DIR [--language CODE] [--size WxH] [NAME-PREFIX]...");
+    Console.Error.WriteLine("       dotnet run --project tools/Look -- {--sheets | --each} DIR [--language CODE] [--size WxH] [NAME-PREFIX]...");
     Console.Error.WriteLine("       dotnet run --project tools/Look -- --list");
     return 2;
 }
 
 try
 {
-    if (name == "--sheets")
+    if (name is "--sheets" or "--each")
     {
         var prefixesFrom = 2;
         while (prefixesFrom < args.Length && args[prefixesFrom].StartsWith("--", StringComparison.Ordinal))
@@ -29,8 +28,11 @@ try
             prefixesFrom += 2;
         }
 
-        var prefixes = args.Skip(prefixesFrom).ToList();
-        return ContactSheets.Write(output, ViewOptions.Read(args[2..Math.Min(prefixesFrom, args.Length)]), prefixes) ? 0 : 1;
+        var drawing = ViewOptions.Read(args[2..Math.Min(prefixesFrom, args.Length)]);
+        var names = SamplePictures.NamesWith([.. args.Skip(prefixesFrom)]);
+        Directory.CreateDirectory(output);
+        var isWhole = name == "--each" ? SamplePictures.Write(output, drawing, names) : ContactSheets.Write(output, drawing, names);
+        return isWhole ? 0 : 1;
     }
 
     var options = ViewOptions.Read(args[2..]);
@@ -44,8 +46,7 @@ try
     }
 
     using var image = Viewer.Draw(player, screen);
-    using var file = File.Create(output);
-    image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+    SamplePictures.Save(image, output);
     foreach (var text in Viewer.CutTexts(player))
     {
         Log.Error("Cut: " + text);
