@@ -25,7 +25,7 @@ internal static class LeaderboardFinishedLook
             .Art(
                 new Panel(),
                 440,
-                House.Picture(kind.Ground, Box.At(0, -128, 616, 1096)),
+                new SceneObject("Ground", Box.At(0, -128, 616, 1096)) { new Picture { Name = kind.Ground, Fit = PictureFit.Cover, TakesHits = false } },
                 popup.Confetti[0],
                 Thing(kind.Emblem, 100, 356, 104, 10),
                 Thing(kind.Emblem, 518, 356, 104, -10),
