@@ -48,7 +48,7 @@ public sealed class ExperienceBar : SceneComponent
     {
         var isTop = GameData.Instance.IsTopLevel(Level);
         LevelText?.Content = $"{Level}";
-        Bar.Label = isTop ? Texts.Get("level_top") : $"{MathF.Ceiling(experience)} / {Required:F0}";
+        Bar.Label = isTop ? Texts.Get("level_top") : $"{Texts.Number(MathF.Ceiling(experience))} / {Texts.Number(Required)}";
         Bar.Jump(isTop || Required <= 0 ? 1 : experience / Required);
         Shown?.Invoke();
     }

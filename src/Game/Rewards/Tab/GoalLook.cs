@@ -22,7 +22,7 @@ internal static class GoalLook
             new Panel { Radius = Radii.Panel, Shadow = Shadows.Pill },
             card.Highlight,
             new SceneObject("Prize", Box.At(14, 12, 92, 92)) { card.RewardGround, card.RewardItem.Object },
-            new SceneObject("Description", Box.At(126, 10, 396, 56)) { card.Description },
+            new SceneObject("Description", Box.At(126, 10, 396, 56).HeldAt(0, 0.5f)) { card.Description },
             new SceneObject("Progress", Box.At(126, 66, 552, 34)) { card.Progress },
             ClaimLook.Button(card.ClaimButton, Box.At(530, 23, 152, 66)),
             card,

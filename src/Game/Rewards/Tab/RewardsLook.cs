@@ -78,7 +78,7 @@ internal static class RewardsLook
         {
             card.Face,
             today,
-            new SceneObject("Name", Box.At(7, 6, 112, 36)) { card.Name },
+            new SceneObject("Name", Box.At(10, 6, 106, 36)) { card.Name },
             new SceneObject("Prize", Box.Sized(size, size, 0, -2)) { card.Prize },
             card.AmountHolder,
             card.Tick,

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 /// <summary>An achievement or a goal of the day: what to do next, what it gives, and the claim.</summary>
 public sealed class TrackedStatRewardController : SceneComponent
 {
@@ -82,7 +84,7 @@ public sealed class TrackedStatRewardController : SceneComponent
         }
         isClaiming = true;
         var (level, linkID) = (info.Levels[Math.Max(0, Stat!.CurrentLevel)], AnalyticsInterface.GetNewLinkID());
-        var wonWith = Data.OnceInALife($"goal {statName} {Stat.CurrentLevel} {Stat.ResetDate:yyyy-MM-dd}");
+        var wonWith = Data.OnceInALife(Invariant($"goal {statName} {Stat.CurrentLevel} {Stat.ResetDate:yyyy-MM-dd}"));
         UserStateUtil.InOneWrite(() =>
         {
             Stats.IncrementLastLevelClaimed(statName, Data);
@@ -120,8 +122,12 @@ public sealed class TrackedStatRewardController : SceneComponent
         RewardGround.Fill = ClaimLook.GroundOf(level.Reward?.Currency ?? EventCurrencies.None);
         Highlight.Active = ClaimButton.Object.Active = stat.CurrentValue >= level.Threshold;
         ClaimButton.Box.Scale = Vector2.One;
-        Description.Box.Shift = new(0, IsAchievement && Highlight.Active ? -20 : 0);
         Progress.Object.Active = !Highlight.Active;
+        if (IsAchievement)
+        {
+            // Beside the button there is less room.
+            (Description.Box.Shift, Description.Box.Width) = Highlight.Active ? (new Vector2(0, -20), 396) : (default, 552);
+        }
         Progress.Jump((float)stat.CurrentValue / Math.Max(1, level.Threshold));
         Progress.Label = $"{Texts.Number(stat.CurrentValue)} / {Texts.Number(level.Threshold)}";
         CompletedState?.Active = false;
