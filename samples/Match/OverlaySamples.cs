@@ -118,7 +118,7 @@ internal static class OverlaySamples
     [Sample("DailyChallengeFirstDay", Ready = 4)]
     public static void DailyFirst() => Daily(streak: 1);
 
-    [Sample("DailyChallengeFarReward", Ready = 4)]
+    [Sample("DailyChallengeFarReward", Ready = 6)]
     public static void DailyFar() => Daily(streak: 15);
 
     [Sample("SoloMatchDone", Ready = 4)]
@@ -187,6 +187,11 @@ internal static class OverlaySamples
         var report = new MatchReport { EventGameType = EventGameType.DailyChallenge, CompletionType = CompletionType.pointsVictory, WinnerId = Me };
         Begin(report, configuration);
         UserStateUtil.Data.Unlockables["TileBack_DailyChallengeEarlyBird"] = true;
+        if (streak > 10)
+        {
+            UserStateUtil.Data.Unlockables["TileBack_DailyChallengeHotStreak"] = true;
+        }
+
         DailyChallengeController.GetInstance().ResetDate();
         UserStateUtil.Data.DailyChallengeStreak = streak - 1;
         DailyChallengeController.GetInstance().ChallengeAchieved();

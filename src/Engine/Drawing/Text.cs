@@ -103,6 +103,9 @@ public sealed class Text : Drawable
     /// <summary>Off: a text that is too long sticks out of its rectangle.</summary>
     public bool Fits { get => rules.Fits; set => Rule(rules with { Fits = value }); }
 
+    /// <summary>Its lines are of like length. Centred ones are anyway; set it after <see cref="Align"/>.</summary>
+    public bool BreaksEvenly { get => rules.Even; set => Rule(rules with { Even = value }); }
+
     /// <summary>More lines than these are cut off; 0 allows any number.</summary>
     public int MaxLines { get => rules.MaxLines; set => Rule(rules with { MaxLines = value }); }
 

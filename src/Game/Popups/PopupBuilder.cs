@@ -29,7 +29,10 @@ public sealed class PopupBuilder
 
     /// <summary>A popup without a frame: things placed on the whole canvas, over the dim.</summary>
     public static SceneObject Bare(SceneComponent popup, params IEnumerable<SceneObject> things) =>
-        new(popup.GetType().Name) { new SceneObject("Dim") { new Dim() }, things, popup };
+        Over(Colours.DeepDim, popup, things);
+
+    private static SceneObject Over(SKColor dim, SceneComponent popup, IEnumerable<SceneObject> things) =>
+        new(popup.GetType().Name) { new SceneObject("Dim") { new Dim { Colour = dim } }, things, popup };
 
     /// <summary>The close button over the corner; with it, Escape and a click beside the popup close it too.</summary>
     public PopupBuilder Close()
@@ -150,7 +153,7 @@ public sealed class PopupBuilder
     public SceneObject Build(SceneComponent popup)
     {
         (popup as PopUp)?.CloseButton ??= frame.HasClose ? frame.Close : null;
-        return Bare(popup, [.. behind, Sheet()]);
+        return Over(Colours.Dim, popup, [.. behind, Sheet()]);
     }
 
     /// <summary>The frame alone, for what looks like a popup and stands in no queue.</summary>

@@ -90,7 +90,7 @@ internal static class OfferRowsLook
         .. RewardRows.Line(
             rewards.Skip(1).Take(4),
             rewards.Count > 3 ? 156 : 186,
-            66,
+            rewards.Count > 3 ? 78 : 72,
             rewards.Count > 3 ? 48 : 62,
             rewards.Count switch { > 4 => 60, 4 => 80, _ => 104 },
             AmountPlace.Below),

@@ -81,7 +81,7 @@ internal static class AlbumLook
                 new Panel(),
                 294,
                 new SceneObject("Head", Box.At(0, -46, 616, 340)) { popup.Head },
-                new SceneObject("Title", Box.At(70, 12, 476, 72)) { popup.Title },
+                new SceneObject("Title", Box.At(122, 12, 372, 72)) { popup.Title },
                 new SceneObject("Sticker", Box.Around(new(308, 174), 180)) { popup.Sticker })
             .Add(new SceneObject("Tiles", Box.Sized(Width, 446)) { popup.TileButtons.Select(button => button.Object) }, gap: 22)
             .Add(popup.DescAvailable.Object, gap: 22)

@@ -48,9 +48,9 @@ internal static class TileUnlockedLook
         };
         return Build(popup, new SceneObject("Streak", Box.At(24, 30, 702, 234))
         {
-            House.Picture("objects/sun", Box.At(120, 32, 170, 170)).Playing(PrizeClips.Sway),
-            new SceneObject("Days", Box.At(320, 24, 340, 130)) { popup.DaysCount },
-            new SceneObject("Words", Box.At(320, 146, 360, 46))
+            House.Picture("objects/sun-with-face", Box.At(152, 32, 170, 170)).Playing(PrizeClips.Sway),
+            new SceneObject("Days", Box.At(352, 24, 340, 130)) { popup.DaysCount },
+            new SceneObject("Words", Box.At(352, 134, 340, 46))
             {
                 new Text { Key = "tile_unlocked_days", Font = Fonts.Heading, Colour = SKColors.White, Align = Align.Left },
             },

@@ -25,6 +25,7 @@ internal static class CardTableLook
         ClipTrack.ShiftY("", (0, 0), (0.5f, -230, Ease.InOutQuart)),
         ClipTrack.ShiftY("Prize", (0, 0), (0.5f, 70, Ease.InOutQuart)),
         ClipTrack.Scale("Prize", (0, 1), (0.5f, 1.25f, Ease.InOutQuart)),
+        ClipTrack.ShiftY("Purpose", (0, 0), (0.5f, -20, Ease.InOutQuart)),
     };
 
     private static readonly Clip WalletAppear = new("Wallet_Appear", 0.35f) { ClipTrack.ShiftY("", (0, 100), (0.35f, 0, Ease.OutBack)) };

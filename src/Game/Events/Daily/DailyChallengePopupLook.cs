@@ -31,10 +31,9 @@ internal static class DailyChallengePopupLook
     }
 
     /// <summary>The row of days is the same for every streak.</summary>
-    private static SceneObject Day(int day) => day < 4
-        ? House.Picture("own/day-done", Box.At(6 + 88 * day, 296, 76, 76))
-        : new SceneObject("Missed", Box.At(6 + 88 * day, 296, 76, 76))
-        {
-            new Blossom { Colour = Colours.Unfilled, Border = SKColors.White, BorderWidth = 4 },
-        };
+    private static SceneObject Day(int day) => new($"Day{day}", Box.At(19 + 85 * day, 300, 68, 68))
+    {
+        new Blossom { Colour = Colours.Unfilled, Border = SKColors.White, BorderWidth = 4 },
+        day < 4 ? [House.Picture("own/day-done", Box.Fill)] : Array.Empty<SceneObject>(),
+    };
 }

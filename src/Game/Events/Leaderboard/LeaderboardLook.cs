@@ -53,10 +53,10 @@ internal static class LeaderboardLook
         var ranking = Ranking();
         ranking.List.Content.Add(new SceneObject("Head", Box.Sized(Stage.Width, 746))
         {
-            new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = kind.Ground, Fit = PictureFit.Cover, TakesHits = false } },
+            new SceneObject("Ground", Box.At(0, 0, Stage.Width, Stage.Height)) { new Picture { Name = kind.Ground, Fit = PictureFit.Cover, SnapsToPixels = true, TakesHits = false } },
             Thing(kind.Emblem, 96, 170, 100, 14).Playing(PrizeClips.Hop),
             Thing(kind.Emblem, 672, 176, 76, -14),
-            House.Star(160, 120, 24),
+            House.Star(136, 98, 24),
             House.Star(640, 260, 20),
             Sprinkles((250, 300), (60, 290), (226, 372), (500, 290), (530, 360), (690, 300)),
             new SceneObject("Title", Box.At(150, 92, 450, 72)) { title },

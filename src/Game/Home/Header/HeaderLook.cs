@@ -78,7 +78,7 @@ internal static class HeaderLook
             bar,
             button,
             new SceneObject("Sparks", Box.Inset(40, 10, 40, 10)) { sparks },
-            new SceneObject("Prize", Box.At(516, -13, 54, 54)) { prize },
+            new SceneObject("Prize", Box.At(521, -13, 54, 54)) { prize },
             new ExperienceBar { Canvas = layer, Bar = bar, LevelText = level, Particles = sparks },
         };
         made.Tag = ExperienceTag;

@@ -17,7 +17,7 @@ internal static class StartGameLook
             Choice("AtYourPace", TutorialTerms.TAG_AREA_RANDOM_OPPONENT_ITEM, 744, "new_game_classic", later, "own/start-at-your-pace",
                 ShownTile.Make('Z', Box.At(298, 46, 80, 80), -7),
                 ShownTile.Make('A', Box.At(290, 130, 94, 94), 3),
-                Mirrored("objects/turtle", Box.At(236, 146, 230, 230))),
+                Mirrored("objects/turtle", Box.At(213, 123, 250, 250))),
             RandomMatchmakerHandler.Over(Box.At(496, 1158, 200, 84)));
     }
 

@@ -3,7 +3,7 @@ public sealed class Tabs : Clickable
 {
     public const float UsualWidth = 200;
 
-    private const float HighlightedWidth = 250;
+    private const float HighlightedWidth = 280;
     private const float Seconds = 0.25f;
 
     private readonly Glide highlight;

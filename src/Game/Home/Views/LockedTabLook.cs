@@ -12,8 +12,8 @@ internal static class LockedTabLook
         "locked_events_title",
         Row("journey_theme_skygarden", "locked_journey_note", new Panel { Fill = Fill.Down("#6FC3F0", "#D5F0FF") },
             House.Picture("own/journey-island", Box.Around(new(113, 84), 150, 100)), House.Picture("objects/castle", Box.Around(new(113, 46), 70))),
-        Row("event_highscore_name", "locked_cup_note", Art("own/event-crown-cup"), Thing("objects/crown", 113, 62, 84)),
-        Row("event_totaliser_name", "locked_week_note", Art("own/event-lucky-week"), Thing("objects/four-leaf-clover", 113, 62, 84)));
+        Row("event_highscore_name", "locked_cup_note", Art("own/banner-crown-cup"), Thing("objects/crown", 113, 62, 84)),
+        Row("event_totaliser_name", "locked_week_note", Art("own/banner-lucky-week"), Thing("objects/four-leaf-clover", 113, 62, 84)));
 
     /// <param name="goals">The row of the daily goals, which aren't always there.</param>
     public static SceneObject Rewards(out SceneObject goals) => Make(

@@ -8,7 +8,7 @@ public sealed class MultiplierTip : SceneComponent
     {
         foreach (var (text, term) in Names)
         {
-            text.Content = "=     " + Texts.Get(term);
+            text.Content = "=  " + Texts.Get(term);
         }
     }
 }

@@ -129,7 +129,7 @@ internal static class DailyOutroLook
         var clips = new ClipPlayer(OutroClips.SlideIn);
         var lies = Box.Sized(62, 62);
         lies.Angle = 5;
-        var box = new SceneObject("Box", Box.At(426, 46, 260, 80))
+        var box = new SceneObject("Box", Box.At(390, 0, 312, 188))
         {
             new Panel { Radius = 28, Shadow = Shadows.Toast },
             new SceneObject("Reward")

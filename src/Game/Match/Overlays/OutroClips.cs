@@ -53,7 +53,7 @@ internal static class OutroClips
 
     public static readonly Clip SlideIn = new("OutroSlideIn", Step)
     {
-        ClipTrack.ShiftX("", (0, 260), (Step, 0, Ease.OutQuart)),
+        ClipTrack.ShiftX("", (0, 320), (Step, 0, Ease.OutQuart)),
     };
 
     private static Clip Rise(string name, params (float Time, string Handler)[] calls)

@@ -57,7 +57,7 @@ internal static class MiniGamePopupsLook
         {
             new Panel { Fill = Colours.SurfaceQuiet, Radius = Radii.MatchCard },
             things,
-            new SceneObject("Label", Box.At(6, 102, 172, 36)) { new Text { Key = term, Font = Fonts.Label, ShrinkTo = 0.75f } },
+            new SceneObject("Label", Box.At(13, 102, 158, 36)) { new Text { Key = term, Font = Fonts.Label, ShrinkTo = 0.75f } },
         };
 
         static SceneObject Next(float x) => new("Next", Box.Around(new(x, 64), 36))
@@ -72,7 +72,8 @@ internal static class MiniGamePopupsLook
     {
         var (start, video) = (Buttons.Primary("trio_start_match"), Buttons.Video("trio_free_ticket"));
         return new PopupBuilder().Close()
-            .Art(TrioArt.Meadow, 300,
+            .Art(new Panel(), 300,
+                House.Picture(TrioArt.Meadow, Box.At(0, -40, 616, 340)),
                 House.Picture("own/guide-sad", Box.At(106, 40, 260, 260)),
                 TicketAt(414, 152, 180, 0),
                 new SceneObject("None", Box.At(452, 70, 58, 58))

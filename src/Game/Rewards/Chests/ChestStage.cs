@@ -52,7 +52,7 @@ public static class ChestStage
             return (new Vector2((index - (count - 1) / 2f) * Step, -284), 1);
         }
         var first = (count + 1) / 2;
-        var (column, inRow, y) = index < first ? (index, first, -243) : (index - first, count - first, -354);
+        var (column, inRow, y) = index < first ? (index, first, -236) : (index - first, count - first, -350);
         var scale = Math.Min(0.66f, (float)MostInRow / first);
         return (new Vector2((column - (inRow - 1) / 2f) * Step * Math.Min(1, (float)MostInRow / first), y), scale);
     }

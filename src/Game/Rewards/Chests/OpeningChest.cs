@@ -18,7 +18,7 @@ public sealed class OpeningChest : SceneComponent
     };
 
     private static readonly (float X, float Y, float Size)[] Stars =
-        [(230, 300, 56), (300, 230, 30), (380, 330, 42), (520, 260, 72), (590, 420, 38), (166, 452, 42)];
+        [(230, 300, 56), (300, 268, 30), (380, 330, 42), (524, 288, 68), (590, 420, 38), (166, 452, 42)];
 
     private string openPicture = "";
 

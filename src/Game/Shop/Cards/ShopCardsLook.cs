@@ -117,11 +117,9 @@ internal static class ShopCardsLook
         var progress = new Bar { Back = Colours.Locked, Shadow = null, Text = { Font = Fonts.Small } };
         var gotIt = new SceneObject("GotIt", Box.At(14, 250, 194, 52))
         {
-            House.Tick(Box.At(6, 4, 44, 44)),
-            new SceneObject("Words", Box.At(56, 0, 138, 52))
-            {
-                new Text { Key = "shop_got_it", Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.7f },
-            },
+            new Row { Along = Place.Middle, Spacing = 6 },
+            House.Tick(Box.Sized(44, 44)),
+            new SceneObject("Words") { new Text { Key = "shop_got_it", Font = Fonts.Subheading, ShrinkTo = 0.7f } },
         };
         var stack = new ShopItemCardStack
         {
@@ -154,7 +152,11 @@ internal static class ShopCardsLook
         {
             var box = Box.Around(new(111 + x, 92), 152);
             box.Angle = angle;
-            return new SceneObject("Frame", box) { picture };
+            return new SceneObject("Frame", box)
+            {
+                new SceneObject("Shadow", Box.Inset(20, 2, 20, 2)) { new Panel { Radius = 18, Shadow = Shadows.Toast, TakesHits = false } },
+                new SceneObject("Face") { picture },
+            };
         }
     }
 
@@ -167,7 +169,7 @@ internal static class ShopCardsLook
     {
         House.Card(),
         things,
-        new SceneObject("Words", Box.At(8, 188, 206, 38)) { words },
+        new SceneObject("Words", Box.At(18, 188, 186, 38)) { words },
         new SceneObject("Buy", Box.At(21, 236, 180, 74)) { price.Button, price },
     };
 }

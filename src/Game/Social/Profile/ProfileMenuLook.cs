@@ -20,7 +20,7 @@ internal static class ProfileMenuLook
             Ground = HangingMenu.Ground(),
             EditAvatarButton = HangingMenu.Button(),
             EditNameButton = HangingMenu.Button(),
-            Padlock = House.Picture("signs/lock-simple-fill", Box.At(434, 29, 34, 34)),
+            Padlock = House.Picture("signs/lock-key-fill", Box.At(430, 25, 42, 42)),
             DeleteButton = HangingMenu.Button(),
             PortraitLayer = portraitLayer,
         };

@@ -107,7 +107,11 @@ internal sealed class PlayerFiguresLook
     private SceneObject Quintles(Text rate) => Sheet(
         "Quintles",
         144,
-        new SceneObject("Blossom", Box.At(28, 18, 108, 108)) { new BlossomMeter { Filled = 5 } },
+        new SceneObject("Blossom", Box.At(28, 18, 108, 108))
+        {
+            new BlossomMeter { Filled = 5 },
+            House.Picture("own/face-glad", Box.At(33, 33, 42, 42)),
+        },
         Number(stats => stats.QuintlesAchieved, Box.At(170, 26, 230, 62), Fonts.Score),
         Caption("stats_quintles", Box.At(170, 82, 230, 32)),
         Words(rate, Box.At(420, 26, 256, 62)),

@@ -86,8 +86,8 @@ public sealed class StatsSlide : SlideBase
         {
             Head.Take(all);
             Figures.Show(bundle, IsOwnPage ? UserStateUtil.PublicData : user.PublicWriteData, IsOwnPage);
-            FiguresToCome.Active = IsOwnPage && (long)all.TotalWins.Value + all.TotalLosses.Value + all.LeaderboardMatchesPlayed.Value == 0;
-            Figures.Object.Active = !FiguresToCome.Active;
+            var isNew = (long)all.TotalWins.Value + all.TotalLosses.Value + all.LeaderboardMatchesPlayed.Value == 0;
+            (FiguresToCome.Active, Figures.Object.Active) = (isNew && IsOwnPage, !isNew);
             hasRegularStats = true;
             TryFinishLoading();
         }

@@ -102,6 +102,7 @@ public sealed class CollectionRewardBarCompact : CollectionRewardBarBase
 
         FinalRewardItem.Initialise(Tiers[^1].Reward);
         FinalRewardItem.SetCollectedStatus(NextTier < 0);
+        FinalRewardItem.Parts.Icon.Object.Opacity = 1;
     }
 
     protected override void SetupProgressBar()

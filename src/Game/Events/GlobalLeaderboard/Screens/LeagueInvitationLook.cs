@@ -17,9 +17,9 @@ internal static class LeagueInvitationLook
         {
             Podium =
             [
-                LeaderboardLook.Step(1, 259, 222, 116, PodiumFoot),
-                LeaderboardLook.Step(2, 25, 188, 100, PodiumFoot),
-                LeaderboardLook.Step(3, 493, 172, 100, PodiumFoot),
+                LeaderboardLook.Step(1, 259, 206, 100, PodiumFoot),
+                LeaderboardLook.Step(2, 25, 184, 88, PodiumFoot),
+                LeaderboardLook.Step(3, 493, 168, 88, PodiumFoot),
             ],
             PodiumIsWaiting = RankingArt.PodiumIsWaiting(Box.At(24, 378, 702, 116), "league_empty_desc"),
             FirstHere = RankingArt.FirstHere(Box.At(24, 378, 702, 236), Colours.Surface),
