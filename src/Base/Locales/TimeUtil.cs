@@ -16,5 +16,10 @@ public static class TimeUtil
             : string.Format(Translations.Get("time_hours_minutes"), left.Hours, left.Minutes);
     }
 
-    public static string GetMonthName(DateTime date) => Translations.Get("months_csv").Split(',')[date.Month - 1];
+    /// <summary>It stands alone, so it starts with a capital in every language.</summary>
+    public static string GetMonthName(DateTime date)
+    {
+        var name = Translations.Get("months_csv").Split(',')[date.Month - 1];
+        return char.ToUpper(name[0]) + name[1..];
+    }
 }

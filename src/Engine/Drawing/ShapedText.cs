@@ -65,7 +65,7 @@ internal sealed class ShapedText
                     gap = -1;
                 }
 
-                if (Text[i] is '-' or '–')
+                if (IsDash(i))
                 {
                     gap = i + 1;
                 }
@@ -143,7 +143,10 @@ internal sealed class ShapedText
         return line.End;
     }
 
-    private bool IsEnd(int place) => IsGap(place - 1) || Text[place - 1] is '-' or '–';
+    private bool IsEnd(int place) => IsGap(place - 1) || IsDash(place - 1);
+
+    /// <summary>One that a line may end with: not that of "e-mail".</summary>
+    private bool IsDash(int i) => Text[i] is '–' || (Text[i] == '-' && (i == 0 || !char.IsLetter(Text[i - 1]) || (i > 1 && char.IsLetter(Text[i - 2]))));
 
     private bool IsInsideCharacter(int place, TextLine line) => place < line.End && edges[place + 1] == edges[place];
 

@@ -118,7 +118,7 @@ internal static class ChatLook
         {
             option.Button,
             House.Picture("objects/" + PhrasePictures[place], Box.At(24, 22, 64, 64)),
-            new SceneObject("Words", Box.At(104, 24, 226, 56)) { option.MyText },
+            new SceneObject("Words", Box.At(100, 24, 216, 56)) { option.MyText },
             option,
         };
         return option;

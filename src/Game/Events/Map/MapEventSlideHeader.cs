@@ -48,7 +48,7 @@ public sealed class MapEventSlideHeader : SceneComponent
         {
             Prize.Show(prize);
             Rounds.Label += " · " + RewardWords.NameOf(prize);
-            Rounds.Text.Box.CopyFrom(Box.Inset(12, 0, 46, 0));
+            Rounds.Text.Box.CopyFrom(Box.Inset(16, 0, 58, 0));
         }
         Rounds.Jump((float)visit.Current / visit.Plan.GoalIndex);
     }

@@ -51,7 +51,7 @@ internal static class EventBannersLook
         var banner = look.Build(card, things);
         var note = look.Note.Object;
         look.Note.ShrinkTo = 0.7f;
-        note.Box.CopyFrom(Box.At(44, 222, 160, 30));
+        note.Box.CopyFrom(Box.At(44, 222, 150, 30));
         note.Add(card.Timer!.Countdown);
         note.Add(card.Timer);
         note.Add(House.Picture("signs/clock-bold", Box.At(-26, 4, 22, 22)));

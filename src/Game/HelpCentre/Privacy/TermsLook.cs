@@ -14,8 +14,8 @@ internal static class TermsLook
             new SceneObject("Answers", Box.Sized(PopupBuilder.TextWidth, 96))
             {
                 new Row { Spacing = 20 },
-                new SceneObject("ReadTerms", Box.Sized(300, 96)) { read },
-                new SceneObject("AcceptTerms", Box.Sized(248, 96)) { accept },
+                new SceneObject("ReadTerms", Box.Sized(348, 96)) { read },
+                new SceneObject("AcceptTerms", Box.Sized(200, 96)) { accept },
             },
             gap: 26);
         read.Object.Find("Icon")!.Place = 1;

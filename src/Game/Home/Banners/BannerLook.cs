@@ -10,7 +10,7 @@ public sealed class BannerLook
     public BannerLook(string ground, string? term, Button action)
     {
         Ground = new Picture { Name = ground, Fit = PictureFit.Cover };
-        Title = new Text { Key = term, Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.72f };
+        Title = new Text { Key = term, Font = Fonts.Subheading, Align = Align.Left, ShrinkTo = 0.68f };
         Note = new Text { Key = term == null ? null : term + "_desc", Font = Fonts.Note, Align = Align.Left };
         Action = action;
     }
@@ -37,7 +37,7 @@ public sealed class BannerLook
     public SceneObject Build(BaseBanner banner, params IEnumerable<SceneObject> things)
     {
         var card = new Button { Radius = Radii.EventCard, Side = 6, Shadow = Shadows.Card };
-        var words = 250 - ActionWidth - 6;
+        var words = 250 - ActionWidth - 14;
         banner.Buttons = [card, Action];
         banner.Tint = new SceneObject("Tint", Box.Inset(0, 0, 0, -6))
         {

@@ -16,7 +16,7 @@ public sealed class ToastParts
         ClaimBanner = new SceneObject("Claim", Box.Sized(84, 27, 0, -42))
         {
             new Panel { Fill = Colours.Amber, Radius = Radii.Pill },
-            new SceneObject("Word", Box.Inset(5, 0, 5, 0)) { new Text { Key = "button_claim", Font = Fonts.Small, ShrinkTo = 0.7f } },
+            new SceneObject("Word", Box.Inset(8, 0, 8, 0)) { new Text { Key = "button_claim", Font = Fonts.Small, ShrinkTo = 0.7f } },
         }.Hidden();
     }
 

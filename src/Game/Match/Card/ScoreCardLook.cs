@@ -52,7 +52,7 @@ internal static class ScoreCardLook
     public static SceneObject RoundLabel(Chip label)
     {
         (label.Font, label.Text.Capitals) = (Fonts.Small, true);
-        return new SceneObject("RoundLabel", Box.At(290, 132, 170, 34)) { label };
+        return new SceneObject("RoundLabel", Box.At(281, 132, 188, 34)) { label };
     }
 
     /// <summary>Stands on the upper right corner of a button that takes gems.</summary>

@@ -67,10 +67,8 @@ internal static class GiftboxLook
             House.Tick(Box.At(70, 2, 44, 44)),
             new SceneObject("Time", Box.At(0, 50, 184, 34)) { time, timer },
         };
-        var badge = new SceneObject("New", Box.At(262, -14, 88, 38))
-        {
-            new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "shop_new", ShrinkTo = 0.6f } },
-        };
+        var badge = new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "shop_new" } }
+            .Fitted("New", Box.At(262, -14, 88, 38).HeldAt(1, 0.5f), air: 4);
         var item = new ShopGiftboxItem
         {
             Ground = ground,

@@ -32,10 +32,10 @@ internal static class FiguresToCome
             new SceneObject("More", Box.Sized(Width, 196))
             {
                 new Panel { Fill = SKColors.White.WithAlpha(190), Radius = Radii.Sheet },
-                More.Select((known, place) => new SceneObject("Number", Box.At(27 + 162 * place, 20, 162, 120))
+                More.Select((known, place) => new SceneObject("Number", Box.At(11 + 170 * place, 20, 170, 120))
                 {
-                    new SceneObject("Disc", Box.Around(new(81, 40), 72)) { new Ellipse { Fill = Colours.Track }, Faint(known.Picture, Box.Sized(46, 46)) },
-                    Caption(known.Term, Box.At(4, 80, 154, 34), Align.Centre),
+                    new SceneObject("Disc", Box.Around(new(85, 40), 72)) { new Ellipse { Fill = Colours.Track }, Faint(known.Picture, Box.Sized(46, 46)) },
+                    Caption(known.Term, Box.At(9, 80, 152, 34), Align.Centre),
                 }),
                 House.Label("stats_more_to_come", Box.At(26, 140, 650, 42)),
             },

@@ -88,8 +88,8 @@ internal static class StatsLook
         return new SceneObject("Actions", Box.Sized(Width, 124))
         {
             new Row { Along = Place.Middle, Spacing = 14, Padding = new Edges(0, 10, 0, 26) },
-            new SceneObject("Match", Box.Sized(392, 88)) { match },
-            new SceneObject("Friendship", Box.Sized(252, 88)) { friend },
+            new SceneObject("Match", Box.Sized(370, 88)) { match },
+            new SceneObject("Friendship", Box.Sized(274, 88)) { friend },
             new StatsActions { MatchButton = match, FriendButton = friend },
         }.Get<StatsActions>()!;
     }
