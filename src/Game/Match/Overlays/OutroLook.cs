@@ -56,7 +56,7 @@ internal static class OutroLook
         {
             new Panel { Radius = Radii.Panel },
             new SceneObject("Level", LevelPlace(isBesideButton: false)) { level },
-            new SceneObject("MoreGems", Box.At(444, 130, 232, 50)) { more.Button, more }.Hidden(),
+            new SceneObject("MoreGems", Box.At(394, 130, 282, 50)) { more.Button, more }.Hidden(),
             row,
             strip,
             clips,
@@ -64,7 +64,7 @@ internal static class OutroLook
         return (made, strip, clips);
     }
 
-    public static Box LevelPlace(bool isBesideButton) => Box.At(26, 138, isBesideButton ? 394 : 650, 36);
+    public static Box LevelPlace(bool isBesideButton) => Box.At(26, 138, isBesideButton ? 344 : 650, 36);
 
     /// <summary>In the place of the rewards.</summary>
     public static (MatchRewards Panel, ClipPlayer Clips) NoRewards()
@@ -81,7 +81,7 @@ internal static class OutroLook
     {
         var clips = new ClipPlayer(OutroClips.Buttons);
         var row = new SceneObject("Row", Box.At(24, 1206, 702, 84)) { new Row { Along = Place.Middle, Spacing = 16 } };
-        row.Add(small.Select(part => new SceneObject(part.Name, Box.Sized(207, 84)) { part.Button }));
+        row.Add(small.Select(part => new SceneObject(part.Name, Box.Sized(243, 84)) { part.Button }));
         var first = new SceneObject(large.Name, Box.At(125, 1042, 500, 116)) { large.Button };
         first.Find("Content")!.Get<Row>()!.Spacing = 18;
         return (new SceneObject("Buttons") { first, row, clips }, clips);
