@@ -40,6 +40,15 @@ public sealed partial class Model
         }
     }
 
+    /// <summary>Takes all words off both cards.</summary>
+    public void ClearCards()
+    {
+        foreach (var line in scoreLines1.Concat(scoreLines2))
+        {
+            line.Clear();
+        }
+    }
+
     public int GetCurrentRoundMultiplier() => GetRoundMultiplier(currentRound);
 
     /// <summary>1 outside the rounds that have a multiplier.</summary>
