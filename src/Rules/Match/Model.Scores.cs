@@ -23,6 +23,14 @@ public sealed partial class Model
     public List<int> GetDescendingScores(int playerNum) =>
         [.. LinesOf(playerNum).Select(line => line.score).OrderDescending()];
 
+    /// <summary>On equal totals the best line decides, then the next. Null when all are equal.</summary>
+    public bool? HasBetterLines =>
+        GetDescendingScores(1)
+            .Zip(GetDescendingScores(2))
+            .Where(pair => pair.First != pair.Second)
+            .Select(bool? (pair) => pair.First > pair.Second)
+            .FirstOrDefault();
+
     public List<string> GetPlayedWords(int playerNum) =>
         [.. UsedLinesOf(playerNum).Select(line => line.word).OfType<string>()];
 
