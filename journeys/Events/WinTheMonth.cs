@@ -41,6 +41,17 @@ public sealed class WinTheMonth : Journey
         robin.Tap(Find.First<GlobalLeaderboardView>()!.PlayerItem.Object);
         robin.Wait(1);
         robin.Expect("the popup makes way for a player's page", robin.Sees("GlobalLeaderboardEndedPopup") == null && SlidesScript.IsSlideOpen);
+        foreach (var balance in new[] { "Tickets", "Gems", "Coins" })
+        {
+            robin.Tap("Balances/" + balance);
+            robin.Until("the shop comes over that page", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.MiniShop);
+            robin.Wait(1);
+            robin.Picture("shop");
+            robin.Press(Key.Escape);
+            robin.Wait(1);
+            robin.Picture("page");
+            robin.Expect("which is there again", SlidesScript.IsSlideOpen && !PopupManager.IsPopupOpen);
+        }
         robin.Press(Key.Escape);
         robin.Until("it is back, unclaimed", () => robin.Sees("GlobalLeaderboardEndedPopup") != null && League.HasRewardHappening(out _));
         var gems = Purse.Gems.Amount;

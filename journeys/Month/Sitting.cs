@@ -114,7 +114,7 @@ internal sealed class Sitting
             Player.WatchAdvert();
             person.Diary.Count("adverts");
         }
-        else if (PopupManager.IsPopupOpen && PopupManager.Instance!.CurrentPopup!.Active)
+        else if (PopupManager.IsPopupOpen)
         {
             AnswerPopup();
         }

@@ -33,7 +33,8 @@ public sealed class ShowYourFace : Journey
 
         robin.Tap("Profile");
         robin.Tap("RemovePicture");
-        robin.Until("it is gone", () => robin.Sees("Profile").Shows(Faces.Guest));
+        robin.Expect("it is gone at once", robin.Sees("Profile").Shows(Faces.Guest));
+        robin.Until("for the service too", () => ImageUploader.StoredAddress == "");
         KimSees(Faces.Guest);
 
         void KimSees(PictureFile picture)

@@ -87,6 +87,13 @@ internal static class CollectionSamples
         new() { StartTimeUtc = Clock.Current.UtcNow, DurationOfHappening = TimeSpan.FromDays(1) },
         new MapEventConfiguration { EventName = "themed_set_full_ocean" });
 
+    [Sample("TileSetInPacks")]
+    public static void InPacks()
+    {
+        OwnAllButSets();
+        Popups.ShowTileThemedSetPopup(RewardUtil.GetThemedSet("ThemedSet_Ocean")!);
+    }
+
     [Sample("TileSetToCome")]
     public static void ToCome() => Popups.ShowTileThemedSetPopup(RewardUtil.GetThemedSet("ThemedSet_Halloween")!);
 
@@ -95,6 +102,13 @@ internal static class CollectionSamples
     {
         TileRewardUtil.GetTilesInCurrentGenericBuckets(Data).ForEach(tile => Collect(tile.UnlockableName, -1, 2, 1, 0));
         Collect("Pearl", -1, 3, 2, 0);
+        SlidesScript.getInstance().ShowTilesHub();
+    }
+
+    [Sample("TilesHubOnlySetsLeft", Scene = SceneNames.Home, Level = 8)]
+    public static void OnlySetsLeft()
+    {
+        OwnAllButSets();
         SlidesScript.getInstance().ShowTilesHub();
     }
 
@@ -141,6 +155,12 @@ internal static class CollectionSamples
     private static void Give(EventReward reward) => RewardManager.Instance.AwardVarious([reward], "Sample", "", Data, autoOpenLootboxes: false);
 
     private static void Own(params string[] tiles) => tiles.ToList().ForEach(tile => Give(new(TileBack, 1, tile)));
+
+    private static void OwnAllButSets()
+    {
+        TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic).ForEach(tile => Data.Unlockables[tile.UnlockableID] = true);
+        TileRewardUtil.ValidateGenericTileBuckets(Data);
+    }
 
     private static void Win(string tile) => RewardManager.Instance.AwardSingleTileback(new(TileBack, 1, tile), "Sample", "", showPopup: true);
 

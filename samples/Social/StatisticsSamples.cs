@@ -8,22 +8,13 @@ internal static class StatisticsSamples
     public static void Empty() => SlidesScript.getInstance().ShowStats(LocalProfileManager.Instance.GetLocalDisplayUser(), "Profile");
 
     [Sample("Statistics", Level = 12, Ready = 2)]
-    public static void Own(Player robin)
-    {
-        foreach (var score in new[] { 248, 312, 286 })
-        {
-            robin.Table.Skip(TimeSpan.FromDays(1));
-            StatsManager.Instance.Send<Day>(day =>
-            {
-                (day.Average, day.Best, day.Wins, day.Losses) = (Entry(score), Entry(score + 195), Entry(29), Entry(16));
-                (day.Quintles, day.Word) = (Entry(8), StatisticEntry.Create(225, new() { ["word_submitted"] = "rainbow" }));
-            });
-            robin.Wait(0.5f);
-        }
+    public static void Own(Player robin) => Show(robin, 248, 312, 286);
 
-        (UserStateUtil.Data.CurrentExp, UserStateUtil.PublicData.CollectionEventMedals) = (100, [2, 5, 11]);
-        Empty();
-    }
+    [Sample("StatisticsDayOfJourneys", Level = 12, Ready = 2)]
+    public static void DayOfJourneys(Player robin) => Show(robin, 248, null, 286);
+
+    [Sample("StatisticsOfLastWeek", Level = 12, Ready = 2)]
+    public static void OfLastWeek(Player robin) => Show(robin, 286, null, null, null);
 
     [Sample("StatisticsRival", Level = 12, Ready = 2)]
     public static void Rival(Player robin)
@@ -45,6 +36,28 @@ internal static class StatisticsSamples
     [Sample("PopupRivalryBadge", Ready = 2.5f)]
     public static void Badge() => PopupManager.Instance!.ShowRivalryBadgePopup(
         GameData.Instance.RivalryBadges.GetCurrentRivalryBadgeInfo(RivalryBadgeType.Wintle, 15), "Maya");
+
+    /// <param name="scores">The player's average of each day; null where there were only events.</param>
+    private static void Show(Player robin, params int?[] scores)
+    {
+        foreach (var score in scores)
+        {
+            robin.Table.Skip(TimeSpan.FromDays(1));
+            StatsManager.Instance.Send<Day>(day =>
+            {
+                (day.Wins, day.Losses, day.Quintles) = (Entry(29), Entry(16), Entry(8));
+                day.Word = StatisticEntry.Create(225, new() { ["word_submitted"] = "rainbow" });
+                if (score is { } average)
+                {
+                    (day.Average, day.Best) = (Entry(average), Entry(average + 195));
+                }
+            });
+            robin.Wait(0.5f);
+        }
+
+        (UserStateUtil.Data.CurrentExp, UserStateUtil.PublicData.CollectionEventMedals) = (100, [2, 5, 11]);
+        Empty();
+    }
 
     private static StatisticEntry Entry(int value) => StatisticEntry.Create(value);
 

@@ -35,6 +35,11 @@ public static class TileRewardUtil
     public static bool AllGenericTilesWithShardsAcquired(QvPrivateUserStateData data) => GetAllTilesOfType(TileCollectionType.Generic)
         .TrueForAll(tile => !IsMissing(tile, data) || RewardUtil.IsShardListCompleted(RewardUtil.GetShardList(tile, data)));
 
+    /// <summary>Whoever has all other tile backs finds those of the sets in the better packs, one set after the other.</summary>
+    public static ThemedUnlockableSet? GetSetInPacks(QvPrivateUserStateData data) => AllGenericTilesWithShardsAcquired(data)
+        ? Table.ThemedSets.Find(set => GetUncollectedTilesFromThemedSet(set, data).Count > 0)
+        : null;
+
     /// <summary>Whether the tile back can be shown with its four cards; the log tells why not.</summary>
     public static bool IsTileAlbumValid(string id, QvPrivateUserStateData data)
     {

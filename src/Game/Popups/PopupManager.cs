@@ -8,8 +8,12 @@ namespace Global;
 /// </summary>
 public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
 {
+    /// <summary>More than any priority.</summary>
+    private const int FirstOfAll = 100;
+
     private readonly PriorityQueue<Entry?> queue = new();
     private Entry? current;
+    private Entry? aside;
     private bool isClearing;
 
     /// <summary>A popup came to the front without having waited.</summary>
@@ -85,7 +89,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
                 return;
             }
 
-            queue.Enqueue(new Entry(newPopup, popupType), (int)priority);
+            Queue(new Entry(newPopup, popupType), priority);
             SetPopupActive(newPopup, false);
         }
         else
@@ -96,7 +100,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
             }
             else if (HasPopup)
             {
-                queue.Enqueue(current, (int)priority);
+                Queue(current, priority);
             }
 
             current = new Entry(newPopup, popupType);
@@ -129,7 +133,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     {
         var dismissed = CurrentPopupType;
         Close(CurrentPopup);
-        current = queue.Dequeue();
+        current = Next();
         if (current == null)
         {
             OnPopupDismissed.Raise("[PopupManager] dismissed", dismissed);
@@ -149,9 +153,35 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         CheckHints(dismissed);
     }
 
+    /// <summary>
+    /// Hides the popup in front, as a page opens, and pages lie below popups. What is asked for on the page comes at once;
+    /// what has waited before waits on.
+    /// </summary>
+    public void StepAside()
+    {
+        CurrentPopup!.Active = false;
+        queue.Enqueue(aside = current, FirstOfAll);
+        current = null;
+    }
+
+    /// <summary>The page has gone. A popup that it has left behind is in front of the one that stepped aside.</summary>
+    public void ComeBack(SceneObject popup)
+    {
+        if (popup == aside?.Popup)
+        {
+            EndDetour();
+            popup.Active = popup == CurrentPopup;
+        }
+    }
+
     /// <summary>Closes that popup, whether it is in front or waits; nothing when it has gone already.</summary>
     public void Dismiss(SceneObject popup)
     {
+        if (popup == aside?.Popup)
+        {
+            EndDetour();
+        }
+
         if (popup == CurrentPopup)
         {
             DismissPopup();
@@ -169,6 +199,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     public void DismissAllPopups()
     {
         var dismissed = current;
+        aside = null;
         isClearing = true;
         if (dismissed != null && HasPopup)
         {
@@ -225,13 +256,12 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
     /// <summary>Only the popup in front hears Escape, and nothing behind it does.</summary>
     public bool Escaped()
     {
-        // One that has stepped aside for a page leaves the key to it.
-        if (!HasPopup || !CurrentPopup!.Active)
+        if (!HasPopup)
         {
             return false;
         }
 
-        if (CurrentPopup.Get<PopUp>() is { IsClosing: false } popup)
+        if (CurrentPopup!.Get<PopUp>() is { IsClosing: false } popup)
         {
             popup.EscapeClicked();
         }
@@ -278,6 +308,19 @@ public sealed partial class PopupManager : Singleton<PopupManager>, ITakesEscape
         else
         {
             Discard(popup);
+        }
+    }
+
+    private void Queue(Entry? entry, Priority priority) => queue.Enqueue(entry, (int)priority + (aside == null ? 0 : FirstOfAll));
+
+    private Entry? Next() => aside != null && queue.Peek() == aside ? null : queue.Dequeue();
+
+    private void EndDetour()
+    {
+        aside = null;
+        if (!HasPopup)
+        {
+            current = queue.Dequeue();
         }
     }
 

@@ -148,12 +148,8 @@ public static partial class RewardUtil
     internal static string? ThemedSetIdIn(string itemId) =>
         RewardTerms.ExtractIDAndMeta(itemId).FirstOrDefault(TileRewardUtil.IsIdForThemedSet);
 
-    /// <summary>Whoever has all other tile backs finds those of the sets in the better packs.</summary>
     private static ThemedUnlockableSet? SetLeftFor(LootBox box) =>
-        box is { IsCardPackType: true, PackRarity: not Rarity.Common }
-        && TileRewardUtil.AllGenericTilesWithShardsAcquired(UserStateUtil.Data)
-            ? Table.ThemedSets.Find(set => TileRewardUtil.GetUncollectedTilesFromThemedSet(set, UserStateUtil.Data).Count > 0)
-            : null;
+        box is { IsCardPackType: true, PackRarity: not Rarity.Common } ? TileRewardUtil.GetSetInPacks(UserStateUtil.Data) : null;
 
     private static string FullLootboxId(string id) => GetMigratedLootboxName(RewardTerms.GetFullRewardID(RewardTerms.LOOTBOX_PREFIX, id));
 

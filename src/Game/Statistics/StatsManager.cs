@@ -120,9 +120,10 @@ public sealed partial class StatsManager
     /// <summary>Goals that take other people wait until the player may meet them.</summary>
     public bool IsTrackedStatUnlocked(string trackedStatID) => !WithOtherPeople.Contains(trackedStatID) || MatchController.IsUnlocked();
 
-    /// <summary>Once all tile styles are there, no card is left to collect.</summary>
-    public bool IsOutOfReach(string trackedStatID) =>
-        trackedStatID == "gameplay_collectshards" && TileRewardUtil.AllGenericTilesWithShardsAcquired(Data);
+    /// <summary>Once packs have no new card, none is left to collect.</summary>
+    public bool IsOutOfReach(string trackedStatID) => trackedStatID == "gameplay_collectshards"
+        && TileRewardUtil.AllGenericTilesWithShardsAcquired(Data)
+        && TileRewardUtil.GetSetInPacks(Data) == null;
 
     /// <summary>How many rewards wait on the rewards tab.</summary>
     public int GetClaimableTrackedStatAmount()

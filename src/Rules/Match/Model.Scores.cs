@@ -23,6 +23,14 @@ public sealed partial class Model
     public List<int> GetDescendingScores(int playerNum) =>
         [.. LinesOf(playerNum).Select(line => line.score).OrderDescending()];
 
+    /// <summary>On equal totals the best line decides, then the next. Null when all are equal.</summary>
+    public bool? HasBetterLines =>
+        GetDescendingScores(1)
+            .Zip(GetDescendingScores(2))
+            .Where(pair => pair.First != pair.Second)
+            .Select(bool? (pair) => pair.First > pair.Second)
+            .FirstOrDefault();
+
     public List<string> GetPlayedWords(int playerNum) =>
         [.. UsedLinesOf(playerNum).Select(line => line.word).OfType<string>()];
 
@@ -35,6 +43,15 @@ public sealed partial class Model
     public void ClearScoreLines()
     {
         foreach (var line in scoreLines1.Concat(scoreLines2).Where(line => !line.IsUsed))
+        {
+            line.Clear();
+        }
+    }
+
+    /// <summary>Takes all words off both cards.</summary>
+    public void ClearCards()
+    {
+        foreach (var line in scoreLines1.Concat(scoreLines2))
         {
             line.Clear();
         }

@@ -56,7 +56,7 @@ public sealed class ScoreLineData(int letterCount)
         hintRevealCount = revealCount;
     }
 
-    /// <summary>Takes a preview off the line.</summary>
+    /// <summary>Takes the word off the line.</summary>
     public void Clear()
     {
         SetNewWord(null, 0, 0);

@@ -119,16 +119,18 @@ public sealed class TurnTests : IDisposable
     }
 
     [Theory]
-    [InlineData(new[] { 50, 30, 20 }, new[] { 50, 40, 10 }, false)]
-    [InlineData(new[] { 50, 10, 40 }, new[] { 30, 50, 20 }, true)]
-    [InlineData(new[] { 50, 30, 20 }, new[] { 20, 30, 50 }, false)]
-    public void On_equal_points_the_best_line_decides(int[] mine, int[] theirs, bool wins)
+    [InlineData(new[] { 50, 30, 20 }, new[] { 50, 40, 10 }, false, "outro_tiebreak")]
+    [InlineData(new[] { 50, 10, 40 }, new[] { 30, 50, 20 }, true, "outro_tiebreak")]
+    [InlineData(new[] { 50, 30, 20 }, new[] { 20, 30, 50 }, false, null)]
+    public void On_equal_points_the_best_line_decides(int[] mine, int[] theirs, bool wins, string? note)
     {
         table.StartBotMatch();
         Fill(Board.scoreLines1, mine);
         Fill(Board.scoreLines2, theirs);
         Screen.GameOver();
         Assert.Equal((CompletionType.tiebreakerVictory, wins), (Report.CompletionType, Report.WinnerId == Matches.MyUserId));
+        table.Until(() => Engine.Find.First<NewOutroScreenMultiplayer>() != null);
+        Assert.Equal(note, Engine.Find.First<NewOutroScreenMultiplayer>()!.Note.Key);
 
         static void Fill(List<ScoreLineData> lines, int[] scores)
         {

@@ -51,6 +51,29 @@ public sealed class PopupQueueTests : IDisposable
         Assert.Equal(2, old.Get<TestPopUp>()!.Activations);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_asked_for_on_a_page_comes_at_once_and_what_it_was_opened_from_after_it(bool isPageLeftFirst)
+    {
+        var ranking = Queue("ranking", PopupTypes.CollectionPopup);
+        Queue("waits for home", PopupTypes.LevelUp, PopupManager.Priority.LEVEL_90);
+        popups.StepAside();
+        Assert.False(PopupManager.IsPopupOpen || ranking.ActiveInScene);
+
+        Queue("shop", PopupTypes.MiniShop);
+        Queue("thanks", PopupTypes.GenericMessage, PopupManager.Priority.LEVEL_10);
+        Assert.Equal("shop", popups.CurrentPopup!.Name);
+        popups.DismissPopup();
+        Assert.Equal("thanks", popups.CurrentPopup!.Name);
+        Action[] ends = [popups.DismissPopup, () => popups.ComeBack(ranking)];
+        Array.ForEach(isPageLeftFirst ? [.. ends.Reverse()] : ends, end => end());
+
+        Assert.True(popups.CurrentPopup == ranking && ranking.ActiveInScene);
+        popups.DismissPopup();
+        Assert.Equal("waits for home", popups.CurrentPopup!.Name);
+    }
+
     [Fact]
     public void Popups_outlive_their_scene()
     {

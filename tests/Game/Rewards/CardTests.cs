@@ -142,6 +142,17 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_told_to_be_done_while_packs_bring_a_set()
+    {
+        TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic).ForEach(tile => Data.Unlockables[tile.UnlockableID] = true);
+        TileRewardUtil.ValidateGenericTileBuckets(Data);
+        game.GoTo(SceneNames.Home);
+        SlidesScript.getInstance().ShowTilesHub();
+        game.Wait(1);
+        Assert.Equal((true, false), (game.Player.Reads("Coral"), game.Player.Reads("All done!")));
+    }
+
+    [Fact]
     public void A_pack_of_a_set_gives_cards_of_that_set()
     {
         Win(new EventReward(CardPackRare, 1, "ThemedSet_Ocean"));

@@ -110,6 +110,9 @@ public sealed class DailyTests : IDisposable
     {
         Tasks.ResetDailyTasks();
         Assert.Contains("gameplay_collectshards", Data.DailyTasksUserstate.ActiveTaskStats);
+        TileRewardUtil.GetAllTilesOfType(TileCollectionType.Generic).ForEach(style => Data.Unlockables[style.UnlockableID] = true);
+        Tasks.ResetDailyTasks();
+        Assert.Contains("gameplay_collectshards", Data.DailyTasksUserstate.ActiveTaskStats);
         Data.Unlockables.Keys.ToList().ForEach(style => Data.Unlockables[style] = true);
         Tasks.ResetDailyTasks();
         Assert.DoesNotContain("gameplay_collectshards", Data.DailyTasksUserstate.ActiveTaskStats);

@@ -83,6 +83,40 @@ public sealed class ProfileTests : IDisposable
         Assert.False(PopupManager.IsPopupOpen);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Who_removes_a_picture_that_is_still_on_its_way_has_none(bool isServiceAway, bool isKilled)
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        robin.TakePortrait("fox");
+        robin.Tap("Profile");
+        if (isServiceAway)
+        {
+            table.StopService();
+        }
+
+        ImageUploader.Instance.UploadTextureDirectly(Portrait.AsPicture("owl"));
+        robin.Wait(isServiceAway ? 0.5f : 0);
+        Find.First<ProfileDropDown>()!.DeleteAvatar();
+        if (isServiceAway)
+        {
+            var left = isKilled ? table.Kill(robin) : null;
+            table.StartService();
+            robin = isKilled ? Duellist.Join(table, "Robin", dataFolder: left).Player : robin;
+        }
+
+        robin.Until("the account has none", () => ImageUploader.StoredAddress == "", 60);
+        robin.Wait(2);
+        Assert.True(robin.Sees("Profile").Shows(Faces.Guest));
+        Assert.Equal(("", false), (ImageUploader.StoredAddress, PopupManager.IsPopupOpen));
+
+        robin.Tap("Profile");
+        robin.Wait(1);
+        Assert.Null(robin.Sees("RemovePicture"));
+    }
+
     [Fact]
     public void A_picture_that_was_chosen_without_the_service_is_there_after_the_next_start()
     {

@@ -21,7 +21,8 @@ public sealed class StatisticsPageTests
     public void AChartRunsFromOldToNewWithAirAroundIt()
     {
         Assert.Equal([240, 260, 200], Figures.Points([new() { Value = 200 }, new() { Value = 260 }, new() { Value = 240 }], 3));
-        Assert.Equal([260, 200, 200], Figures.Points([new() { Value = 200 }, new() { Value = 260 }], 3));
+        Assert.Equal([null, 260, 200], Figures.Points([new() { Value = 200 }, new() { Value = 260 }], 3));
+        Assert.Equal([240, null, 200], Figures.Points([new() { Value = 200 }, new() { Null = true }, new() { Value = 240 }], 3));
         Assert.Equal((120, 220), Figures.View([240, 260, 200]));
         Assert.Equal((0, 100), Figures.View([0, 0, 0]));
     }

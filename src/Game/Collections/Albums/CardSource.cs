@@ -13,8 +13,10 @@ public sealed class CardSource : SceneComponent
     public void Show(ThemedUnlockableSet? set, SetJourney? journey)
     {
         Pack.Initialise(new EventReward(EventCurrencies.CardPackRare, 1, set?.ID ?? ""));
-        (FindInTitle.Key, FindInDesc.Key) = set == null
-            ? ("tile_album_find_in_card_packs_title", "tile_album_find_in_card_packs_desc")
+        (FindInTitle.Key, FindInDesc.Key) =
+            set == null ? ("tile_album_find_in_card_packs_title", "tile_album_find_in_card_packs_desc")
+            : journey == null && set == TileRewardUtil.GetSetInPacks(UserStateUtil.Data)
+                ? ("tile_album_find_in_card_packs_title", "tile_album_find_in_better_packs_desc")
             : (journey?.Map.EventName ?? "tile_album_find_in_events_title_generic", "tile_album_find_in_events_desc");
     }
 }

@@ -30,8 +30,9 @@ public sealed class TileThemedSetPopupController : PopUp
         (Head.Name, Sticker.Name) = (set.Head, set.CardPackStickerSprite);
         (Title.Key, Title.Colour) = (set.NameTranslationFullKey, set.TextColor);
         DescAvailable.Show(set, journey);
-        DescAvailable.Object.Active = GoToEventButton.Object.Active = journey != null;
-        DescComingSoon.Active = journey == null;
+        GoToEventButton.Object.Active = journey != null;
+        DescAvailable.Object.Active = journey != null || set == TileRewardUtil.GetSetInPacks(UserStateUtil.Data);
+        DescComingSoon.Active = !DescAvailable.Object.Active;
         GoToEventButton.Clicked += Button_GoToEvent;
         foreach (var (i, button) in TileButtons.Index())
         {

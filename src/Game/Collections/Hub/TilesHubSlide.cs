@@ -137,8 +137,13 @@ public sealed class TilesHubSlide : SlideBase
         albumItems.Concat<SceneComponent>(inventoryItems).ToList().ForEach(item => item.Object.Destroy());
         albumItems.Clear();
         inventoryItems.Clear();
-        foreach (var tile in TileRewardUtil.GetAllTilesInProgress(Data).Where(tile => IsGenericTileOrThemedInActiveEvent(tile)
-            && tile.ShardsToUnlock.Count == RewardTerms.UNLOCKABLE_VALID_SHARD_AMOUNT
+        var tiles = TileRewardUtil.GetAllTilesInProgress(Data).Where(IsGenericTileOrThemedInActiveEvent);
+        if (TileRewardUtil.GetSetInPacks(Data) is { } set)
+        {
+            tiles = tiles.Union(set.AssociatedTiles);
+        }
+
+        foreach (var tile in tiles.Where(tile => tile.ShardsToUnlock.Count == RewardTerms.UNLOCKABLE_VALID_SHARD_AMOUNT
             && !RewardUtil.IsUnlockableAcquired(tile.UnlockableID, Data)))
         {
             var item = MakeAlbumItem();

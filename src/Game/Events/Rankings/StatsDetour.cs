@@ -1,10 +1,9 @@
 namespace Game.Events;
 
-/// <summary>Hides a popup while the page of a player in its ranking is open, as pages lie below popups.</summary>
+/// <summary>Leads from a popup to the page of a player in its ranking, and back.</summary>
 internal sealed class StatsDetour
 {
     private readonly PopUp popup;
-    private bool isAside;
 
     public StatsDetour(PopUp popup)
     {
@@ -12,14 +11,16 @@ internal sealed class StatsDetour
         Stage.Current.Scenes.Leaving += popup.WhileAlive<string>(_ => GiveUp());
     }
 
-    public void StepAside() => (isAside, popup.Object.Active) = (true, false);
+    private static PopupManager Popups => PopupManager.Instance!;
 
-    public void ComeBack() => (isAside, popup.Object.Active) = (false, true);
+    public void StepAside() => Popups.StepAside();
+
+    public void ComeBack() => Popups.ComeBack(popup.Object);
 
     /// <summary>A match was begun from that page. The home screen offers again what is still due.</summary>
     private void GiveUp()
     {
-        if (isAside)
+        if (!popup.Object.Active)
         {
             popup.DismissPopup();
         }

@@ -10,9 +10,9 @@ internal static class LockedTabLook
 
     public static SceneObject Events() => Make(
         "locked_events_title",
-        Row("journey_theme_skygarden", "locked_journey_note", new Panel { Fill = Fill.Down("#6FC3F0", "#D5F0FF") },
+        Row("event_journeys_name", "locked_journey_note", new Panel { Fill = Fill.Down("#6FC3F0", "#D5F0FF") },
             House.Picture("own/journey-island", Box.Around(new(113, 84), 150, 100)), House.Picture("objects/castle", Box.Around(new(113, 46), 70))),
-        Row("event_highscore_name", "locked_cup_note", Art("own/banner-crown-cup"), Thing("objects/crown", 113, 62, 84)),
+        Row("reward_road_highscore_unlocked_title", "locked_cup_note", Art("own/banner-crown-cup"), Thing("objects/crown", 113, 62, 84)),
         Row("event_totaliser_name", "locked_week_note", Art("own/banner-lucky-week"), Thing("objects/four-leaf-clover", 113, 62, 84)));
 
     /// <param name="goals">The row of the daily goals, which aren't always there.</param>

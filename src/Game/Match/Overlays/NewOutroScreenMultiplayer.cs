@@ -191,7 +191,7 @@ public sealed class NewOutroScreenMultiplayer : NewOutroScreenBase
         {
             Note.Key = timedOut ? "you_timed_out" : "you_resigned_text";
         }
-        else if (Report.TotalScore1 == Report.TotalScore2)
+        else if (Report.TotalScore1 == Report.TotalScore2 && MatchModel.getInstance().HasBetterLines != null)
         {
             Note.Key = "outro_tiebreak";
         }

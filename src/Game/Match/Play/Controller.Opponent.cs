@@ -35,6 +35,7 @@ public sealed partial class Controller
         else if (room.MatchFinishedViaResignOrTimeout())
         {
             MatchReportUtil.AddMissedRounds(report, room.TheirRounds());
+            DropLateWords(room);
             StopWaitingForOpponent();
             AbortAnimationsAndResetScorecard();
             GameOver();
@@ -46,6 +47,15 @@ public sealed partial class Controller
             {
                 TestReady();
             }
+        }
+    }
+
+    /// <summary>A word that was laid without a connection, and came when the round's time was up, is known to nobody else.</summary>
+    private void DropLateWords(QvRoom room)
+    {
+        if (room.GetMyPlayerStatus() == PlayerStatus.TimedOut)
+        {
+            report.RoundData1 = [.. report.RoundData1.Take(room.GetCurrentRoundIndex())];
         }
     }
 
@@ -183,7 +193,7 @@ public sealed partial class Controller
         input.Close();
         scoreCard.AbortAnimations();
         scoreCard.ClearTiles();
-        model.ClearScoreLines();
+        model.ClearCards();
         var round = model.currentRound;
         playedWords.PopulatePreviousScores(Math.Max(model.roundsPresented2, OpponentRoundsThatCount()));
         model.currentRound = round;

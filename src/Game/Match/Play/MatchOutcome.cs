@@ -45,16 +45,8 @@ internal sealed class MatchOutcome(MatchModel model, MatchReport report, QvRoom?
 
         return report.TotalScore1 != report.TotalScore2
             ? (CompletionType.pointsVictory, report.TotalScore1 > report.TotalScore2)
-            : (CompletionType.tiebreakerVictory, HasBetterLines() ?? WinsFullTie());
+            : (CompletionType.tiebreakerVictory, model.HasBetterLines ?? WinsFullTie());
     }
-
-    /// <summary>On equal totals the best line decides, then the next.</summary>
-    private bool? HasBetterLines() =>
-        model.GetDescendingScores(1)
-            .Zip(model.GetDescendingScores(2))
-            .Where(pair => pair.First != pair.Second)
-            .Select(bool? (pair) => pair.First > pair.Second)
-            .FirstOrDefault();
 
     /// <summary>Two people must name the same winner: the one who was challenged.</summary>
     private bool WinsFullTie() => room?.LiveOpponent()?.UserId == report.ChallengerUserId;

@@ -61,7 +61,7 @@ public sealed class Avatar : Widget
         {
             visuals.SetImageFromTexture(chosen);
         }
-        else if (user.ImageURL is { Length: > 0 } url)
+        else if (user.ImageURL is { Length: > 0 } url && (!IsMine || ImageUploader.Instance.HasPicture))
         {
             visuals.SetImageFromTexture(RemoteImageCache.Instance.GetImage(url, PictureFor(user), forceUpdate: false, IsMine));
         }

@@ -1,24 +1,31 @@
 using BrastelApi;
 
-/// <summary>Changes the player's picture: it is shown at once, and taken back when the service doesn't get it.</summary>
+/// <summary>
+/// Changes or removes the player's picture: that shows at once, and is taken back when the service doesn't get it.
+/// </summary>
 public sealed class ImageUploader
 {
     private const int Side = 256;
     private const int JpegQuality = 100;
     private const long LargestFile = 64 << 20;
 
-    private bool waitingForUpload;
+    /// <summary>What the player did last, until the account has it.</summary>
+    private Wish? wish;
+    private bool isSending;
 
     /// <summary>When it was chosen, and again when the account has it.</summary>
     public event Action<PictureFile>? OnPlayerChangedProfilePicture;
 
     public event Action? OnPlayerDeletedProfilePicture;
 
-    /// <summary>The picture that was announced didn't reach the account, which has the one from before.</summary>
+    /// <summary>What was announced didn't reach the account, which has the picture from before.</summary>
     public event Action? OnUploadFailed;
 
     /// <summary>The picture that the player has chosen, until the account has it.</summary>
-    public PictureFile? Chosen { get; private set; }
+    public PictureFile? Chosen => wish?.Picture;
+
+    /// <summary>By what the player did last, whether the account has it yet or not.</summary>
+    public bool HasPicture => wish == null ? StoredAddress != "" : wish.Picture != null;
 
     public static ImageUploader Instance => World.Current.Get<ImageUploader>();
 
@@ -30,43 +37,33 @@ public sealed class ImageUploader
     /// <summary>Lets the player choose a photo among their files.</summary>
     public void SelectImage()
     {
-        if (!waitingForUpload)
-        {
-            SpinnerCanvasScript.Instance?.ShowSpinner();
-            PicturePicker.Current.Choose().Then(ImagePickerChoseImage, ImagePickerError);
-        }
+        SpinnerCanvasScript.Instance?.ShowSpinner();
+        PicturePicker.Current.Choose().Then(ImagePickerChoseImage, ImagePickerError);
     }
 
     public void UploadTextureDirectly(PictureFile? picture)
     {
         if (picture != null)
         {
-            TextureLoaded(ResampleAndCrop(picture));
+            Grant(ResampleAndCrop(picture));
         }
     }
 
-    /// <summary>Hides the spinner when it is done.</summary>
     public void RemoveImage()
     {
-        var old = StoredAddress;
-        Store("").Then(
-            _ =>
-            {
-                RemoteImageCache.Instance.RemoveImage(old);
-                OnPlayerDeletedProfilePicture.Raise("[ImageUploader] deleted");
-            },
-            error =>
-            {
-                Log.Warning($"Caught exception while deleting profile image: {error.Message}");
-                TellOfFailure("unexpected_error");
-            }).Finally(HideSpinner);
+        RemoteImageCache.Instance.RemoveImage(StoredAddress);
+        Grant(null);
     }
 
     internal static void Join(GameEvents game) => game.Started += () =>
     {
-        if (SaveDataManager.Instance.ChosenPortrait is { } jpeg && PictureFile.TryDecode(jpeg) is { } picture)
+        if (SaveDataManager.Instance.ChosenPortrait is { Length: 0 })
         {
-            Instance.TextureLoaded(picture);
+            Instance.RemoveImage();
+        }
+        else if (SaveDataManager.Instance.ChosenPortrait is { } jpeg && PictureFile.TryDecode(jpeg) is { } picture)
+        {
+            Instance.Grant(picture);
         }
     };
 
@@ -85,8 +82,10 @@ public sealed class ImageUploader
         }
     }
 
-    private static Promise<string> UploadImage(PictureFile picture) =>
-        Brastel.Instance!.Get<PictureMethods>()!.Upload(picture.ToJpeg(JpegQuality));
+    /// <returns>Where it lies then.</returns>
+    private static Promise<string> UploadImage(PictureFile? picture) => picture == null
+        ? Promise<string>.Resolved("")
+        : Brastel.Instance!.Get<PictureMethods>()!.Upload(picture.ToJpeg(JpegQuality));
 
     private static Promise<CorePlayerData> Store(string address) =>
         Users.RequestUpdateUser(new() { ["avatarId2"] = address == "" ? 0 : 1, ["applicationAvatarUrl"] = address });
@@ -131,46 +130,56 @@ public sealed class ImageUploader
         }
     }
 
-    private void TextureLoaded(PictureFile picture)
+    /// <param name="picture">Null for none.</param>
+    private void Grant(PictureFile? picture)
     {
-        Chosen = picture;
-        SaveDataManager.Instance.SaveChosenPortrait(picture.ToJpeg(JpegQuality));
-        OnPlayerChangedProfilePicture.Raise("[ImageUploader] chosen", picture);
-
-        // The service expects only one at a time.
-        if (!waitingForUpload)
+        var latest = wish = new Wish(picture);
+        SaveDataManager.Instance.SaveChosenPortrait(picture?.ToJpeg(JpegQuality) ?? []);
+        if (picture != null)
         {
-            Upload(picture);
+            OnPlayerChangedProfilePicture.Raise("[ImageUploader] chosen", picture);
+        }
+        else
+        {
+            OnPlayerDeletedProfilePicture.Raise("[ImageUploader] deleted");
+        }
+
+        // The service expects one at a time, and drops it when it hears of another, or that there is none.
+        if (!isSending)
+        {
+            Send(latest);
         }
     }
 
-    private void Upload(PictureFile picture)
+    private void Send(Wish sent)
     {
-        waitingForUpload = true;
-        UploadImage(picture).Then(Store).Then(_ => Finish(picture, null), error => Finish(picture, error));
+        isSending = true;
+        UploadImage(sent.Picture).Then(Store).Then(_ => Finish(sent, null), error => Finish(sent, error));
     }
 
-    private void Finish(PictureFile picture, Exception? error)
+    private void Finish(Wish sent, Exception? error)
     {
-        waitingForUpload = false;
-        if (Chosen is { } newer && newer != picture)
+        isSending = false;
+        if (wish is { } newer && newer != sent)
         {
-            Upload(newer);
+            Send(newer);
             return;
         }
 
-        Chosen = null;
+        wish = null;
         SaveDataManager.Instance.SaveChosenPortrait(null);
         if (error != null)
         {
             OnUploadFailed.Raise("[ImageUploader] failed");
             TextureLoadFailed(error.Message);
         }
-        else
+        else if (sent.Picture is { } picture)
         {
             HideSpinner();
             RemoteImageCache.Instance.GetImage(StoredAddress, null, forceUpdate: true, isMe: true);
             OnPlayerChangedProfilePicture.Raise("[ImageUploader] stored", picture);
         }
     }
+
+    private sealed record Wish(PictureFile? Picture);
 }

@@ -1,3 +1,5 @@
+using Game.Social;
+
 /// <summary>The menu that hangs from the player's portrait.</summary>
 public sealed class ProfileDropDown : SmallSheet
 {
@@ -29,18 +31,9 @@ public sealed class ProfileDropDown : SmallSheet
 
     public void DeleteAvatar()
     {
-        if (!ConnectionManager.HasConnectionElsePopup())
-        {
-            return;
-        }
-
         AnalyticsInterface.Instance.OnProfileDeletePhoto();
-        if (ImageUploader.StoredAddress != "")
-        {
-            SpinnerCanvasScript.Instance?.ShowSpinner();
-            ImageUploader.Instance.RemoveImage();
-            Close();
-        }
+        ImageUploader.Instance.RemoveImage();
+        Close();
     }
 
     /// <summary>The guide may be pointing at something on it.</summary>
@@ -60,6 +53,8 @@ public sealed class ProfileDropDown : SmallSheet
         base.Enable();
         EditNameButton.Interactable = EditProfileComponent.CanEdit(ProfileAvatarNameInitType.Name);
         Padlock.Active = !EditNameButton.Interactable;
+        DeleteButton.Object.Active = ImageUploader.Instance.HasPicture;
+        Paper.Box.Height = ProfileMenuLook.HeightWith(DeleteButton.Object.Active ? 3 : 2);
         PortraitLayer.Enabled = true;
     }
 

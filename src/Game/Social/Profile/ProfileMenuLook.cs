@@ -2,6 +2,9 @@ namespace Game.Social;
 
 internal static class ProfileMenuLook
 {
+    private const float FirstRow = 316;
+    private const float RowStep = 112;
+
     private static readonly ButtonKind Statistics = new(PeopleColours.You.Knob, PeopleColours.You.KnobSide, Colours.Text);
     private static readonly ButtonKind Tiles = new(PeopleColours.Them.Knob, PeopleColours.Them.KnobSide, Colours.Text);
 
@@ -42,7 +45,7 @@ internal static class ProfileMenuLook
         (stats.Tag, tiles.Tag) = (TutorialTerms.TAG_AREA_STATS_BUTTON, TutorialTerms.TAG_AREA_COLLECTIONS_BUTTON);
         HangingMenu.Make(
             menu,
-            SKRect.Create(20, 178, 540, 666),
+            SKRect.Create(20, 178, 540, HeightWith(rows: 3)),
             tipX: 56,
             new SceneObject("Name", Box.At(32, 30, 440, 64)) { view.PlayerNameText, view },
             stats,
@@ -54,11 +57,13 @@ internal static class ProfileMenuLook
         return menu;
     }
 
+    public static float HeightWith(int rows) => FirstRow + rows * RowStep + 14;
+
     private static SceneObject Way(string name, float x, Button button, string term, params SceneObject[] picture) =>
         new(name, Box.At(x, 122, 238, 164)) { button, picture, House.Label(term, Box.At(12, 110, 214, 42), Fonts.Subheading) };
 
     private static SceneObject Row(string name, int place, Button button, string sign, string term, params SceneObject[] more) =>
-        new(name, Box.At(24, 316 + place * 112, 492, 92))
+        new(name, Box.At(24, FirstRow + place * RowStep, 492, 92))
         {
             button,
             HangingMenu.Sign(sign),

@@ -11,17 +11,20 @@ public static class Figures
     public static string QuintleRate(int quintles, long matches) =>
         matches > 0 && quintles >= 0 ? Texts.Percent(100.0 * quintles / matches, decimals: 1) : Texts.Percent(0);
 
-    /// <summary>So many points from the oldest to the newest; the newest stands in for those that are missing.</summary>
-    public static int[] Points(IEnumerable<StatisticEntry> newestFirst, int count)
+    /// <summary>Null where nothing was counted.</summary>
+    public static int? Counted(StatisticEntry? entry) => entry is { Null: false } ? entry.Value : null;
+
+    /// <summary>So many points from the oldest to the newest.</summary>
+    public static int?[] Points(IEnumerable<StatisticEntry> newestFirst, int count)
     {
-        var values = newestFirst.Take(count).Select(entry => entry.Value).ToList();
-        return [.. Enumerable.Range(0, count).Select(x => values[Math.Max(0, values.Count - 1 - x)])];
+        var entries = newestFirst.ToList();
+        return [.. Enumerable.Range(1, count).Select(x => Counted(entries.ElementAtOrDefault(count - x)))];
     }
 
     /// <summary>What a chart shows from its foot to its top, with air around its values.</summary>
     public static (float Start, float Span) View(IReadOnlyCollection<int> values)
     {
-        var (least, most) = (values.Min(), values.Max());
+        var (least, most) = (values.DefaultIfEmpty().Min(), values.DefaultIfEmpty().Max());
         var margin = Math.Max(50, least * 0.4f);
         return (Math.Max(0, least - margin), 2 * margin + most - least);
     }

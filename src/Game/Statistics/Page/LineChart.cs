@@ -1,6 +1,9 @@
 namespace Game.Statistics;
 
-/// <summary>One or two lines through a few points, drawn from the left when it is shown. One alone has a shade below it.</summary>
+/// <summary>
+/// One or two lines through a few points, drawn from the left when it is shown. They go on without those that are missing.
+/// One line alone has a shade below it.
+/// </summary>
 public sealed class LineChart : Drawable
 {
     private const float Side = 64;
@@ -11,7 +14,7 @@ public sealed class LineChart : Drawable
 
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
     private readonly FilledPaint shade = new();
-    private int[][] lines = [];
+    private int?[][] lines = [];
     private (float Start, float Span) view;
     private float drawn;
 
@@ -23,13 +26,13 @@ public sealed class LineChart : Drawable
     public IReadOnlyList<Text> Labels { get; init; } = [];
 
     /// <summary>The player's line first.</summary>
-    public void Show(params int[][] values)
+    public void Show(params int?[][] values)
     {
-        (lines, view) = (values, Figures.View([.. values.SelectMany(line => line)]));
+        (lines, view) = (values, Figures.View([.. values.SelectMany(line => line).OfType<int>()]));
         foreach (var (x, label) in Labels.Index())
         {
-            var point = PointOf(lines[0], x, SKRect.Create(Box.Width, Box.Height));
-            label.Number = lines[0][x];
+            var point = PointOf(x, lines[0][x], SKRect.Create(Box.Width, Box.Height));
+            (label.Object.Active, label.Number) = (lines[0][x] != null, lines[0][x] ?? 0);
             label.Box.CopyFrom(Box.Around(new(point.X, point.Y - 32), 120, 40));
         }
 
@@ -47,9 +50,10 @@ public sealed class LineChart : Drawable
         }
 
         paint.StrokeWidth = 3;
-        foreach (var point in PointsOf(lines[0], rect))
+        for (var x = 0; x < lines[0].Length; x++)
         {
-            canvas.DrawLine(point.X, rect.Top + 2, point.X, rect.Bottom - 2, paint.In(GridColour, opacity));
+            var across = PointOf(x, null, rect).X;
+            canvas.DrawLine(across, rect.Top + 2, across, rect.Bottom - 2, paint.In(GridColour, opacity));
         }
 
         canvas.Save();
@@ -62,18 +66,25 @@ public sealed class LineChart : Drawable
         canvas.Restore();
     }
 
-    private SKPoint[] PointsOf(int[] line, SKRect rect) => [.. line.Select((_, x) => PointOf(line, x, rect))];
+    private SKPoint[] PointsOf(int?[] line, SKRect rect) =>
+        [.. line.Index().Where(point => point.Item != null).Select(point => PointOf(point.Index, point.Item, rect))];
 
-    private SKPoint PointOf(int[] line, int x, SKRect rect)
+    /// <param name="value">Without one, at the foot.</param>
+    private SKPoint PointOf(int x, int? value, SKRect rect)
     {
         var height = rect.Height - Foot - (Labels.Count > 0 ? 44 : Foot);
         return new(
-            rect.Left + Side + (rect.Width - 2 * Side) * x / (line.Length - 1),
-            rect.Bottom - Foot - height * (line[x] - view.Start) / view.Span);
+            rect.Left + Side + (rect.Width - 2 * Side) * x / (lines[0].Length - 1),
+            rect.Bottom - Foot - height * ((value ?? view.Start) - view.Start) / view.Span);
     }
 
     private void DrawLine(SKCanvas canvas, SKPoint[] points, SKRect rect, SKColor colour, float opacity)
     {
+        if (points.Length == 0)
+        {
+            return;
+        }
+
         if (lines.Length == 1)
         {
             var outline = points.Append(new(points[^1].X, rect.Bottom)).Append(new(points[0].X, rect.Bottom));

@@ -45,14 +45,13 @@ public sealed class PlayerFigures : SceneComponent
         winShare = Figures.Share(all.TotalWins.Value, all.TotalLosses.Value);
         var matches = (long)all.TotalWins.Value + all.LeaderboardMatchesPlayed.Value + all.TotalLosses.Value;
         QuintleRate.Content = Figures.QuintleRate(all.QuintlesAchieved.Value, matches);
-        Chart.Show(Figures.Points(bundle.RegularStatsOverTime.Select(day => day.AverageGameScore), Chart.Labels.Count));
+        var averages = Figures.Points(bundle.RegularStatsOverTime.Select(day => day.AverageGameScore), Chart.Labels.Count);
+        Chart.Object.Parent!.Active = averages.Any(average => average != null);
+        Chart.Show(averages);
         ShowBestWord(all.BestWord, document, isOwnPage);
     }
 
-    protected override void Enable() => Object.Count(0, 1, RingSeconds, part =>
-        (Wins.Amount, Losses.From, Losses.Amount) = (winShare * part, 90 - 360 * winShare, (1 - winShare) * part));
-
-    private static void Write(Text text, int? value)
+    internal static void Write(Text text, int? value)
     {
         if (value is { } known)
         {
@@ -63,6 +62,9 @@ public sealed class PlayerFigures : SceneComponent
             text.Content = Unknown;
         }
     }
+
+    protected override void Enable() => Object.Count(0, 1, RingSeconds, part =>
+        (Wins.Amount, Losses.From, Losses.Amount) = (winShare * part, 90 - 360 * winShare, (1 - winShare) * part));
 
     private void ShowBestWord(StatisticEntry best, QvPublicUserStateData? document, bool isOwnPage)
     {

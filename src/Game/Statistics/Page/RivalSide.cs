@@ -27,6 +27,6 @@ public sealed class RivalSide(PeopleColours colours)
     {
         portraits.ForEach(portrait => portrait.Show(user));
         names.ForEach(name => name.Content = user.DisplayName);
-        Average.Number = thisWeek.AverageGameScore.Value;
+        PlayerFigures.Write(Average, Figures.Counted(thisWeek.AverageGameScore));
     }
 }

@@ -40,7 +40,7 @@ public sealed class RivalryPanels : SceneComponent
         Badges.Show(BadgesOf(record.YourWins, yours), BadgesOf(record.TheirWins, theirs));
     }
 
-    private static int[] Line(List<RivalStats> weeks) => Figures.Points(weeks.Select(week => week.AverageGameScore), Weeks);
+    private static int?[] Line(List<RivalStats> weeks) => Figures.Points(weeks.Select(week => week.AverageGameScore), Weeks);
 
     private static RivalryBadgeInfo[] BadgesOf(int wins, RivalStats side) =>
         GameData.Instance.RivalryBadges.All(wins, side.QuintleAchieved.Value, side.TotalScore.Value);

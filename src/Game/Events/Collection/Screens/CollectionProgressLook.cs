@@ -11,6 +11,7 @@ internal static class CollectionProgressLook
         {
             Scene = CollectionScene.Make(Head),
             Timer = Time(),
+            Where = Where(),
             InfoButton = Buttons.Sign("info-bold"),
             YesButton = Buttons.Primary("button_continue"),
             RewardBar = CollectionRewardBarScrollable.Make(),
@@ -25,6 +26,7 @@ internal static class CollectionProgressLook
         {
             Scene = CollectionScene.Make(Head),
             Timer = Time(),
+            Where = Where(),
             InfoButton = Buttons.Sign("info-bold"),
             YesButton = Buttons.Primary("button_continue"),
             RewardBar = CollectionRewardBarCompact.Make(),
@@ -46,10 +48,15 @@ internal static class CollectionProgressLook
 
     private static Countdown Time() => EventTimer.Make(Box.Around(new(308, 108), 206, 44), "event_ends_in").Countdown;
 
-    private static SceneObject Where() => House.Label("collection_where", Box.At(128, 132, 360, 40), Fonts.Label);
+    private static Text Where()
+    {
+        var text = new Text { Font = Fonts.Label, ShrinkTo = 0.8f };
+        _ = new SceneObject("Where", Box.At(126, 132, 358, 40)) { text };
+        return text;
+    }
 
     private static PopupBuilder Top(CollectionProgressPopup popup) => new PopupBuilder()
         .Close()
-        .Art(new Panel(), Head, popup.Scene.Object, popup.Timer.Object, Where(), RankingArt.Info(popup.InfoButton, 18, 18))
+        .Art(new Panel(), Head, popup.Scene.Object, popup.Timer.Object, popup.Where.Object, RankingArt.Info(popup.InfoButton, 18, 18))
         .Add(popup.RewardBar.Object);
 }

@@ -8,6 +8,9 @@ public class CollectionProgressPopup : CollapsablePopupBase
 
     public required Countdown Timer { get; init; }
 
+    /// <summary>Says in which matches there is something to collect.</summary>
+    public required Text Where { get; init; }
+
     public required Button InfoButton { get; init; }
 
     public required Button YesButton { get; init; }
@@ -41,6 +44,7 @@ public class CollectionProgressPopup : CollapsablePopupBase
     protected override void FirstShown()
     {
         Scene.Show(Content, Collection.GetChestsWon(Happening));
+        Where.Key = "collection_where_" + CollectionArt.Of(Content).Name;
         RewardBar.Initialise(Happening, Content);
         RewardBar.StartScroll();
     }
