@@ -58,6 +58,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("a |Quick-|Match")]
+    [InlineData("E-Mail-|Adresse")]
+    [InlineData("places |3-5 |and |10–25")]
+    [InlineData("a |30-day |run")]
+    public void A_line_ends_with_a_hyphen_only_after_a_word(string parts)
+    {
+        var words = parts.Replace("|", "");
+        var gaps = new ShapedText(words, new Font("Baloo2-SemiBold.ttf", 26)).Gaps(0, words.Length);
+        Assert.Equal(parts, gaps.Reverse().Aggregate(words, (cut, gap) => cut.Insert(gap, "|")));
+    }
+
+    [Theory]
     [InlineData("Done! It is yours now.", "It is yours now.", "Done! |It is yours now.")]
     [InlineData("On 5. May we are all away", "May we are all away", "On 5. May we |are all away")]
     [InlineData("one two three four five six", "one two three four five", "one two three |four five six")]
