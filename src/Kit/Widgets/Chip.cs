@@ -10,9 +10,9 @@ public class Chip : Widget
     private ChipKind kind = ChipKind.Info;
     private float border;
 
-    /// <summary>Words shrink before they come near its round ends.</summary>
     public Chip()
     {
+        // Words shrink before they come near the round ends.
         Parts.Box.CopyFrom(new Box { AnchorMin = new(0.08f, 0), AnchorMax = new(0.92f, 1) });
         Parts.Add(new Row { Along = Place.Middle, Spacing = 6 });
         Parts.Add(new SceneObject("Icon", Box.Sized(24, 24)) { icon });
