@@ -65,7 +65,7 @@ internal sealed class ShapedText
                     gap = -1;
                 }
 
-                if (IsDash(i))
+                if (IsHyphen(i))
                 {
                     gap = i + 1;
                 }
@@ -143,10 +143,11 @@ internal sealed class ShapedText
         return line.End;
     }
 
-    private bool IsEnd(int place) => IsGap(place - 1) || IsDash(place - 1);
+    private bool IsEnd(int place) => IsGap(place - 1) || IsHyphen(place - 1);
 
-    /// <summary>One that a line may end with: not that of "e-mail".</summary>
-    private bool IsDash(int i) => Text[i] is '–' || (Text[i] == '-' && (i == 0 || !char.IsLetter(Text[i - 1]) || (i > 1 && char.IsLetter(Text[i - 2]))));
+    /// <summary>It joins two words, and the first may end a line. "e-mail", "5-day" and "3–5" stay whole.</summary>
+    private bool IsHyphen(int i) =>
+        Text[i] is '-' or '–' && i > 1 && char.IsLetter(Text[i - 1]) && char.IsLetter(Text[i - 2]);
 
     private bool IsInsideCharacter(int place, TextLine line) => place < line.End && edges[place + 1] == edges[place];
 

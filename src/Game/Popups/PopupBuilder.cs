@@ -140,7 +140,7 @@ public sealed class PopupBuilder
 
     /// <summary>A cheer above the frame, as "Level up!".</summary>
     public PopupBuilder Headline(string term) =>
-        Over(new SceneObject("Headline", Box.At(-30, -200, Width + 60, 160)) { House.Headline(term) });
+        Over(new SceneObject("Headline", Box.At(0, -200, Width, 160)) { House.Headline(term) });
 
     /// <summary>Between the dim and the frame, placed on the whole canvas: rays, confetti.</summary>
     public PopupBuilder Behind(SceneObject thing)

@@ -46,7 +46,7 @@ internal static class PuzzleLook
         return new SceneObject("Intro")
         {
             new Picture { Name = "own/intro-meadow", Fit = PictureFit.Cover },
-            new SceneObject("Headline", Box.At(24, 210, 702, 170)) { House.Headline("puzzle_question") },
+            new SceneObject("Headline", Box.At(55, 210, 640, 170)) { House.Headline("puzzle_question") },
             Riddle("Left", puzzles[0], 60),
             Riddle("Right", puzzles[puzzles.Length / 2], 400),
             new SceneObject("Guide", Box.At(165, 856, 440, 440)) { new Picture { Name = "own/guide-think" } },

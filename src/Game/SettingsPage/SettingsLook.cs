@@ -63,7 +63,7 @@ internal static class SettingsLook
         {
             button,
             House.Picture("signs/" + sign, Box.At(24, 30, 44, 44)),
-            new SceneObject("Name", Box.Inset(82, 0, 12, 0)) { label },
+            new SceneObject("Name", Box.Inset(82, 0, 28, 0)) { label },
         }.Get<Button>()!;
     }
 

@@ -90,7 +90,7 @@ internal static class ShopLook
     {
         var price = Buttons.Quiet();
         var amount = new Text { Font = Fonts.Answer with { Size = 40 } };
-        var badge = new Chip { Font = Fonts.Small, Text = { ShrinkTo = 0.75f } };
+        var badge = new Chip { Font = Fonts.Small };
         var row = new ShopItemScript { BuyButton = price, Description = amount, Badge = badge };
         Row(
             $"GemPack{place + 1}",

@@ -5,15 +5,16 @@ public class Chip : Widget
 {
     private readonly FilledPaint paint = new();
     private readonly SKPaint edge = new() { IsAntialias = true };
-    private readonly Text label = new() { Font = Fonts.Chip };
+    private readonly Text label = new() { Font = Fonts.Chip, ShrinkTo = 0.7f };
     private readonly Picture icon = new();
-    private readonly Row row = new() { Along = Place.Middle, Spacing = 6, Padding = new Edges(10, 0) };
     private ChipKind kind = ChipKind.Info;
     private float border;
 
     public Chip()
     {
-        Parts.Add(row);
+        // Words shrink before they come near the round ends.
+        Parts.Box.CopyFrom(new Box { AnchorMin = new(0.08f, 0), AnchorMax = new(0.92f, 1) });
+        Parts.Add(new Row { Along = Place.Middle, Spacing = 6 });
         Parts.Add(new SceneObject("Icon", Box.Sized(24, 24)) { icon });
         Parts.Add(new SceneObject("Label") { label });
         Colour();
@@ -50,12 +51,10 @@ public class Chip : Widget
     /// <summary>A white line around it, outside of its box.</summary>
     public float Border { get => border; set => Set(ref border, value); }
 
-    /// <summary>At both ends.</summary>
-    protected float Air { set => row.Padding = new Edges(value, 0); }
+    /// <summary>Gives the chip an object that is as wide as its words.</summary>
+    public SceneObject Fitted(string name, Box box) => new(name, box) { AsWideAsItsWords(box), this };
 
-    /// <summary>Gives the chip an object that is as wide as its words, with so much more air at each end.</summary>
-    public SceneObject Fitted(string name, Box box, float air = 0) =>
-        new(name, box) { new Row { FitsWidth = true, Padding = new Edges(air, 0) }, this };
+    protected static Row AsWideAsItsWords(Box box) => new() { FitsWidth = true, Padding = new Edges(0.36f * box.Height, 0) };
 
     protected override SKRect Reach(SKRect rect) => SKRect.Inflate(rect, border, border);
 
@@ -90,7 +89,7 @@ public sealed class Badge : Chip
         Kind = ChipKind.Alert;
 
         // Large numbers fit a small disc.
-        (Air, Text.ShrinkTo) = (3, 0.5f);
+        Text.ShrinkTo = 0.5f;
     }
 
     public int Number

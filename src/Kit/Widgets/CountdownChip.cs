@@ -15,7 +15,7 @@ public sealed class CountdownChip : Chip
     protected override void Added()
     {
         base.Added();
-        Object.Add(new Row { FitsWidth = true, Padding = new Edges(6, 0) });
+        Object.Add(AsWideAsItsWords(Box));
         Object.Add(Countdown);
     }
 }

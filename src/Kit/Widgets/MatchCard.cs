@@ -20,7 +20,7 @@ public sealed class MatchCard : Button
 
     private readonly Text note = new() { Font = Fonts.Note, ShrinkTo = 0.75f };
     private readonly Picture noteSign = new() { TakesHits = false };
-    private readonly Chip chip = new() { IconSize = 22, Text = { ShrinkTo = 0.7f } };
+    private readonly Chip chip = new() { IconSize = 22 };
     private readonly Ellipse band = new();
     private readonly Ellipse dot = new() { Border = SKColors.White, BorderWidth = 4, TakesHits = false };
     private readonly SceneObject bandMask;
@@ -39,8 +39,8 @@ public sealed class MatchCard : Button
             bandMask,
             new SceneObject("Portrait", Box.Sized(80, 80, 0, 45)) { Portrait },
             new SceneObject("Online", Box.Sized(26, 26, 32, 17)) { dot },
-            new SceneObject("Name", Box.Inset(8, 87, 8, 73)) { Name },
-            new SceneObject("Note", Box.Inset(8, 111, 8, 49))
+            new SceneObject("Name", Box.Inset(14, 87, 14, 73)) { Name },
+            new SceneObject("Note", Box.Inset(14, 111, 14, 49))
             {
                 new Row { Along = Place.Middle, Spacing = 5 },
                 new SceneObject("Sign", Box.Sized(20, 20)) { noteSign },

@@ -58,11 +58,25 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("a |Quick-|Match")]
+    [InlineData("E-Mail-|Adresse")]
+    [InlineData("places |3-5 |and |10–25")]
+    [InlineData("a |30-day |run")]
+    public void A_line_ends_with_a_hyphen_only_after_a_word(string parts)
+    {
+        var words = parts.Replace("|", "");
+        var gaps = new ShapedText(words, new Font("Baloo2-SemiBold.ttf", 26)).Gaps(0, words.Length);
+        Assert.Equal(parts, gaps.Reverse().Aggregate(words, (cut, gap) => cut.Insert(gap, "|")));
+    }
+
+    [Theory]
     [InlineData("Done! It is yours now.", "It is yours now.", "Done! |It is yours now.")]
     [InlineData("On 5. May we are all away", "May we are all away", "On 5. May we |are all away")]
     [InlineData("one two three four five six", "one two three four five", "one two three |four five six")]
     [InlineData("one two\nthree four", "one two", "one two|three |four")]
-    public void Centred_lines_end_with_a_sentence_or_are_of_like_length(string words, string widest, string expected)
+    [InlineData("Your points add up, win or lose", "Your points add up, win", "Your points add up, |win or lose")]
+    [InlineData("Yes, two three four five six", "Yes, two three four five", "Yes, two three |four five six")]
+    public void Centred_lines_end_with_a_sentence_or_a_comma_or_are_of_like_length(string words, string widest, string expected)
     {
         var font = new Font("Baloo2-SemiBold.ttf", 26);
         var width = new ShapedText(widest, font).Width(0, widest.Length) + 1;

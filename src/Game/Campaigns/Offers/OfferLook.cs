@@ -46,7 +46,7 @@ internal sealed class OfferLook
             [
                 .. things,
                 rewards,
-                new SceneObject("Title", Box.At(70, 16, 476, 70)) { title },
+                new SceneObject("Title", Box.At(114, 16, 388, 70)) { title },
                 new SceneObject("Timer", Box.Sized(260, 46, 0, height / 2 - 115)) { timer },
             ])
         .Add(new SceneObject("Subtitle", Box.Sized(PopupBuilder.TextWidth, 40)) { subtitle }, gap: 20)

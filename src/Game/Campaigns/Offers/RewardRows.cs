@@ -60,7 +60,6 @@ internal static class RewardRows
             Kind = ChipKind.White,
             Font = Fonts.Name,
             Label = RewardWords.Of(reward),
-            Text = { ShrinkTo = 0.7f },
         },
     };
 }

@@ -91,7 +91,7 @@ internal static class TileUnlockedLook
             Confetti.Make(),
             new SceneObject("Burst", Box.Around(new(375, 435), 120)) { popup.Burst },
             prize,
-            new SceneObject("Headline", Box.At(40, 74, 670, 150)) { headline },
+            new SceneObject("Headline", Box.At(55, 74, 640, 150)) { headline },
             new SceneObject("Name", Box.At(40, 672, 670, 136))
             {
                 new SceneObject("Words", Box.At(0, 0, 670, 78)) { popup.TileName },

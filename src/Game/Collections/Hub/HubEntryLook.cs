@@ -76,7 +76,7 @@ internal static class HubEntryLook
                 item.Button,
                 item.LockedGround,
                 item.TileItem.Object,
-                new SceneObject("Name", Box.At(6, 141, 154, 32)) { item.NameText },
+                new SceneObject("Name", Box.At(13, 141, 140, 32)) { item.NameText },
                 new SceneObject("Rarity", Box.At(0, 172, 166, 24)) { item.RarityImage },
                 item.LockedState,
                 item.SelectedState,

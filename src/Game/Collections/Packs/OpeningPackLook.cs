@@ -82,7 +82,7 @@ internal static class OpeningPackLook
                     new Ellipse { Fill = Colours.DarkBlue.WithAlpha(40), TakesHits = false },
                 },
             },
-            new SceneObject("Title", Box.At(30, 76, 690, 150))
+            new SceneObject("Title", Box.At(55, 76, 640, 150))
             {
                 pack.Title,
                 new SceneObject("Subtitle", Box.At(0, 150, 690, 48)) { pack.Subtitle },

@@ -49,7 +49,7 @@ internal static class LeaderboardLook
         var (title, description) = (new Text { Font = Fonts.Title, ShrinkTo = 0.6f }, new Text { Font = Fonts.Label with { Size = 26 } });
         var time = EventTimer.Make(Box.Sized(206, 44), "event_ends_in");
         var isNew = new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "event_card_new" } }
-            .Fitted("New", Box.Sized(80, 40), air: 4);
+            .Fitted("New", Box.Sized(80, 40));
         var ranking = Ranking();
         ranking.List.Content.Add(new SceneObject("Head", Box.Sized(Stage.Width, 746))
         {

@@ -56,7 +56,7 @@ public sealed class LeaderboardRewardPopup : PopUp
             popup,
             ChestStage.Ground(),
             popup.Chest.Object,
-            new SceneObject("Title", Box.At(30, 36, 690, 150)) { title },
+            new SceneObject("Title", Box.At(55, 36, 640, 150)) { title },
             ChestStage.Mat(),
             ChestStage.Button(popup.ClaimButton, "Collect"),
             new SceneObject("Prizes") { popup.Tray });

@@ -67,15 +67,11 @@ internal static class MapLook
                     new LayoutPart { Grows = 1 },
                 },
                 tickets,
-                new SceneObject("Kind", Box.Sized(190, 40))
-                {
-                    new Row { FitsWidth = true, Padding = new Edges(4, 0) },
-                    kind,
-                    header.TooltipSetter,
-                },
+                kind.Fitted("Kind", Box.Sized(190, 40)),
             },
             header,
         };
+        kind.Object.Add(header.TooltipSetter);
         return header;
     }
 }

@@ -13,7 +13,7 @@ internal static class ExplanationLook
         return new SceneObject("Foreground")
         {
             Rays.Make(Box.Around(new(375, 120), 3900)),
-            new SceneObject("Headline", Box.At(30, 90, 690, 140)) { headline },
+            new SceneObject("Headline", Box.At(55, 90, 640, 140)) { headline },
             panels,
             new SceneObject("GotIt", Box.At(165, 1110, 420, 104)) { close },
         };

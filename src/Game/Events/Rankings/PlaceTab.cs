@@ -26,8 +26,10 @@ public sealed class PlaceTab : SceneComponent
     public static PlaceTab Make()
     {
         var tab = new PlaceTab();
-        _ = new SceneObject("Place", Box.Sized(48, 26, 0, 42)) { new Row { FitsWidth = true }, tab.chip, tab.player, tab };
-        tab.Object.Active = false;
+        var place = tab.chip.Fitted("Place", Box.Sized(48, 26, 0, 42));
+        place.Add(tab.player);
+        place.Add(tab);
+        place.Active = false;
         return tab;
     }
 

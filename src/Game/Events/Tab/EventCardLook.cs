@@ -84,7 +84,7 @@ internal static class EventCardLook
             },
             House.Picture(kind.Emblem, Box.Around(new(70, 46), 72)),
             new("Title", Box.At(140, 18, 300, 52)) { card.Title },
-            chip.Fitted("Finished", Box.At(470, 22, 156, 44).HeldAt(1, 0.5f), air: 6),
+            chip.Fitted("Finished", Box.At(470, 22, 156, 44).HeldAt(1, 0.5f)),
             House.Picture("signs/caret-right-bold", Box.Around(new(652, 44), 28)),
         ]);
     }
@@ -116,5 +116,5 @@ internal static class EventCardLook
     }
 
     private static SceneObject Mark(string term) => new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = term } }
-        .Fitted(term, Box.At(-6, -10, 78, 40).HeldAt(0, 0.5f), air: 6).Hidden();
+        .Fitted(term, Box.At(-6, -10, 78, 40).HeldAt(0, 0.5f)).Hidden();
 }

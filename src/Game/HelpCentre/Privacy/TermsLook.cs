@@ -9,7 +9,7 @@ internal static class TermsLook
     {
         var (parts, read, accept) = (new SheetParts(new PopupBuilder(up: -470)), Buttons.Quiet(), Buttons.Primary());
         (read.Font, read.Icon, read.IconSize, read.IconGap) = (Fonts.Subheading, "signs/caret-right-bold", 26, 10);
-        (read.Text.ShrinkTo, accept.Font) = (0.7f, Fonts.ButtonLarge);
+        (read.Text.ShrinkTo, accept.Text.ShrinkTo, accept.Font) = (0.7f, 0.7f, Fonts.ButtonLarge);
         parts.Builder.Add(
             new SceneObject("Answers", Box.Sized(PopupBuilder.TextWidth, 96))
             {

@@ -29,6 +29,6 @@ internal static class JFYBannerLook
             new SceneObject("Opponent", Box.At(64, 21, 136, 136)) { avatar, profile },
             online,
             timer,
-            stats.Fitted("Stats", Box.At(168, 120, 60, 40), air: 4));
+            stats.Fitted("Stats", Box.At(168, 120, 60, 40)));
     }
 }

@@ -26,8 +26,8 @@ internal static class DailyChallengeLook
             active,
             lost,
             tick,
-            new SceneObject("Streak", Box.At(6, 87, 170, 30)) { streak },
-            new SceneObject("Time", Box.At(6, 111, 170, 30))
+            new SceneObject("Streak", Box.At(14, 87, 154, 30)) { streak },
+            new SceneObject("Time", Box.At(14, 111, 154, 30))
             {
                 new Row { Along = Place.Middle, Spacing = 4 },
                 House.Picture("signs/clock-bold", Box.Sized(20, 20)),

@@ -44,7 +44,7 @@ internal static class TabBarLook
             share,
             ground,
             icon,
-            new SceneObject("Label", Box.Inset(8, 77, 8, 13)) { label },
+            new SceneObject("Label", Box.Inset(0, 77, 0, 13)) { label },
             new Tabs { View = view, Layout = share, Ground = ground, Icon = icon, Label = label },
         };
         tab.Tag = $"area{name}Tab";

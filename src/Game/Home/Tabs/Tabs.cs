@@ -47,6 +47,9 @@ public sealed class Tabs : Clickable
     private void ShowHighlight(float part)
     {
         Layout.Grows = float.Lerp(UsualWidth, HighlightedWidth, part);
+
+        // A chosen tab's words keep clear of its ground's ends.
+        Label.Box.Width = Box.Width - float.Lerp(16, 56, part);
         Ground.Opacity = Math.Max(part, 0.4f * hover.Value);
         Icon.Box.Scale = new(float.Lerp(1, 1.22f, part));
         Icon.Box.Shift = new(0, 3 * part + 3 * hover.Value);

@@ -14,7 +14,7 @@ internal static class DailyHeaderLook
         _ = new SceneObject("Streak")
         {
             sun,
-            new SceneObject("Day", Box.At(360, 46, 140, 56)) { day },
+            new SceneObject("Day", Box.At(360, 46, 128, 56)) { day },
             new SceneObject("Rounds", Box.At(360, 102, 96, 8)) { rounds },
             header,
         };

@@ -60,7 +60,7 @@ public sealed class PlayerResult : SceneComponent
 
     /// <summary>Called by the animation.</summary>
     public void CountPoints() =>
-        Object.Count(0, points, ScoreUtil.GetScoreTickUpTime(0, points), now => Points.Content = $"{(int)now}");
+        Object.Count(0, points, ScoreUtil.GetScoreTickUpTime(0, points), now => Points.Number = (int)now);
 
     /// <summary>Called by the animation: the head gives a little as the crown lands on it.</summary>
     public void TakeCrown() => Object.Count(0, MathF.PI, 0.3f, way =>

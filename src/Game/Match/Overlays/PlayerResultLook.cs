@@ -27,8 +27,8 @@ internal static class PlayerResultLook
         var feats = new SceneObject("Feats")
         {
             new Row { Along = Engine.Place.Middle, Spacing = 10 },
-            record.Fitted("Record", Box.Sized(100, 44), air: 4),
-            quintle.Fitted("Quintle", Box.Sized(100, 44), air: 4),
+            record.Fitted("Record", Box.Sized(100, 44)),
+            quintle.Fitted("Quintle", Box.Sized(100, 44)),
             featsClip,
         };
         var result = new PlayerResult

@@ -36,8 +36,8 @@ internal static class CurrencyChestLook
             popup,
             popup.Ground,
             popup.Chest.Object,
-            new SceneObject("Title", Box.At(30, 36, 690, 150)) { popup.Title },
-            popup.Subtitle.Fitted("Subtitle", Box.Around(new(375, 216), 400, 52), air: 16),
+            new SceneObject("Title", Box.At(55, 36, 640, 150)) { popup.Title },
+            popup.Subtitle.Fitted("Subtitle", Box.Around(new(375, 216), 400, 52)),
             ChestStage.Button(popup.OpenButton, "Open"),
             new SceneObject("Below") { ChestStage.Mat(), ChestStage.Button(popup.ClaimButton, "Collect") },
             new SceneObject("Prizes") { popup.Tray });

@@ -27,7 +27,7 @@ internal static class UnlockableChestLook
             popup,
             ChestStage.Ground(),
             popup.Chest.Object,
-            new SceneObject("Title", Box.At(30, 36, 690, 150)) { popup.Title },
+            new SceneObject("Title", Box.At(55, 36, 640, 150)) { popup.Title },
             new SceneObject("Prize", Box.At(245, 310, 260, 260)) { new SceneObject("Tile") { popup.Tile }.Playing(PrizeClips.Sway) },
             new SceneObject("Name", Box.At(135, 970, 480, 96)) { new Panel { Radius = Radii.Pill }, popup.NameText },
             ChestStage.Button(popup.ClaimButton, "Collect"));

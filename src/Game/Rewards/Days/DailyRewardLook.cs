@@ -22,7 +22,7 @@ internal static class DailyRewardLook
             IconSize = 36,
             Border = 4,
         };
-        days[^1].Object.Add(streak.Fitted("Streak", Box.Sized(0, 50, 0, 96), air: 10));
+        days[^1].Object.Add(streak.Fitted("Streak", Box.Sized(0, 50, 0, 96)));
         var (claim, doubling) = (Buttons.Primary("button_claim"), Buttons.Video("daily_reward_double"));
         return new PopupBuilder()
             .Art("own/head-daily-reward", 220,

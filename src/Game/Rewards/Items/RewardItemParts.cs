@@ -19,7 +19,7 @@ public sealed class RewardItemParts
             AmountPlace.Pill => new("Amount", Box.Sized(letters * 2.9f, letters * 1.44f, 0, -size / 2 - letters * 1.05f))
             {
                 new Panel { Radius = Radii.Pill, TakesHits = false },
-                new SceneObject("Number", Box.Inset(6, 0, 6, 0)) { Amount },
+                new SceneObject("Number", Box.Inset(10, 0, 10, 0)) { Amount },
             },
             _ => new("Amount", Box.Sized(size * 1.6f, letters * 1.3f, 0, -size / 2 - letters * 0.62f)) { Amount },
         };

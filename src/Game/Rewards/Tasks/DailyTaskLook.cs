@@ -28,7 +28,7 @@ internal static class DailyTaskLook
                 new Ellipse { Fill = Colours.OwnRow },
                 new SceneObject("Icon", Box.Sized(54, 54)) { row.Icon },
             },
-            new SceneObject("Description", Box.At(110, 12, 322, 52)) { row.Description },
+            new SceneObject("Description", Box.At(110, 12, 322, 48)) { row.Description },
             new SceneObject("Progress", Box.At(110, 68, 322, 32)) { row.Progress },
             row.RewardsBeside,
             row.RewardsBelow,

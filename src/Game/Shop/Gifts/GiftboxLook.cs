@@ -68,7 +68,7 @@ internal static class GiftboxLook
             new SceneObject("Time", Box.At(0, 50, 184, 34)) { time, timer },
         };
         var badge = new Chip { Kind = ChipKind.Alert, Border = 3, Text = { Key = "shop_new" } }
-            .Fitted("New", Box.At(262, -14, 88, 38).HeldAt(1, 0.5f), air: 4);
+            .Fitted("New", Box.At(262, -14, 88, 38).HeldAt(1, 0.5f));
         var item = new ShopGiftboxItem
         {
             Ground = ground,

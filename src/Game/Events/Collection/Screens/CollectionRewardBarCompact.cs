@@ -48,7 +48,7 @@ public sealed class CollectionRewardBarCompact : CollectionRewardBarBase
             bar.MiddleRewardItemsParent,
             bar.FinalRewardItem.Object,
             bar.LeaderboardRewardItem,
-            bar.ProgressText.Fitted("Count", Box.Around(new(296, 114), 90, 40), air: 6),
+            bar.ProgressText.Fitted("Count", Box.Around(new(296, 114), 90, 40)),
             bar,
         };
         return bar;

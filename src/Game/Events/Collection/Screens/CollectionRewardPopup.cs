@@ -112,7 +112,7 @@ public sealed class CollectionRewardPopup : HomeRewardPopupBase
                 House.Star(210, 520, 44),
                 House.Star(548, 560, 56),
                 House.Star(520, 770, 32),
-                new SceneObject("Cheer", Box.At(30, 310, 690, 160)) { cheer },
+                new SceneObject("Cheer", Box.At(55, 310, 640, 160)) { cheer },
                 new SceneObject("Amount", Box.At(290, 782, 170, 76))
                 {
                     new Panel { Radius = Radii.Pill },

@@ -65,7 +65,7 @@ internal static class GlobalLeaderboardLook
             ClaimButton = Buttons.Primary(),
         };
         var finished = new Chip { Kind = ChipKind.White, Icon = "signs/flag-checkered-fill", Text = { Key = "event_card_finished" } }
-            .Fitted("Finished", Box.Around(new(308, 162), 156, 42), air: 6);
+            .Fitted("Finished", Box.Around(new(308, 162), 156, 42));
         var head = House.Picture("own/head-league", Box.At(0, -170, PopupBuilder.ArtWidth, 440));
         return new PopupBuilder()
             .Art(new Panel(), 216,
