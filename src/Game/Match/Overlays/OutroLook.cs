@@ -81,7 +81,7 @@ internal static class OutroLook
     {
         var clips = new ClipPlayer(OutroClips.Buttons);
         var row = new SceneObject("Row", Box.At(24, 1206, 702, 84)) { new Row { Along = Place.Middle, Spacing = 16 } };
-        row.Add(small.Select(part => new SceneObject(part.Name, Box.Sized(207, 84)) { part.Button }));
+        row.Add(small.Select(part => new SceneObject(part.Name, Box.Sized(243, 84)) { part.Button }));
         var first = new SceneObject(large.Name, Box.At(125, 1042, 500, 116)) { large.Button };
         first.Find("Content")!.Get<Row>()!.Spacing = 18;
         return (new SceneObject("Buttons") { first, row, clips }, clips);
