@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Breaks a text into as few lines as it takes: after a sentence where it can, else into lines of like length.</summary>
 internal static class EvenLines
 {
+    // A line that ends with a comma may be longer than its neighbours.
+    private const float AfterComma = 0.85f;
+
     public static List<TextLine> BreakEvenly(this ShapedText text, float width)
     {
         var lines = text.Break(width);
@@ -38,9 +41,10 @@ internal static class EvenLines
             for (var to = 1; to < places.Length; to++)
             {
                 var isGood = to == places.Length - 1 || EndsSentence(text.Text, places[to]);
+                var weight = text.Text.AsSpan(0, places[to]).TrimEnd() is [.., ','] ? AfterComma : 1;
                 for (var from = to - 1; from >= 0 && text.Line(places[from], places[to]) is var line && line.Width <= width; from--)
                 {
-                    if (ways[from]?.With(line, isGood) is { } way && !(longer[to]?.IsBetterThan(way) ?? false))
+                    if (ways[from]?.With(line, isGood, weight) is { } way && !(longer[to]?.IsBetterThan(way) ?? false))
                     {
                         longer[to] = way;
                     }
@@ -64,7 +68,8 @@ internal static class EvenLines
     /// <param name="Torn">How many lines end within a sentence.</param>
     private sealed record Way(List<TextLine> Lines, int Torn, float Squares)
     {
-        public Way With(TextLine line, bool isGood) => new([.. Lines, line], Torn + (isGood ? 0 : 1), Squares + line.Width * line.Width);
+        public Way With(TextLine line, bool isGood, float weight) =>
+            new([.. Lines, line], Torn + (isGood ? 0 : 1), Squares + weight * line.Width * line.Width);
 
         public bool IsBetterThan(Way other) => (Torn, Squares).CompareTo((other.Torn, other.Squares)) < 0;
     }
