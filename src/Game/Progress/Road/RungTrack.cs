@@ -60,7 +60,10 @@ public sealed class RungTrack : Drawable
         var fill = new SKRect(rect.Left + Inset, end, rect.Right - Inset, bottom);
         var paint = gold.For(Gold, SKRect.Inflate(rect, -Inset, 0), opacity);
         var cap = UpperFill < 1 ? Math.Min(fill.Width / 2, fill.Height) : 0;
-        canvas.DrawRoundRect(fill, cap, cap, paint);
+        canvas.Save();
+        canvas.ClipRect(fill);
+        canvas.DrawRoundRect(fill with { Bottom = bottom + cap }, cap, cap, paint);
+        canvas.Restore();
         paint.IsAntialias = false;
         canvas.DrawRect(fill with { Top = end + cap }, paint);
         paint.IsAntialias = true;
