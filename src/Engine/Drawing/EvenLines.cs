@@ -1,11 +1,8 @@
 namespace Engine;
 
-/// <summary>Breaks a text into as few lines as it takes: after a sentence where it can, else into lines of like length.</summary>
+/// <summary>Breaks a text into as few lines as it takes: after a sentence or comma where it can, else into lines of like length.</summary>
 internal static class EvenLines
 {
-    // A line that ends with a comma may be longer than its neighbours.
-    private const float AfterComma = 0.85f;
-
     public static List<TextLine> BreakEvenly(this ShapedText text, float width)
     {
         var lines = text.Break(width);
@@ -31,20 +28,20 @@ internal static class EvenLines
         }
 
         int[] places = [lines[0].Start, .. text.Gaps(lines[0].Start, lines[^1].End), lines[^1].End];
+        var average = text.Line(places[0], places[^1]).Width / lines.Count;
 
         // The best way to each place with one line more at every turn.
         var ways = new Way?[places.Length];
-        ways[0] = new Way([], 0, 0);
+        ways[0] = new Way([], 0);
         for (var turn = 0; turn < lines.Count; turn++)
         {
             var longer = new Way?[places.Length];
             for (var to = 1; to < places.Length; to++)
             {
-                var isGood = to == places.Length - 1 || EndsSentence(text.Text, places[to]);
-                var weight = text.Text.AsSpan(0, places[to]).TrimEnd() is [.., ','] ? AfterComma : 1;
+                var fault = to == places.Length - 1 ? 0 : FaultOfEnding(text.Text.AsSpan(0, places[to]));
                 for (var from = to - 1; from >= 0 && text.Line(places[from], places[to]) is var line && line.Width <= width; from--)
                 {
-                    if (ways[from]?.With(line, isGood, weight) is { } way && !(longer[to]?.IsBetterThan(way) ?? false))
+                    if (ways[from]?.With(line, MathF.Pow(line.Width / average, 2) + fault) is { } way && !(longer[to]?.Faults < way.Faults))
                     {
                         longer[to] = way;
                     }
@@ -58,19 +55,18 @@ internal static class EvenLines
         return ways[^1]?.Lines ?? lines;
     }
 
-    /// <summary>A point after a digit may as well belong to a date.</summary>
-    private static bool EndsSentence(string text, int place)
+    /// <summary>Only a sentence's end is worth lines of any length; for a comma they may differ a little.</summary>
+    private static float FaultOfEnding(ReadOnlySpan<char> line) => line.TrimEnd().TrimEnd("”“»’)") switch
     {
-        var end = text.AsSpan(0, place).TrimEnd().TrimEnd("”“»’)");
-        return end is [.., var before, '.'] ? !char.IsDigit(before) : end is [.., '!' or '?' or '…'];
-    }
+        // A point after a digit may as well belong to a date.
+        [.., var before, '.'] when !char.IsDigit(before) => 0,
+        [.., '!' or '?' or '…'] => 0,
+        [.., ',' or ':' or ';'] => 100,
+        _ => 100.25f,
+    };
 
-    /// <param name="Torn">How many lines end within a sentence.</param>
-    private sealed record Way(List<TextLine> Lines, int Torn, float Squares)
+    private sealed record Way(List<TextLine> Lines, float Faults)
     {
-        public Way With(TextLine line, bool isGood, float weight) =>
-            new([.. Lines, line], Torn + (isGood ? 0 : 1), Squares + weight * line.Width * line.Width);
-
-        public bool IsBetterThan(Way other) => (Torn, Squares).CompareTo((other.Torn, other.Squares)) < 0;
+        public Way With(TextLine line, float faults) => new([.. Lines, line], Faults + faults);
     }
 }

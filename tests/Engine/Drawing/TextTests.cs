@@ -61,9 +61,10 @@ public sealed class TextTests : IDisposable
     [InlineData("Done! It is yours now.", "It is yours now.", "Done! |It is yours now.")]
     [InlineData("On 5. May we are all away", "May we are all away", "On 5. May we |are all away")]
     [InlineData("one two three four five six", "one two three four five", "one two three |four five six")]
-    [InlineData("Your points add up, win or lose.", "Your points add up, win", "Your points add up, |win or lose.")]
     [InlineData("one two\nthree four", "one two", "one two|three |four")]
-    public void Lines_end_with_a_sentence_or_are_of_like_length(string words, string widest, string expected)
+    [InlineData("Your points add up, win or lose", "Your points add up, win", "Your points add up, |win or lose")]
+    [InlineData("Yes, two three four five six", "Yes, two three four five", "Yes, two three |four five six")]
+    public void Centred_lines_end_with_a_sentence_or_a_comma_or_are_of_like_length(string words, string widest, string expected)
     {
         var font = new Font("Baloo2-SemiBold.ttf", 26);
         var width = new ShapedText(widest, font).Width(0, widest.Length) + 1;
