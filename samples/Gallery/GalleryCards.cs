@@ -8,7 +8,7 @@ internal static class GalleryCards
     public static SceneObject Make() => new("GalleryCards")
     {
         new Panel { Fill = Colours.HomeSky },
-        new Picture { Name = "own/home-ground", Fit = PictureFit.Stretch },
+        new Picture { Name = "own/home-ground", Fit = PictureFit.Cover },
         Card(0, 0, "Maya", "panda", MatchMood.YourMove, "Your move", (31, 28)),
         Card(1, 0, "Jonas", "owl", MatchMood.YourMove, "Your move", (112, 96)),
         Card(2, 0, "Tomás", "tiger-face", MatchMood.YourMove, "Your move", (5, 9)),

@@ -14,7 +14,15 @@ internal static class SettingsSamples
     }
 
     [Sample("SettingsChatLocked", Scene = SceneNames.Home, Level = 2)]
-    public static void ChatLocked() => Pages.ShowSettings();
+    public static void ChatLocked()
+    {
+        // The shipped road opens the chat with its first level.
+        var (road, key) = (GameData.Instance.ProgressionRoadTable, ChatController.GetUnlockKey());
+        road.GetLevel(1)!.UnlockableFeatures.Remove(key);
+        road.GetLevel(5)!.UnlockableFeatures.Add(key);
+        UserStateUtil.PublicData.ChatPermissionLevel = 0;
+        Pages.ShowSettings();
+    }
 
     [Sample("BlockedNobody", Scene = SceneNames.Home)]
     public static void Nobody() => Pages.ShowUnblockPlayers();

@@ -85,15 +85,7 @@ public sealed class Text : Drawable
 
     public SKColor Colour { get => colour; set => Set(ref colour, value); }
 
-    public Align Align
-    {
-        get => align;
-        set
-        {
-            Set(ref align, value);
-            Rule(rules with { Even = value == Align.Centre });
-        }
-    }
+    public Align Align { get => align; set => Set(ref align, value); }
 
     public VerticalAlign VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
 
@@ -103,7 +95,9 @@ public sealed class Text : Drawable
     /// <summary>Off: a text that is too long sticks out of its rectangle.</summary>
     public bool Fits { get => rules.Fits; set => Rule(rules with { Fits = value }); }
 
-    /// <summary>Its lines are of like length. Centred ones are anyway; set it after <see cref="Align"/>.</summary>
+    /// <summary>
+    /// Its lines end with a sentence or are of like length. Off, each is filled: for pages, and for what is being typed.
+    /// </summary>
     public bool BreaksEvenly { get => rules.Even; set => Rule(rules with { Even = value }); }
 
     /// <summary>More lines than these are cut off; 0 allows any number.</summary>

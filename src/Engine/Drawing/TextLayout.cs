@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What a text may do to fit into its rectangle.</summary>
-/// <param name="Even">Its lines are of like length, as suits lines that are centred.</param>
+/// <param name="Even">Its lines end with a sentence or are of like length.</param>
 /// <param name="Largest">The part of its size that it has where there is room enough.</param>
 internal readonly record struct TextRules(
     bool Wraps, bool Fits, int MaxLines, float ShrinkTo, float LineHeight, bool Even = false, float Largest = 1);

@@ -13,6 +13,8 @@ public class Button : Clickable
     // Below this height a button is a small part of something else, and stays plain.
     private const float Small = 70;
 
+    private const float LeastMargin = 16;
+
     private readonly ButtonFace face = new();
     private readonly Text label = new() { Font = Fonts.Button };
     private readonly Picture icon = new();
@@ -35,7 +37,7 @@ public class Button : Clickable
     {
         down = new Glide(this, by => Box.Shift = new Vector2(0, -by));
         light = new Glide(this);
-        content = new SceneObject("Content", Room(label.Font))
+        content = new SceneObject("Content")
         {
             row,
             new SceneObject("Icon", Box.Sized(0, 0)) { icon },
@@ -65,7 +67,7 @@ public class Button : Clickable
         set
         {
             label.Font = value;
-            content.Box.CopyFrom(Room(value));
+            MakeRoom();
         }
     }
 
@@ -98,7 +100,7 @@ public class Button : Clickable
         {
             iconLeads = value;
             labelPart.Grows = value ? 1 : 0;
-            Lead();
+            MakeRoom();
         }
     }
 
@@ -111,7 +113,15 @@ public class Button : Clickable
     /// <summary>How high the side is; by default it follows from the height.</summary>
     public float Side { get => side ?? SideFor(Box.Height); set => Set(ref side, value); }
 
-    public float Radius { get => radius; set => Set(ref radius, value); }
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            Set(ref radius, value);
+            MakeRoom();
+        }
+    }
 
     /// <summary>By default what suits height and colour.</summary>
     public Shadow? Shadow
@@ -122,6 +132,9 @@ public class Button : Clickable
 
     private bool IsSmall => Object != null && Box.Height < Small;
 
+    /// <summary>Words keep clear of round ends, the more the rounder these are.</summary>
+    private float Margin => Object == null ? LeastMargin : Math.Max(LeastMargin, 0.6f * Math.Min(radius, Box.Height / 2));
+
     protected override void Added()
     {
         Object.Add(content);
@@ -131,7 +144,7 @@ public class Button : Clickable
     protected override void Wake()
     {
         label.Shadow = IsSmall ? null : label.Shadow;
-        Lead();
+        MakeRoom();
         greyed.Set(Object, !Interactable, kind);
     }
 
@@ -186,19 +199,17 @@ public class Button : Clickable
         return point.X >= rect.Left && point.X <= rect.Right && y >= rect.Top - HoverUp && y <= rect.Bottom + Side;
     }
 
-    /// <summary>Words on a thick thing look right a little above its middle.</summary>
-    private static Box Room(Font font) => Box.Inset(Margin(font), 0, Margin(font), 0.07f * font.Size);
-
-    /// <summary>Large words keep clear of the round ends.</summary>
-    private static float Margin(Font font) => font.Size < Fonts.ButtonLarge.Size ? 16 : 28;
-
-    private void Lead()
+    private void MakeRoom()
     {
+        var left = Margin;
         if (iconLeads && Object != null)
         {
-            IconSize = 0.56f * Box.Height;
-            row.Padding = new Edges(Math.Max(0, 0.2f * Box.Height - Margin(label.Font)), 0, 0, 0);
+            // The picture has its place inside the round end.
+            (IconSize, left) = (0.56f * Box.Height, 0.2f * Box.Height);
         }
+
+        // Words on a thick thing look right a little above its middle.
+        content.Box.CopyFrom(Box.Inset(left, 0, Margin, 0.07f * label.Font.Size));
     }
 
     private static float SideFor(float height) => height switch

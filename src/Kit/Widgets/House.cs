@@ -38,6 +38,12 @@ public static class House
     /// <summary>A pale row on a white ground.</summary>
     public static Panel QuietRow() => new() { Fill = Colours.SurfaceQuiet, Radius = Radii.Panel };
 
+    /// <summary>Lies on the lower end of a list on white, so that no row is cut there.</summary>
+    public static SceneObject SoftEnd(float width) => new("SoftEnd", Box.Pinned(new(0.5f, 0), offset: new(0, 15.5f), size: new(width, 33)))
+    {
+        new Panel { Fill = Fill.Down(SKColors.White.WithAlpha(0), SKColors.White), TakesHits = false },
+    };
+
     /// <summary>A white sparkle with four points.</summary>
     public static SceneObject Star(float x, float y, float size) => Picture("own/sparkle", Box.Around(new(x, y), size));
 

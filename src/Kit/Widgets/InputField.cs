@@ -5,7 +5,7 @@ public sealed class InputField : Widget
 {
     private readonly FilledPaint ground = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly Text words = new() { Font = Fonts.Body, Align = Align.Left, ShrinkTo = 1 };
+    private readonly Text words = new() { Font = Fonts.Body, Align = Align.Left, ShrinkTo = 1, BreaksEvenly = false };
     private readonly Text placeholder = new() { Font = Fonts.Body, Colour = Colours.TextSoft, Align = Align.Left };
     private readonly SceneObject room;
     private Fill back = SKColors.White;

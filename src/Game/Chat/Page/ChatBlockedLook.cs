@@ -11,7 +11,7 @@ internal static class ChatBlockedLook
         var (unblock, close, face) = (Buttons.White("chat_unblock"), Buttons.Primary("chat_back_to_match"), new Portrait());
         unblock.Kind = ButtonKind.OnBlue;
         unblock.Shadow = close.Shadow = Shadows.ButtonOnMat;
-        close.Text.ShrinkTo = 0.7f;
+        unblock.Text.ShrinkTo = close.Text.ShrinkTo = 0.7f;
         var mat = MatLook.Ground();
         mat.Box.Shift = new Vector2(0, -ChatBubbleScrollArea.ShelfHeight);
         var paled = new SceneObject("Face", Box.At(251, 272, 200, 200)) { face };

@@ -71,7 +71,7 @@ internal static class ChatBubbleLook
 
     private static SceneObject Words(string content, bool isMine)
     {
-        var words = new Text { Content = content, Font = Fonts.Heading, Align = Align.Left, Wraps = true };
+        var words = new Text { Content = content, Font = Fonts.Heading, Align = Align.Left, Wraps = true, BreaksEvenly = false };
         var width = Math.Min(WidestText, MathF.Ceiling(words.Measure().X) + 2);
         var height = words.HeightAt(width);
         var box = Side(isMine, width + 2 * Padding + TimeRoom, height + 44);

@@ -44,7 +44,7 @@ internal static class CardPackLook
     {
         var offer = new BonusCardOffer
         {
-            Card = new("Card", Box.At(24, 828, 702, 298)) { House.Card() },
+            Card = new("Card", Box.At(24, 828, 702, 298)) { new Panel { Radius = Radii.Rack, Shadow = Shadows.Card } },
             Title = new Text { Font = Fonts.PopupTitle, ShrinkTo = 0.6f },
             Stickers = [new(), new(), new()],
             VideoButton = Buttons.Video("cardpack_bonus_video"),

@@ -22,7 +22,7 @@ internal static class ExplanationLook
     public static SceneObject Panel(int number, Text title, Text body, params IEnumerable<SceneObject> picture)
     {
         (title.Font, title.Align, title.ShrinkTo) = (Fonts.Button, Align.Left, 0.7f);
-        (body.Align, body.VerticalAlign, body.Wraps, body.BreaksEvenly) = (Align.Left, VerticalAlign.Top, true, true);
+        (body.Align, body.VerticalAlign, body.Wraps) = (Align.Left, VerticalAlign.Top, true);
         return new SceneObject("Step", Box.At(55, 4 + 266 * number, 640, 236))
         {
             new Panel { Radius = Radii.Sheet },

@@ -30,6 +30,7 @@ public sealed class ArticleTextElement : TextElement
         Align = Align.Left,
         Wraps = true,
         Fits = false,
+        BreaksEvenly = false,
         Marks = true,
     };
 }

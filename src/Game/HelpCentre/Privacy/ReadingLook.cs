@@ -41,5 +41,5 @@ internal static class ReadingLook
     }
 
     private static Text Words(string words, Font font) =>
-        new() { Content = words, Font = font, Wraps = true, Fits = false, Marks = true, Align = Align.Left };
+        new() { Content = words, Font = font, Wraps = true, Fits = false, BreaksEvenly = false, Marks = true, Align = Align.Left };
 }

@@ -82,7 +82,7 @@ internal static class ConversationLook
     private static SceneObject Bubble(string text, bool isMine)
     {
         var (fill, ink) = isMine ? (Colours.DarkBlue, Colours.Surface) : (Colours.Surface, Colours.Text);
-        var words = new Text { Content = text, Colour = ink, Align = Align.Left, Wraps = true, Fits = false };
+        var words = new Text { Content = text, Colour = ink, Align = Align.Left, Wraps = true, Fits = false, BreaksEvenly = false };
         var inner = MathF.Ceiling(words.Measure().X) + 2 is <= WidestText and var oneLine ? oneLine : Narrowed(words);
         var (width, height) = (inner + 2 * Padding, words.HeightAt(inner) + 34);
         return new SceneObject("Message", Box.Sized(Width, height + NoteHeight))

@@ -58,7 +58,7 @@ internal static class TrackingLook
     private static TrackingPlateContainer Plate()
     {
         var (logo, arrow) = (Logo(110), new Picture { Name = "signs/arrow-fat-up-fill" });
-        var (title, description) = (Words(Box.At(55, 340, 640, 90), Fonts.Title), Words(Box.At(75, 1000, 600, 240), Fonts.Heading));
+        var (title, description) = (Words(Box.At(55, 340, 640, 90), Fonts.Title), Words(Box.At(75, 1060, 600, 240), Fonts.Heading));
         return new SceneObject("TrackingPlate")
         {
             logo.Object,

@@ -12,8 +12,8 @@ internal static class LockedTabLook
         "locked_events_title",
         Row("event_journeys_name", "locked_journey_note", new Panel { Fill = Fill.Down("#6FC3F0", "#D5F0FF") },
             House.Picture("own/journey-island", Box.Around(new(113, 84), 150, 100)), House.Picture("objects/castle", Box.Around(new(113, 46), 70))),
-        Row("reward_road_highscore_unlocked_title", "locked_cup_note", Art("own/banner-crown-cup"), Thing("objects/crown", 113, 62, 84)),
-        Row("event_totaliser_name", "locked_week_note", Art("own/banner-lucky-week"), Thing("objects/four-leaf-clover", 113, 62, 84)));
+        Row("reward_road_highscore_unlocked_title", "locked_cup_note", new Panel(), Hills("own/banner-crown-cup"), Thing("objects/crown", 113, 62, 84)),
+        Row("event_totaliser_name", "locked_week_note", new Panel(), Hills("own/banner-lucky-week"), Thing("objects/four-leaf-clover", 113, 62, 84)));
 
     /// <param name="goals">The row of the daily goals, which aren't always there.</param>
     public static SceneObject Rewards(out SceneObject goals) => Make(
@@ -82,7 +82,8 @@ internal static class LockedTabLook
         return way;
     }
 
-    private static Picture Art(string name) => new() { Name = name, Fit = PictureFit.Cover };
+    /// <summary>A card's picture, higher than the row: its hills lie on the lower edge.</summary>
+    private static SceneObject Hills(string name) => House.Picture(name, Box.At(0, -29, 226, 153));
 
     private static SceneObject Rays() => Game.Widgets.Rays.Make(Box.Around(new(113, 62), 300));
 

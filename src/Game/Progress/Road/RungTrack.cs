@@ -5,6 +5,9 @@ public sealed class RungTrack : Drawable
 {
     private const float Inset = 6;
 
+    // From the blossom's middle to its upper edge.
+    private const float Hidden = 50;
+
     private static readonly SKColor Unreached = SKColor.Parse("#B9CFE6");
     private static readonly Fill Gold = Fill.Across(Colours.Claimable, Colours.Amber);
 
@@ -50,11 +53,17 @@ public sealed class RungTrack : Drawable
         {
             return;
         }
-        var end = LowerFill < 1 ? float.Lerp(bottom, rect.MidY, LowerFill) : float.Lerp(rect.MidY, top, UpperFill);
+
+        // What has just begun shows its round end above the blossom, not a sliver of it.
+        var begun = UpperFill > 0 ? Hidden + rect.Width / 2 - Inset : 0;
+        var end = LowerFill < 1 ? float.Lerp(bottom, rect.MidY, LowerFill) : float.Lerp(rect.MidY - begun, top, UpperFill);
         var fill = new SKRect(rect.Left + Inset, end, rect.Right - Inset, bottom);
         var paint = gold.For(Gold, SKRect.Inflate(rect, -Inset, 0), opacity);
         var cap = UpperFill < 1 ? Math.Min(fill.Width / 2, fill.Height) : 0;
-        canvas.DrawRoundRect(fill, cap, cap, paint);
+        canvas.Save();
+        canvas.ClipRect(fill);
+        canvas.DrawRoundRect(fill with { Bottom = bottom + cap }, cap, cap, paint);
+        canvas.Restore();
         paint.IsAntialias = false;
         canvas.DrawRect(fill with { Top = end + cap }, paint);
         paint.IsAntialias = true;

@@ -30,7 +30,7 @@ internal static class DailyTasksLook
                 popup.MainReward.Object,
                 new SceneObject("ClaimDay", Box.At(164, 174, 250, 76)) { popup.ClaimButton },
             ])
-            .Add(new SceneObject("Tasks", Box.Sized(632, 756)) { popup.List }, gap: 10, below: 14)
+            .Add(new SceneObject("Tasks", Box.Sized(632, 756)) { popup.List, House.SoftEnd(width: 592) }, gap: 10, below: 14)
             .Build(popup);
     }
 

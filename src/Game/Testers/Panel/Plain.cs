@@ -39,7 +39,15 @@ internal static class Plain
     public static Text Label(string words = "", Align align = Align.Left) => new() { Content = words, Font = Fonts.Label, Align = align };
 
     /// <summary>Many lines, from the top.</summary>
-    public static Text Page() => new() { Font = Small, Align = Align.Left, VerticalAlign = VerticalAlign.Top, Wraps = true, Fits = false };
+    public static Text Page() => new()
+    {
+        Font = Small,
+        Align = Align.Left,
+        VerticalAlign = VerticalAlign.Top,
+        Wraps = true,
+        Fits = false,
+        BreaksEvenly = false,
+    };
 
     /// <summary>Scrolls such lines on a card. Who changes them sets the height of its content.</summary>
     public static ScrollView Scrolling(Text page) =>

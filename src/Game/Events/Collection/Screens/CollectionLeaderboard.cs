@@ -30,10 +30,7 @@ public sealed class CollectionLeaderboard : SceneComponent
         _ = new SceneObject("Ranking", Box.Sized(Width, height))
         {
             new SceneObject("List") { ranking.List },
-            new SceneObject("Fade", Box.Inset(0, height - 32, 0, -1))
-            {
-                new Panel { Fill = Fill.Down(SKColors.White.WithAlpha(0), SKColors.White), TakesHits = false },
-            },
+            House.SoftEnd(Width),
             ranking.LoadingSpinner,
             ranking,
         };

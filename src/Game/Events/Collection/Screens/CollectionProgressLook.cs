@@ -38,7 +38,7 @@ internal static class CollectionProgressLook
                 House.Label("collection_join_title", Box.At(224, 46, 350, 46), Fonts.Heading, Align.Left),
                 new SceneObject("Text", Box.At(224, 92, 340, 100))
                 {
-                    new Text { Key = "collection_join_desc", Align = Align.Left, VerticalAlign = VerticalAlign.Top, Wraps = true, BreaksEvenly = true },
+                    new Text { Key = "collection_join_desc", Align = Align.Left, VerticalAlign = VerticalAlign.Top, Wraps = true },
                 },
             },
         };

@@ -54,7 +54,7 @@ internal static class SwitcherLook
             NoLeaderboard = isOnWhite ? RankingArt.PodiumIsWaiting(FromTop(Box.Sized(width, 116, 0, -64))) : LeagueInvitationLook.Make(),
             PlayerItem = Row(),
             MakeRow = Row,
-            PaddingBottom = 26,
+            PaddingBottom = isOnWhite ? 36 : 26,
         };
         _ = new SceneObject(name, Box.Inset(0, ListTop, 0, 0))
         {
