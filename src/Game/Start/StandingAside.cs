@@ -73,7 +73,7 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
 
     private static void Begin()
     {
-        // Here nothing goes on before the program was started again, and the player still has to read so.
+        // Nothing goes on here before the program is started again, and the player has yet to read so.
         if (PopupManager.Instance?.HasPopupTypeActive(PopupTypes.QuitRestartPopup) == true)
         {
             return;

@@ -85,7 +85,7 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     protected override bool RewardStateRequirementsMet(HappeningData happening) =>
         HappeningsTimeUtil.DoPlacesStand(happening) && !HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening));
 
-    /// <summary>Until the places stand there is nothing to claim either.</summary>
+    /// <summary>All is claimed, or nothing can be yet, as late scores may still change the places.</summary>
     protected override bool ClaimedRequirementsMet(HappeningData happening) =>
         GetHappeningRoom(happening) != null && !RewardStateRequirementsMet(happening);
 
