@@ -30,13 +30,17 @@ public sealed class ClimbACup : Journey
         table.Leave(kim);
 
         robin.Enter().EscapeUntil("home is free", () => !SlidesScript.IsSlideOpen && !PopupManager.IsPopupOpen);
-        robin = robin.ReturnAfter(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromHours(1));
+        robin = robin.ReturnAfter(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromMinutes(5));
         robin.Wait(3);
         var prize = Cups.GetEventContent<LeaderboardEventConfiguration>(cup)!.LeaderboardConfigs![0].Rewards;
         var due = Purse.Gems.Amount + prize.Where(reward => reward.Currency == EventCurrencies.Gem).Sum(reward => reward.Amount);
         robin.Tap("areaEventsTab");
+        robin.Tap("Finished");
+        robin.Until("the page speaks of the prizes", () => robin.Reads("Prizes are on their way"));
+        table.Skip(TimeSpan.FromHours(1));
         robin.UntilPopup<LeaderboardFinishedPopup>();
-        robin.Expect("the place is named", robin.Reads("1st"));
+        robin.Expect("the place is named", Find.First<LeaderboardFinishedPopup>()!.Description.Content.Contains("1st"));
+        robin.Expect("the page says no more that they will come", !robin.Reads("Prizes are on their way"));
         robin.Tap("LeaderboardFinishedPopup/Claim");
         robin.UntilPopup<LeaderboardRewardPopup>();
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Base;
@@ -62,6 +63,9 @@ public abstract class Table(Clock time) : IDisposable
 
     /// <summary>Off where a crowd comes at once, which the service would otherwise slow down.</summary>
     public bool KeepsBudgets { get; init; } = true;
+
+    /// <summary>What the players' machines speak, and so what newcomers read, wherever the table itself stands.</summary>
+    public CultureInfo MachineLanguage { get; init; } = CultureInfo.InvariantCulture;
 
     /// <summary>Seeds the luck of the service and of all games, so that a story goes the same way each time.</summary>
     public Random Fate { get; init; } = new(1);
@@ -277,6 +281,7 @@ public abstract class Table(Clock time) : IDisposable
     private Player Start(string name, string dataFolder, bool isAlone, string scene, Action? before = null)
     {
         Templates.Scan(typeof(Table).Assembly);
+        CultureInfo.CurrentUICulture = MachineLanguage;
         var player = Open(name, dataFolder);
         players.Add(player);
         player.Game.World.Set(NewLuck());

@@ -1,12 +1,15 @@
+using System.Numerics;
+using BrastelApi;
 using Engine;
 using Global;
 using KovCenterTool;
+using MorlenConnector;
 
 namespace Journeys;
 
 /// <summary>
-/// Robin's account comes to the computer on which Kim has played. A wrong code or a used one costs Kim nothing. When it is
-/// removed there, it ends on Robin's own computer too.
+/// Robin's account comes to the computer on which Kim has played. A wrong code or a used one costs Kim nothing. Kim's game asks
+/// for a restart, also while Robin plays on. When the account is removed there, it ends on Robin's own computer too.
 /// </summary>
 public sealed class SecondDevice : Journey
 {
@@ -50,7 +53,11 @@ public sealed class SecondDevice : Journey
         kim.EnterCode(robin.ReadCode());
         kim.Tap("Confirm");
         kim.Until("a restart is asked for", () => PopupManager.Instance!.CurrentPopupType == PopupTypes.QuitRestartPopup);
-        kim.Wait(1);
+        robin.ComeBack();
+        kim.Until("Kim's game has heard that Robin plays elsewhere", () => Brastel.Instance!.QueueExecutor.Login.State == LoginState.PlayedElsewhere);
+        kim.Tap(Vector2.Zero);
+        kim.Wait(3);
+        kim.Expect("it still asks for a restart", PopupManager.Instance!.CurrentPopupType == PopupTypes.QuitRestartPopup);
         table.Leave(kim);
         table.Leave(robin);
 

@@ -27,6 +27,18 @@ internal static class RankingSamples
     [Sample("CupOfFifty", Scene = SceneNames.Home, Level = 7, Ready = 2.2f)]
     public static void OfFifty(Player robin) => Fill(robin, 50, myPlace: 11);
 
+    [Sample("CupJustOver", Scene = SceneNames.Home, Level = 7, Ready = 1.5f)]
+    public static void JustOver(Player robin)
+    {
+        robin.UntilEventsAreKnown();
+        var cup = Cups.GetActiveEventByEventType(QVEventType.Highscore)!;
+        robin.Score(cup, 312);
+        robin.Table.Skip(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromMinutes(5));
+        robin.Account.Focus(true);
+        robin.Tap("areaEventsTab");
+        robin.Tap("Finished");
+    }
+
     [Sample("CupWon", Scene = SceneNames.Home, Level = 7)]
     public static void Won(Player robin) => Finish(robin, QVEventType.Highscore, 2);
 

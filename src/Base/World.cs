@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Base;
 
 /// <summary>
@@ -23,6 +25,9 @@ public sealed class World : IDisposable
         if (Running.Value != this)
         {
             Running.Value = this;
+
+            // Players read what their language writes. All else is for machines, and the same on each, whatever its calendar.
+            CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         }
 
         return this;

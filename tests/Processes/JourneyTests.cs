@@ -19,18 +19,27 @@ public sealed class JourneyTests : IDisposable
             File.Copy(file, copy);
         }
 
-        service = ServiceProcess.Start("--content", content);
-        ann = new PlayerProcess(service, "ann");
-        bob = new PlayerProcess(service, "bob");
-        ann.Until(true, player => player.IsReady());
-        bob.Until(true, player => player.IsReady());
+        try
+        {
+            service = ServiceProcess.Start("--content", content);
+            ann = new PlayerProcess(service, "ann");
+            bob = new PlayerProcess(service, "bob");
+            ann.Until(true, player => player.IsReady());
+            bob.Until(true, player => player.IsReady());
+        }
+        catch
+        {
+            // Nobody else does, and the service would run on for good.
+            Dispose();
+            throw;
+        }
     }
 
     public void Dispose()
     {
-        ann.Dispose();
-        bob.Dispose();
-        service.Dispose();
+        ann?.Dispose();
+        bob?.Dispose();
+        service?.Dispose();
         Directory.Delete(content, recursive: true);
     }
 

@@ -111,6 +111,7 @@ public sealed class RoomTests : TwoPlayers
     [InlineData("BoardRecipe", """{"RowLengths":[3]}""", "bad request")]
     [InlineData("BoardRecipe", """{"RowLengths":[3,4,5,6,2000000000]}""", "bad request")]
     [InlineData("BoardRecipe", """{"RowLengths":[3,4,5,6,8]}""", "bad request")]
+    [InlineData("BoardRecipe", """{"RowLengths":[1,4,5,6,7]}""", "bad request")]
     [InlineData("BoardRecipe", """{"DoubleLetters":100}""", "bad request")]
     [InlineData("BoardRecipe", """{"FixedRows":[null]}""", "bad request")]
     public async Task NoRoomIsMadeThatTheOpponentCouldNotPlay(string key, string value, string refusal)
@@ -118,6 +119,17 @@ public sealed class RoomTests : TwoPlayers
         var request = Challenge();
         request.initEngineParameters!.clientParameters!.Add(new(key, value));
         Assert.Equal(refusal, await Anna.RefusalOf(request));
+    }
+
+    /// <summary>An older service let such a board wait.</summary>
+    [Fact]
+    public async Task NobodyIsSentToABoardWithoutAWordThatFits()
+    {
+        var spoiled = (await Anna.Ask(Random(1, """{"RowLengths":[7,7,7,7,7]}"""))).roomId;
+        Server.InStore("update rooms set state = replace(state, '7,7,7,7,7', '1,1,1,1,1')");
+        var own = (await Bert.Ask(Random(2))).roomId;
+        Assert.NotEqual(spoiled, own);
+        Assert.Equal(own, (await Anna.Ask(Random(3))).roomId);
     }
 
     [Fact]
@@ -252,10 +264,10 @@ public sealed class RoomTests : TwoPlayers
     private static List<KeyValue> Parameters(long seed, string? recipe = "{}") =>
         [new("seed", $"{seed}"), new("language", "en"), .. recipe == null ? [] : new[] { new KeyValue("BoardRecipe", recipe) }];
 
-    private static RequestStartMatchmaking Random(long seed) => new()
+    private static RequestStartMatchmaking Random(long seed, string? recipe = "{}") => new()
     {
         matchmakerTemplateName = "normal_random_game",
-        matchmakerParameters = new() { clientParameters = Parameters(seed), commands = [Join] },
+        matchmakerParameters = new() { clientParameters = Parameters(seed, recipe), commands = [Join] },
     };
 
     private static async Task<string> StateFor(TestClient player) =>

@@ -6,5 +6,5 @@ using Engine;
 public sealed class CurrentDateText : SceneComponent
 {
     protected internal override void Start() =>
-        Object.Get<Text>()!.Content = Clock.Current.UtcNow.ToString("D", CultureInfo.CurrentCulture);
+        Object.Get<Text>()!.Content = Clock.Current.UtcNow.ToString("D", CultureInfo.CurrentUICulture);
 }

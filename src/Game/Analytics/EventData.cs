@@ -22,8 +22,5 @@ public sealed class EventData : OrderedDictionary<string, object>
     public EventData Each<T>(IEnumerable<T>? items, Func<EventData, T, int, EventData> add) =>
         (items ?? []).Index().Aggregate(this, (data, next) => add(data, next.Item, next.Index));
 
-    /// <summary>Only single-precision numbers follow the machine's way of writing them.</summary>
-    internal static string TextOf(object value) => value is float single
-        ? single.ToString(CultureInfo.CurrentCulture)
-        : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    internal static string TextOf(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

@@ -23,10 +23,10 @@ public sealed partial class FriendsListController
         silent,
         done);
 
-    /// <summary>Shows nothing: the player didn't press anything for it.</summary>
+    /// <summary>Shows nothing, and leaves a block alone: the player didn't press anything for it.</summary>
     public void SendFavouriteRequestDynamicLink(long userId, string addMethod, Action<bool>? done = null)
     {
-        if (FriendList.Friends.Exists(friend => friend.UserId == userId))
+        if (Complaints.HasBlocked(userId) || FriendList.Friends.Exists(friend => friend.UserId == userId))
         {
             done?.Invoke(false);
             return;

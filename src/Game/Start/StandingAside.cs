@@ -73,6 +73,12 @@ internal sealed class StandingAside : SceneComponent, ITakesKeys
 
     private static void Begin()
     {
+        // Nothing goes on here before the program is started again, and the player has yet to read so.
+        if (PopupManager.Instance?.HasPopupTypeActive(PopupTypes.QuitRestartPopup) == true)
+        {
+            return;
+        }
+
         // The player may have left again while this game was still logging in.
         InScene<StandingAside>.Instance?.Object.Destroy();
         var spinner = SpinnerCanvasScript.MakeCover();

@@ -9,6 +9,9 @@ namespace Global;
 public sealed class BoardRecipe
 {
     private const int MostRows = 10;
+
+    // No word is shorter, or longer.
+    private const int ShortestRow = 2;
     private const int LongestRow = 7;
 
     /// <summary>Bonus squares chosen by hand; null when they are placed by chance.</summary>
@@ -37,7 +40,7 @@ public sealed class BoardRecipe
     [JsonIgnore]
     public bool IsPlayable =>
         LineLengths is { Count: >= 1 and <= MostRows } lengths
-        && lengths.TrueForAll(length => length is >= 1 and <= LongestRow)
+        && lengths.TrueForAll(length => length is >= ShortestRow and <= LongestRow)
         && (FixedRows?.TrueForAll(row => row.TileTypes.TrueForAll(Enum.IsDefined)) ?? true)
         && Enum.IsDefined(OrderType)
         && LetterSequences is >= 1 and <= MostRows

@@ -1,3 +1,4 @@
+using Global;
 using MorlenConnector;
 using MorlenMultiplayer;
 using Service.Http;
@@ -47,13 +48,30 @@ public sealed class Matchmaker(Database database, RoomKeeper keeper, ContestCale
         return SeatOnce(caller, RoomParameters.Origin(request, parameters, pool), (tables, seat) =>
         {
             var now = Utils.GetEpochTimestamp();
-            var waiting = tables.Rooms.Waiting(pool, caller.Id, now, faceToFace: true);
+            var waiting = FirstWaiting(tables, pool, caller.Id, now);
             Admission.CheckNewRoom(tables, caller.Id, toWait: waiting == null);
-            var room = waiting == null ? Duel.Open(name, GameType.RoundBased, parameters, settings, now) : new Room(waiting, now);
+            var room = waiting ?? Duel.Open(name, GameType.RoundBased, parameters, settings, now);
             room.Row.Pool = waiting == null ? pool : null;
             room.Seats.Add(seat);
             return keeper.Play(tables, room, caller.Id, moves);
         });
+    }
+
+    /// <summary>An older service let boards wait here on which nobody can play. They end as if nobody had come.</summary>
+    private Room? FirstWaiting(Tables tables, string pool, long playerId, long now)
+    {
+        while (tables.Rooms.Waiting(pool, playerId, now, faceToFace: true) is { } row)
+        {
+            var room = new Room(row, now);
+            if (room.Parameter(RoomParameter.BoardRecipe) is not { } recipe || RoomParameters.Parse<BoardRecipe>(recipe).IsPlayable)
+            {
+                return room;
+            }
+
+            keeper.Change(tables, room, new Duel(room, keeper.Settings).TimeOut);
+        }
+
+        return null;
     }
 
     private Task<RoomRow?> FindRecording(RequestStartMatchmaking request, Caller caller)

@@ -7,7 +7,7 @@ public class CurrentDateTextTests
     [Fact]
     public void Shows_the_day_it_appeared()
     {
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-GB");
         using var stage = new TestStage();
         var text = new Text();
         stage.Add(new SceneObject("Date") { text, new CurrentDateText() });

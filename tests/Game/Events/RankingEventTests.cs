@@ -65,14 +65,16 @@ public sealed class RankingEventTests : IDisposable
     }
 
     [Fact]
-    public void No_prize_is_offered_while_a_late_score_may_change_the_places()
+    public void While_a_late_score_may_change_the_places_the_cup_is_finished_and_no_prize_is_offered()
     {
         Score(game.Player, cup, 95);
         game.ComeBack(HappeningsTimeUtil.TimeUntilEnds(cup) + TimeSpan.FromMinutes(5));
         Assert.Empty(Rankings.GetRewardStateHappenings());
+        Assert.Equal(cup.Id, Assert.Single(Rankings.GetClaimedHappenings()).Id);
 
         game.Table.Skip(TimeSpan.FromMinutes(30));
         game.Player.Until("the place stands", () => Rankings.HasRewardHappening(out _), 40);
+        Assert.Empty(Rankings.GetClaimedHappenings());
     }
 
     [Fact]

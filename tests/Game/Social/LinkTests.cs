@@ -92,6 +92,28 @@ public sealed class LinkTests : IDisposable
         Assert.Equal(link.Contains("elsewhere"), robin.Reads("belongs to the game at elsewhere.example"));
     }
 
+    /// <summary>Links name the sender's id; those of older games had the name.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_old_invitation_brings_nobody_back_who_was_blocked_on_another_machine(bool hasId)
+    {
+        var kim = Duellist.Join(table, "Kim");
+        var (id, name) = (kim.Id, kim.Player.Account.PlayerName!.Replace('#', '-'));
+        var robin = Duellist.Join(table, "Robin").Player;
+        var other = table.Join(dataFolder: table.CopyData(robin)).AtHome();
+        var block = Brastel.Instance!.Get<UserMethods>()!.BlockUserRequest(id);
+        other.Until("Kim is blocked", () => block.IsResolved);
+
+        robin.Enter();
+        IncomingLinks.Receive($"https://quintle.example/Invite={(hasId ? id : name)}");
+        robin.ComeBack();
+        robin.Wait(1);
+
+        Assert.Empty(FriendsListController.Instance.FriendUserIds);
+        Assert.Empty(SaveDataManager.Instance.OpenInvites);
+    }
+
     [Fact]
     public void An_invitation_waits_for_whoever_closes_the_game_before_the_end_of_the_lesson()
     {

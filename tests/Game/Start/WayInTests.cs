@@ -21,8 +21,9 @@ public sealed class WayInTests : IDisposable
     [Fact]
     public void A_newcomer_reads_the_language_of_the_machine_however_it_writes_its_dates()
     {
-        (CultureInfo.CurrentUICulture, CultureInfo.CurrentCulture) = (new("de-DE"), new("sv-SE"));
-        table.JoinAsNewcomer();
+        CultureInfo.CurrentCulture = new("sv-SE");
+        using var german = new QuickTable { MachineLanguage = new("de-DE") };
+        german.JoinAsNewcomer();
         Assert.Equal("de", Texts.Current.Language);
     }
 

@@ -1,4 +1,7 @@
+using System.Globalization;
 using BrastelApi;
+using Engine;
+using Game.Rewards;
 using Global;
 using static TrackedStatType;
 
@@ -35,6 +38,20 @@ public sealed class StatisticsTests : IDisposable
         Assert.Equal(Stats.GetTrackedStatInfo(Matches)!.Levels.Length, claims);
         Assert.True(Stats.IsStatComplete(Matches, Data));
         Assert.Equal(others, Stats.GetClaimableTrackedStatAmount());
+    }
+
+    /// <summary>A prize's name lies in documents and at the service, and the Arabian calendar ends before an achievement does.</summary>
+    [Fact]
+    public void An_achievement_pays_under_the_same_name_whatever_the_machines_calendar()
+    {
+        CultureInfo.CurrentCulture = new("ar-SA");
+        game.KillAndRestart();
+        Data.FirstLaunchDate = new(2026, 5, 1, 9, 30, 0);
+        Stats.SetTrackedStat(Matches, 1000, Data);
+        var card = Templates.Make(GoalLook.Achievement, game.Stage.Scenes.Root)!.Get<TrackedStatRewardController>()!;
+        card.InitialiseTrackedStat(Matches);
+        card.ClaimReward();
+        Assert.Equal($"goal {Matches} 0 9999-12-31 since 2026-05-01 09:30:00 Gem 0", Data.Owed.Single().Id);
     }
 
     [Fact]

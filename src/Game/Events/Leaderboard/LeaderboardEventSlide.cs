@@ -66,7 +66,7 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
     {
         (this.happening, LeaderboardConfig) = (happening, config);
         EventUtil.ShowName(Title, config);
-        EventUtil.ShowWords(Description, config.EventDescription);
+        ShowDescription();
         NewBanner.Active = !complete && RoundsCompleted == 0;
         Ranking.Prepare(config, mayInvite: !complete);
         Timer.Object.Active = Foot.Active = !complete;
@@ -122,8 +122,16 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         }
     }
 
+    /// <summary>For a while after the end, late scores may still change the places.</summary>
+    private void ShowDescription()
+    {
+        var isCounting = HappeningsTimeUtil.IsInRewardPeriod(happening) && !HappeningsTimeUtil.DoPlacesStand(happening);
+        EventUtil.ShowWords(Description, isCounting ? "ranking_prizes_coming" : LeaderboardConfig.EventDescription);
+    }
+
     private void ShowRanking()
     {
+        ShowDescription();
         if (Events.GetHappeningRoom(happening) is { } room)
         {
             Ranking.DisplayLeaderboard(Standings.Of(room));

@@ -85,8 +85,9 @@ public sealed class LeaderboardMatchEventMethods : MatchEventMethods
     protected override bool RewardStateRequirementsMet(HappeningData happening) =>
         HappeningsTimeUtil.DoPlacesStand(happening) && !HappeningRoomMethods.HasClaimedRoomRewards(GetHappeningRoom(happening));
 
+    /// <summary>All is claimed, or nothing can be yet, as late scores may still change the places.</summary>
     protected override bool ClaimedRequirementsMet(HappeningData happening) =>
-        GetHappeningRoom(happening) is { } room && HappeningRoomMethods.HasClaimedRoomRewards(room);
+        GetHappeningRoom(happening) != null && !RewardStateRequirementsMet(happening);
 
     private static LeaderboardEventUserState? Stored(HappeningData happening) =>
         Data.LeaderboardEventUserStates.GetValueOrDefault(happening.Id!);

@@ -1,5 +1,3 @@
-using static System.FormattableString;
-
 /// <summary>An achievement or a goal of the day: what to do next, what it gives, and the claim.</summary>
 public sealed class TrackedStatRewardController : SceneComponent
 {
@@ -84,7 +82,7 @@ public sealed class TrackedStatRewardController : SceneComponent
         }
         isClaiming = true;
         var (level, linkID) = (info.Levels[Math.Max(0, Stat!.CurrentLevel)], AnalyticsInterface.GetNewLinkID());
-        var wonWith = Data.OnceInALife(Invariant($"goal {statName} {Stat.CurrentLevel} {Stat.ResetDate:yyyy-MM-dd}"));
+        var wonWith = Data.OnceInALife($"goal {statName} {Stat.CurrentLevel} {Stat.ResetDate:yyyy-MM-dd}");
         UserStateUtil.InOneWrite(() =>
         {
             Stats.IncrementLastLevelClaimed(statName, Data);

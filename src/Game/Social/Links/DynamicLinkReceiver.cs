@@ -30,8 +30,9 @@ public static class DynamicLinkReceiver
     /// <param name="data">The sender's name with its tag, or their id in digits.</param>
     private static IEnumerable<Wait?> HandleInvite(string link, string data)
     {
-        // Only then is it known how far the player has come, and who their friends are.
-        yield return Wait.Until(() => GameShell.getInstance().Initialized && FriendsListController.Instance.ReceivedFriendsList);
+        // Only then is it known how far the player has come, who their friends are, and whom they have blocked elsewhere.
+        yield return Wait.Until(() => GameShell.getInstance().Initialized
+            && UserStateUtil.AreUserStatesMergedAndValidated && FriendsListController.Instance.ReceivedFriendsList);
         var me = LocalProfileManager.Instance.GetLocalDisplayUser();
         var isId = long.TryParse(data, NumberStyles.None, CultureInfo.InvariantCulture, out var id);
         var sender = isId ? data : data.Replace('-', '#').Replace('_', ' ');
@@ -50,13 +51,15 @@ public static class DynamicLinkReceiver
             yield return Wait.Until(() => UserStateUtil.Data.CompletedGameTutorial);
             if (isId)
             {
-                FriendsListController.Instance.SendFavouriteRequestDynamicLink(id, AddMethod, _ => Close());
+                Follow(id);
             }
             else
             {
-                FriendsListController.Instance.SendFavouriteRequest(sender, AddMethod, silent: true, _ => Close());
+                Brastel.Instance!.Get<FriendMethods>()!.FindFriend(sender).Then(found => Follow(found.UserId), _ => Close());
             }
         }
+
+        void Follow(long userId) => FriendsListController.Instance.SendFavouriteRequestDynamicLink(userId, AddMethod, _ => Close());
 
         void Close() => SaveDataManager.Instance.CloseInvite(link);
     }
