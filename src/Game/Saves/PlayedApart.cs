@@ -1,4 +1,7 @@
-/// <summary>What adds up when an account was played on two machines that knew nothing of each other, as without a connection.</summary>
+/// <summary>
+/// What an account has once it was played on two machines that knew nothing of each other, as without a connection. Here is what
+/// takes more thought than a count that is marked as <see cref="ApartAttribute"/>.
+/// </summary>
 /// <param name="before">The last copy that both knew.</param>
 internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserStateData ours, QvPrivateUserStateData theirs)
 {
@@ -7,13 +10,6 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
     /// <param name="whole">Made by <see cref="Reunion"/>, which can't know what a member means.</param>
     public void AddUpIn(QvPrivateUserStateData whole)
     {
-        whole.TotalGamesPlayed = Sum(data => data.TotalGamesPlayed);
-        whole.TotalInstantGamesPlayed = Sum(data => data.TotalInstantGamesPlayed);
-        whole.TotalClassicGamesPlayed = Sum(data => data.TotalClassicGamesPlayed);
-        whole.TotalJourneysEventsCompleted = Sum(data => data.TotalJourneysEventsCompleted);
-        whole.EventMatchesWon = Sum(data => data.EventMatchesWon);
-        whole.TotalGemsSpent = Sum(data => data.TotalGemsSpent);
-        whole.GemsPurchased = Sum(data => data.GemsPurchased);
         AddExperience(whole);
         AddCards(whole);
         AddInventory(whole);
@@ -22,9 +18,6 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
         AddTasks(whole.DailyTasksUserstate);
         AddChest(whole);
         AddCollection(whole);
-        whole.BestScores = ours.BestScores.Concat(theirs.BestScores)
-            .GroupBy(best => best.Key, best => best.Value)
-            .ToDictionary(scores => scores.Key, Enumerable.Max);
         foreach (var (name, stat) in whole.TrackedStatsUserstates)
         {
             AddStatistic(name, stat);
@@ -44,7 +37,6 @@ internal sealed class PlayedApart(QvPrivateUserStateData before, QvPrivateUserSt
     {
         var further = Later(data => data.TotalExp);
         (whole.TotalExp, whole.CurrentLevel, whole.CurrentExp) = (further.TotalExp, further.CurrentLevel, further.CurrentExp);
-        whole.LastLevelCashedOut = Math.Max(ours.LastLevelCashedOut, theirs.LastLevelCashedOut);
 
         // What a match had left to hand out may have been handed out on both.
         var twice = before.UnclaimedMatchRewards.FindAll(reward =>

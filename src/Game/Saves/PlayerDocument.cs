@@ -99,8 +99,7 @@ public abstract class PlayerDocument<T> : UserStatePersistedData<T> where T : Co
 
     /// <summary>Brings together what two machines have made of the document apart.</summary>
     /// <param name="before">The last copy that both knew.</param>
-    protected virtual T Reunite(T before, T ours, T theirs) =>
-        DocumentJson.Read<T>(Reunion.Of(DocumentJson.Write(before), DocumentJson.Write(ours), DocumentJson.Write(theirs)));
+    protected virtual T Reunite(T before, T ours, T theirs) => Reunion.Of(before, ours, theirs);
 
     protected override ServerAction UpdateFromServerData(T? serverData)
     {
