@@ -133,7 +133,7 @@ public class UserStateMethods(params IUserStatePersistedData[] documents) : Bras
         }
 
         return Requests.WriteUserStateBatched(batch)
-            .Then(_ => sent.ForEach(each => each.Document.NoteShared(each.Data)))
+            .Then(_ => sent.ForEach(each => each.Document.NoteArrived(each.Data)))
             .Select(ParseServerResponse)
             .Catch(error => Utils.LogError(Tag, error));
     }

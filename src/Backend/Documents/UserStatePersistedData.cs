@@ -38,7 +38,7 @@ public interface IUserStatePersistedData
 
     void NoteSent(string dataStr);
 
-    void NoteShared(string dataStr);
+    void NoteArrived(string dataStr);
 }
 
 /// <summary>A document of the player that lives on this machine and on the service.</summary>
@@ -59,9 +59,7 @@ public abstract class UserStatePersistedData<T>(IPersistence files, string fileN
             return UpdateFromServerData((T?)null);
         }
 
-        var action = UpdateFromServerData(DocumentJson.Read<T>(WireJson.Read<JsonObject>(dataStr)!));
-        NoteShared(dataStr);
-        return action;
+        return UpdateFromServerData(DocumentJson.Read<T>(WireJson.Read<JsonObject>(dataStr)!));
     }
 
     public string GetDataString() => WireJson.Write(DocumentJson.Write(GetOrCreateNew()));
@@ -71,8 +69,8 @@ public abstract class UserStatePersistedData<T>(IPersistence files, string fileN
     {
     }
 
-    /// <summary>The service holds this copy, from which the player's other machines go on.</summary>
-    public virtual void NoteShared(string dataStr)
+    /// <summary>The service has answered that it holds this copy.</summary>
+    public virtual void NoteArrived(string dataStr)
     {
     }
 

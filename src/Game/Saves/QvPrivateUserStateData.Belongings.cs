@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using LuneroCommon;
+using static Tally;
 
 /// <summary>What the player owns and has paid for.</summary>
 public sealed partial class QvPrivateUserStateData
@@ -52,10 +53,10 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_purchasedAdFree")]
     public bool PurchasedAdFree { get; set; }
 
-    [JsonPropertyName("_totalGemsSpent")]
+    [JsonPropertyName("_totalGemsSpent"), Apart(Adds)]
     public int TotalGemsSpent { get; set; }
 
-    [JsonPropertyName("_gemsPurchased")]
+    [JsonPropertyName("_gemsPurchased"), Apart(Adds)]
     public int GemsPurchased { get; set; }
 
     [JsonPropertyName("_madePaidSwapOnDayZero")]

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using LuneroCommon;
+using static Tally;
 
 /// <summary>How far the player has come.</summary>
 public sealed partial class QvPrivateUserStateData
@@ -18,7 +19,7 @@ public sealed partial class QvPrivateUserStateData
     public int TotalExp { get; set; }
 
     /// <summary>The highest level that the player was told of.</summary>
-    [JsonPropertyName("_lastLevelCashedOut")]
+    [JsonPropertyName("_lastLevelCashedOut"), Apart(Highest)]
     public int LastLevelCashedOut { get; set; } = 1;
 
     /// <summary>The player knows of the new level, but hasn't read what it opens.</summary>
@@ -62,23 +63,23 @@ public sealed partial class QvPrivateUserStateData
     [JsonPropertyName("_timedGoalGameplay")]
     public string TimedGoalGameplay { get; set; } = "";
 
-    [JsonPropertyName("_totalGamesPlayed")]
+    [JsonPropertyName("_totalGamesPlayed"), Apart(Adds)]
     public int TotalGamesPlayed { get; set; }
 
-    [JsonPropertyName("_totalInstantGamesPlayed")]
+    [JsonPropertyName("_totalInstantGamesPlayed"), Apart(Adds)]
     public int TotalInstantGamesPlayed { get; set; }
 
     /// <summary>What the player made against an easy opponent: all that is known of them until there are recent scores.</summary>
     [JsonPropertyName("_scoreAgainstEasyOpponent")]
     public int ScoreAgainstEasyOpponent { get; set; }
 
-    [JsonPropertyName("_totalClassicGamesPlayed")]
+    [JsonPropertyName("_totalClassicGamesPlayed"), Apart(Adds)]
     public int TotalClassicGamesPlayed { get; set; }
 
-    [JsonPropertyName("_totalJourneysEventsCompleted")]
+    [JsonPropertyName("_totalJourneysEventsCompleted"), Apart(Adds)]
     public int TotalJourneysEventsCompleted { get; set; }
 
-    [JsonPropertyName("_eventMatchesWon")]
+    [JsonPropertyName("_eventMatchesWon"), Apart(Adds)]
     public int EventMatchesWon { get; set; }
 
     [JsonPropertyName("_currentWinStreak")]
@@ -89,10 +90,10 @@ public sealed partial class QvPrivateUserStateData
     public List<int> RecentPvPScores { get; set; } = [];
 
     /// <summary>The most points in a match of each kind.</summary>
-    [JsonPropertyName("_bestScores")]
+    [JsonPropertyName("_bestScores"), Apart(Highest)]
     public Dictionary<EventGameType, int> BestScores { get; set; } = [];
 
-    [JsonPropertyName("_totalTimesVisitedRewardsTab")]
+    [JsonPropertyName("_totalTimesVisitedRewardsTab"), Apart(Adds)]
     public int TotalTimesVisitedRewardsTab { get; set; }
 
     /// <summary>By their ids; in older documents by name.</summary>

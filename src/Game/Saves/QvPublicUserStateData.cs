@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using static Tally;
 
 /// <summary>What other players may know of this one.</summary>
 public sealed class QvPublicUserStateData : CountedDocument
@@ -17,7 +18,7 @@ public sealed class QvPublicUserStateData : CountedDocument
     public bool IsPlayable { get; set; } = true;
 
     /// <summary>Gold, silver and bronze.</summary>
-    [JsonPropertyName("_collectionEventMedals")]
+    [JsonPropertyName("_collectionEventMedals"), Apart(Adds)]
     public int[] CollectionEventMedals { get; set; } = [0, 0, 0];
 
     [JsonPropertyName("_publicLevel")]

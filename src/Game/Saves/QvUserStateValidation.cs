@@ -14,7 +14,7 @@ public static class QvUserStateValidation
         return changed;
     }
 
-    public static bool ValidatePublicData(QvPublicUserStateData data) => ValidateLevel(data) | ValidateTileback(data);
+    public static bool ValidatePublicData(QvPublicUserStateData data) => ValidateLevel(data) | ValidateTileback(data) | ValidateMedals(data);
 
     /// <summary>A later version of the game has used the document.</summary>
     public static bool IsFromNewerGame(QvPrivateUserStateData data) =>
@@ -45,6 +45,14 @@ public static class QvUserStateValidation
         Log.Info("<color=yellow>UserStateManager(VALIDATION): CurrentTileBack Empty, setting classic!</color>");
         data.CurrentTileback = QvPublicUserStateData.ClassicTileback;
         return true;
+    }
+
+    /// <summary>Games of before made two kinds of medals out of three when some were won on two machines apart.</summary>
+    private static bool ValidateMedals(QvPublicUserStateData data)
+    {
+        var (medals, none) = (data.CollectionEventMedals, new QvPublicUserStateData().CollectionEventMedals);
+        data.CollectionEventMedals = [.. medals.Concat(none).Take(none.Length)];
+        return medals.Length != none.Length;
     }
 
     /// <summary>A version that can't be read counts as none.</summary>

@@ -1,20 +1,34 @@
 using System.Text.Json.Nodes;
+using BrastelApi.UserState;
 
 /// <summary>
-/// One document of what two machines have made of it apart. What only one of them has changed is as it left it; where both
-/// did, lists get what either has added, and everything else is the service's.
+/// One document of what two machines have made of it apart. What only one of them has changed is as it left it. Where both
+/// did, counts become what their member says, lists get what either has added, and everything else is the service's.
 /// </summary>
 internal static class Reunion
 {
-    /// <param name="before">The last copy that both knew.</param>
-    public static JsonObject Of(JsonObject before, JsonObject ours, JsonObject theirs) => Tables(before, ours, theirs, depth: 0);
+    private delegate JsonNode? Join(JsonNode? before, JsonNode? ours, JsonNode? theirs);
 
-    private static JsonObject Tables(JsonObject before, JsonObject ours, JsonObject theirs, int depth)
+    /// <param name="before">The last copy that both knew.</param>
+    public static T Of<T>(T before, T ours, T theirs) where T : UserStateData
+    {
+        var counts = ApartAttribute.In(typeof(T));
+        return DocumentJson.Read<T>(Tables(
+            DocumentJson.Write(before),
+            DocumentJson.Write(ours),
+            DocumentJson.Write(theirs),
+            name => counts.TryGetValue(name, out var count) ? count.Join : Member));
+    }
+
+    private static JsonObject Tables(JsonObject before, JsonObject ours, JsonObject theirs, Func<string, Join> joinOf)
     {
         var whole = new JsonObject();
         foreach (var name in theirs.Select(member => member.Key).Union(ours.Select(member => member.Key)))
         {
-            if (Choose(before[name], ours[name], theirs[name], depth) is { } value)
+            var value = JsonNode.DeepEquals(theirs[name], before[name]) ? ours[name]
+                : JsonNode.DeepEquals(ours[name], before[name]) ? theirs[name]
+                : joinOf(name)(before[name], ours[name], theirs[name]);
+            if (value != null)
             {
                 whole[name] = value.DeepClone();
             }
@@ -23,14 +37,14 @@ internal static class Reunion
         return whole;
     }
 
-    private static JsonNode? Choose(JsonNode? before, JsonNode? ours, JsonNode? theirs, int depth) => (ours, theirs) switch
+    private static JsonNode? Member(JsonNode? before, JsonNode? ours, JsonNode? theirs) => (ours, theirs) switch
     {
-        _ when JsonNode.DeepEquals(theirs, before) => ours,
-        _ when JsonNode.DeepEquals(ours, before) => theirs,
-        (JsonObject mine, JsonObject others) when depth == 0 => Tables(before as JsonObject ?? [], mine, others, depth + 1),
-        (JsonArray mine, JsonArray others) when depth == 0 => Lists(before as JsonArray ?? [], mine, others),
+        (JsonObject mine, JsonObject others) => Tables(before as JsonObject ?? [], mine, others, _ => Entry),
+        (JsonArray mine, JsonArray others) => Lists(before as JsonArray ?? [], mine, others),
         _ => theirs,
     };
+
+    private static JsonNode? Entry(JsonNode? before, JsonNode? ours, JsonNode? theirs) => theirs;
 
     private static JsonArray Lists(JsonArray before, JsonArray ours, JsonArray theirs)
     {

@@ -1,3 +1,5 @@
+using BrastelApi;
+using BrastelApi.Happenings;
 using Game.Rewards;
 using Global;
 using MorlenConnector;
@@ -114,6 +116,69 @@ public sealed class PlayedApartTests : IDisposable
             data.DailyTasksUserstate.TaskTokensCollected += tasks[task].TokenRewardAmount;
             data.TrackedStatsUserstates[tasks[task].TaskStatName] = new() { CurrentLevel = 1, LastLevelClaimed = 0 };
         }
+    }
+
+    [Fact]
+    public void A_goal_counts_what_both_did_whoever_has_claimed_it_and_a_streak_is_the_longest()
+    {
+        const string points = "achievement_pointsscored";
+        const string streak = "achievement_winstreak";
+        Reach(Data, points: 900, streak: 3);
+        Share();
+        var elsewhere = Elsewhere(data => Reach(data, points: 1300, streak: 5, claimed: 1));
+        Reach(Data, points: 1100, streak: 4, claimed: 1);
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        var goals = Data.TrackedStatsUserstates;
+        Assert.Equal((1500, 1, 0, 5), (goals[points].CurrentValue, goals[points].CurrentLevel, goals[points].LastLevelClaimed, goals[streak].CurrentValue));
+
+        static void Reach(QvPrivateUserStateData data, int points, int streak, int claimed = 0)
+        {
+            data.TrackedStatsUserstates["achievement_pointsscored"] = new() { CurrentValue = points, CurrentLevel = claimed, LastLevelClaimed = claimed - 1 };
+            data.TrackedStatsUserstates["achievement_winstreak"] = new() { CurrentValue = streak };
+        }
+    }
+
+    [Fact]
+    public void Points_of_events_add_up_except_where_the_best_match_counts()
+    {
+        var events = Brastel.Instance!.Get<HappeningsMethods>()!.PersistedData.Get()!;
+        var (cup, luckyWeek) = (events.Find(known => known.Type == "highscore")!.Id!, events.Find(known => known.Type == "totaliser")!.Id!);
+        Score(Data, matches: 1, points: 100);
+        Share();
+        var elsewhere = Elsewhere(data => Score(data, matches: 2, points: 130));
+        Score(Data, matches: 3, points: 150);
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal((4, 150), (Data.LeaderboardEventUserStates[cup].RoundsCompleted, Data.LeaderboardEventUserStates[cup].Score));
+        Assert.Equal((4, 180), (Data.LeaderboardEventUserStates[luckyWeek].RoundsCompleted, Data.LeaderboardEventUserStates[luckyWeek].Score));
+        Assert.Equal((180, 180), (Data.GlobalLeaderboardUserState.WaitingPoints, Data.CollectionUserState.CollectedForNext));
+
+        void Score(QvPrivateUserStateData data, int matches, int points)
+        {
+            data.LeaderboardEventUserStates[cup] = new() { RoundsCompleted = matches, Score = points };
+            data.LeaderboardEventUserStates[luckyWeek] = new() { RoundsCompleted = matches, Score = points };
+            (data.GlobalLeaderboardUserState.WaitingHappeningId, data.GlobalLeaderboardUserState.WaitingPoints) = ("next", points);
+            data.CollectionUserState.CollectedForNext = points;
+        }
+    }
+
+    [Fact]
+    public void The_shop_offers_no_more_cards_when_both_have_drawn_new_ones()
+    {
+        Offer(Data, "a", "b", "c");
+        Share();
+        var elsewhere = Elsewhere(data => Offer(data, "d", "e", "f"));
+        Offer(Data, "d", "g", "h");
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal(["d", "e", "f"], Data.CardStacks.Select(stack => stack.CardID));
+
+        static void Offer(QvPrivateUserStateData data, params string[] cards) =>
+            data.CardStacks = [.. cards.Select(card => new CardStackData { CardID = card })];
     }
 
     [Fact]

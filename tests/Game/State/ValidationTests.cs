@@ -57,6 +57,17 @@ public sealed class ValidationTests : IDisposable
     }
 
     [Fact]
+    public void Two_kinds_of_medals_are_three_again()
+    {
+        UserStateUtil.PublicData.CollectionEventMedals = [4, 1];
+        UserStateUtil.WriteDataToDiskAndServer(UserStateUtil.PublicData);
+        game.Steps(3);
+        game.KillAndRestart();
+        game.Steps(3);
+        Assert.Equal([4, 1, 0], UserStateUtil.PublicData.CollectionEventMedals);
+    }
+
+    [Fact]
     public void A_machine_without_the_documents_gets_level_and_tiles_in_use_from_the_service()
     {
         RewardManager.Instance.AwardVarious([new(EventCurrencies.TileBack, "Night"), new(EventCurrencies.XP, 100)], "Test", "", Data);
