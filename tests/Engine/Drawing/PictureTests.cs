@@ -148,5 +148,31 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_landscape_is_painted_for_all_screens_that_show_it()
+    {
+        var painted = 0;
+        var drawing = new PictureFile(new SKSize(2600, 1500), canvas =>
+        {
+            Interlocked.Increment(ref painted);
+            canvas.Clear(SKColors.Green);
+        });
+        Show();
+        Assert.True(SpinWait.SpinUntil(() => !Paints(), TimeSpan.FromSeconds(20)));
+        stage.Stage.Root.DestroyChildren();
+        Show();
+        Assert.False(Paints());
+
+        void Show() => stage.Add(new SceneObject("Landscape", Box.Sized(Stage.Width, 1500)) { new Picture { File = drawing, SnapsToPixels = true, Fit = PictureFit.Cover } });
+
+        // Seen it is in any case.
+        bool Paints()
+        {
+            var before = painted;
+            Assert.Equal(SKColors.Green, Canvas.Draw(stage).At(0, 0));
+            return painted != before;
+        }
+    }
+
     private static PictureFile Square(SKColor colour) => new(new SKSize(100, 100), canvas => canvas.DrawColor(colour));
 }
