@@ -9,7 +9,10 @@ using HomeTab = Default.Model.View;
 
 namespace Bench;
 
-/// <summary>What a frame takes in windows of several shapes, painted by the processor alone: on the busiest screens, whose lists scroll, and while tabs change.</summary>
+/// <summary>
+/// What a frame takes in windows of several shapes, painted by the processor alone: on the busiest screens, whose lists scroll,
+/// while tabs change, and where the level road opens. WINDOW=3840x2160 looks at that size.
+/// </summary>
 public static class FramesBench
 {
     private const double FrameBudget = 1000.0 / Stage.StepsPerSecond;
@@ -17,12 +20,15 @@ public static class FramesBench
     private const int Frames = 450;
     private const int FramesOfAChange = 30;
 
-    private static readonly Screen[] Windows = [new((int)Stage.Width, (int)Stage.Height), new(800, 1334), new(1920, 1080)];
+    private static readonly Screen[] Windows = Environment.GetEnvironmentVariable("WINDOW")?.Split('x').Select(int.Parse).ToList() is [var width, var height]
+        ? [new(width, height)]
+        : [new((int)Stage.Width, (int)Stage.Height), new(800, 1334), new(1920, 1080)];
     private static readonly string[] Screens = ["HomeWithCards", "RoadStart", "JourneyMap", "CupOfFifty", "LeagueOfFifty", "CollectionRanking", "TrioLarge"];
     private static readonly HomeTab[] Tabs = [HomeTab.shop, HomeTab.friends, HomeTab.events, HomeTab.rewards, HomeTab.home];
 
-    public static IEnumerable<string> Run() =>
-        Windows.SelectMany(window => Screens.Select(sample => Scroll(sample, window)).Prepend(ChangeTabs(window)));
+    public static IEnumerable<string> Run() => FreshGame.Options is [var dataFolder, var width, var height]
+        ? RoadFrames.Show(dataFolder, int.Parse(width), int.Parse(height))
+        : Windows.SelectMany(window => Screens.Select(sample => Scroll(sample, window)).Prepend(ChangeTabs(window)).Prepend(RoadFrames.Measure(window)));
 
     private static string Scroll(string sample, Screen window)
     {

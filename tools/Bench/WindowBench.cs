@@ -11,42 +11,21 @@ namespace Bench;
 /// <summary>How fast the game shows itself, and how little it does while nothing moves. Needs a display.</summary>
 public static class WindowBench
 {
-    private const string Child = "BENCH_WINDOW";
-    private const string Lingers = "BENCH_WINDOW_LINGERS";
-
     private static readonly string[] Tabs = ["HomeTab", "ShopTab", "SocialTab", "EventsTab", "RewardsTab"];
 
     public static IEnumerable<string> Run()
     {
-        if (Environment.GetEnvironmentVariable(Child) is { } dataFolder)
+        if (FreshGame.Options is [var dataFolder, .. var more])
         {
-            return Show(dataFolder);
+            return Show(dataFolder, lingers: more.Length > 0);
         }
 
         using var table = new QuickTable(new(DateTime.UtcNow));
         var folder = table.Kill(table.Join(prepared: new Prepared { Level = 8 }));
-        return [.. Start(folder, lingers: false).Select(line => "the very first " + line), .. Start(folder, lingers: true)];
+        return [.. FreshGame.Run("window", [folder]).Select(line => "the very first " + line), .. FreshGame.Run("window", [folder, "lingers"])];
     }
 
-    /// <summary>A process of its own, so that everything which a player waits for is in the time.</summary>
-    private static string[] Start(string dataFolder, bool lingers)
-    {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")
-        {
-            start.ArgumentList.Add(typeof(WindowBench).Assembly.Location);
-        }
-
-        start.ArgumentList.Add("window");
-        (start.Environment[Child], start.Environment[Lingers]) = (dataFolder, $"{lingers}");
-        using var game = Process.Start(start)!;
-        var lines = game.StandardOutput.ReadToEnd();
-        game.WaitForExit();
-        Environment.ExitCode |= game.ExitCode;
-        return lines.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-    }
-
-    private static IEnumerable<string> Show(string dataFolder)
+    private static IEnumerable<string> Show(string dataFolder, bool lingers)
     {
         WarmStart.Begin(dataFolder);
         using var game = new QuintleGame(dataFolder: dataFolder);
@@ -61,7 +40,7 @@ public static class WindowBench
 
         var atHome = DateTime.Now - Process.GetCurrentProcess().StartTime;
         yield return $"start to the home screen, without a service, {atHome.TotalSeconds / 2:0.00} against two seconds";
-        foreach (var tab in Environment.GetEnvironmentVariable(Lingers) == $"{true}" ? Tabs : [])
+        foreach (var tab in lingers ? Tabs : [])
         {
             Visit(game.Stage, window, tab);
 

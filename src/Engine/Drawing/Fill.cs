@@ -28,6 +28,9 @@ public sealed class Fill : IEquatable<Fill>
 
     internal bool IsGradient => colours.Length > 1;
 
+    /// <summary>From the top down, so that all pixels of a row are alike.</summary>
+    internal bool IsInRows => IsGradient && turn == DownTurn;
+
     public bool IsOpaque => Array.TrueForAll(colours, static colour => colour.Alpha == byte.MaxValue);
 
     public static implicit operator Fill(SKColor colour) => new(DownTurn, [colour], null);

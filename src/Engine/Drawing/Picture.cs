@@ -30,6 +30,9 @@ public sealed class Picture : Drawable
 {
     private const float Ahead = 400;
 
+    // In units from one picture of the window to the next.
+    private const float Fast = 60;
+
     private readonly SKPaint paint = new() { IsAntialias = true };
     private PictureFile? file;
     private string name = "";
@@ -40,7 +43,7 @@ public sealed class Picture : Drawable
     private Tone tone = Tone.Plain;
     private Tone? drawnTone;
     private SKPaint? plain;
-    private (PictureFile Picture, SKSize Size, PictureFile Wide)? wide;
+    private float lastY = float.MaxValue;
 
     /// <summary>The shipped file below "pictures", as in "signs/gear-six-fill".</summary>
     public string Name
@@ -84,6 +87,16 @@ public sealed class Picture : Drawable
     /// <summary>1 is the picture's own, 0 black.</summary>
     public float Brightness { get => tone.Brightness; set => Change(tone with { Brightness = value }); }
 
+    /// <summary>Has another thread paint a shipped picture that will soon be seen. It needn't be on the stage yet.</summary>
+    public void Prepare(Stage stage)
+    {
+        if (file != null && stage.Scale > 0)
+        {
+            var (picture, place) = Lay(file, Box.Rect, stage.View);
+            picture.Prepare(place.Size, stage.Scale);
+        }
+    }
+
     /// <summary>A landscape is made ready before it comes into sight.</summary>
     protected internal override SKRect Reach(SKRect rect) =>
         SnapsToPixels ? SKRect.Inflate(rect, IsFree ? Stage.View.Width : 0, Ahead) : rect;
@@ -98,7 +111,7 @@ public sealed class Picture : Drawable
     {
         var (picture, brush) = Toned(file!);
         var place = fit == PictureFit.Stretch ? rect : rect.AspectFill(picture.Size);
-        DrawSharp(canvas, Over(view, picture, place), view, brush.In(SKColors.White, opacity));
+        Show(canvas, picture.Over(view, place), view, brush.In(SKColors.White, opacity));
     }
 
     protected internal override void Draw(SKCanvas canvas, SKRect rect, float opacity)
@@ -108,22 +121,15 @@ public sealed class Picture : Drawable
             return;
         }
 
-        var whole = fit switch
-        {
-            PictureFit.Inside => rect.AspectFit(file.Size),
-            PictureFit.Cover => rect.AspectFill(file.Size),
-            _ => rect,
-        };
-        var (picture, brush) = Toned(file);
-        if (IsFree)
-        {
-            var view = SKRect.Create(rect.MidX - Stage.View.Width / 2, whole.Top, Stage.View.Width, whole.Height);
-            (picture, whole) = (Over(view, picture, whole), view);
-        }
-
+        var (toned, brush) = Toned(file);
+        var (picture, whole) = Lay(toned, rect, Stage.View);
         if (SnapsToPixels && canvas.QuickReject(whole))
         {
-            picture.Prepare(canvas, whole);
+            if (!IsFree || !Passes(canvas.TotalMatrix))
+            {
+                picture.Prepare(whole.Size, canvas.TotalMatrix.ScaleY);
+            }
+
             return;
         }
 
@@ -135,30 +141,29 @@ public sealed class Picture : Drawable
             Cut(canvas, shown);
         }
 
-        if (SnapsToPixels)
-        {
-            picture.DrawAt(canvas, whole, brush.In(SKColors.White, opacity), isStill: true);
-        }
-        else
-        {
-            DrawSharp(canvas, picture, whole, brush.In(SKColors.White, opacity));
-        }
-
+        Show(canvas, picture, whole, brush.In(SKColors.White, opacity));
         if (isCut)
         {
             canvas.Restore();
         }
     }
 
-    /// <summary>Just the part of a picture that a window shows, or more than all of it.</summary>
-    private PictureFile Over(SKRect view, PictureFile picture, SKRect place)
+    /// <summary>What is shown of a picture, and where.</summary>
+    private (PictureFile Picture, SKRect Place) Lay(PictureFile picture, SKRect rect, SKRect window)
     {
-        if (wide is not { } known || known.Picture != picture || known.Size != view.Size)
+        var whole = fit switch
         {
-            wide = known = (picture, view.Size, picture.Over(view, place));
+            PictureFit.Inside => rect.AspectFit(picture.Size),
+            PictureFit.Cover => rect.AspectFill(picture.Size),
+            _ => rect,
+        };
+        if (!IsFree)
+        {
+            return (picture, whole);
         }
 
-        return known.Wide;
+        var view = SKRect.Create(rect.MidX - window.Width / 2, whole.Top, window.Width, whole.Height);
+        return (picture.Over(view, whole), view);
     }
 
     /// <summary>Colours that stay are painted in once; only those that are changing are filtered at each picture.</summary>
@@ -167,6 +172,30 @@ public sealed class Picture : Drawable
         var stays = (drawnTone ?? tone) == tone;
         drawnTone = tone;
         return stays && tone != Tone.Plain && original.In(tone) is { } toned ? (toned, plain ??= new() { IsAntialias = true }) : (original, paint);
+    }
+
+    private void Show(SKCanvas canvas, PictureFile picture, SKRect place, SKPaint brush)
+    {
+        if (!SnapsToPixels)
+        {
+            DrawSharp(canvas, picture, place, brush);
+        }
+        else if (IsFree && brush is { Color.Alpha: byte.MaxValue, ColorFilter: null })
+        {
+            picture.DrawLarge(canvas, place, brush, Passes(canvas.TotalMatrix));
+        }
+        else
+        {
+            picture.DrawAt(canvas, place, brush, isStill: true);
+        }
+    }
+
+    /// <summary>Whether it moves too fast to be worth keeping.</summary>
+    private bool Passes(in SKMatrix place)
+    {
+        var moved = MathF.Abs(place.TransY - lastY);
+        lastY = place.TransY;
+        return moved > Fast * place.ScaleY;
     }
 
     private void Cut(SKCanvas canvas, SKRect shown)

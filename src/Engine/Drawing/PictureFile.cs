@@ -18,9 +18,6 @@ public sealed class PictureFile
     private const float LargeSide = 400;
     private const int SmallSide = 128;
 
-    // So much of a picture's end, in units, turns into plain colour where a window shows more than the picture.
-    private const float Calm = 100;
-
     private static readonly string[] Endings = ["svg", "png", "jpg"];
     private static readonly ConcurrentDictionary<string, PictureFile> Known = new();
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
@@ -29,6 +26,7 @@ public sealed class PictureFile
     private readonly List<KeptPixels> drawn = [];
     private readonly List<(SKMatrix Shape, SKRect Rect, KeptPixels Pixels)> turned = [];
     private readonly List<SKMatrix> blurred = [];
+    private readonly List<(SKRect View, SKRect Place, PictureFile Picture)> views = [];
     private readonly ConcurrentDictionary<Tone, PictureFile> toned = new(concurrencyLevel: 1, capacity: 0);
     private (SKSizeI Size, Task<SKImage> Pixels)? coming;
 
@@ -100,39 +98,28 @@ public sealed class PictureFile
     /// <summary>With a quality from 0 to 100; what is transparent turns white.</summary>
     public byte[] ToJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality, SKColors.White);
 
-    /// <summary>
-    /// The picture as a view of it that may be larger: at its sides it goes on as its own mirror image, above and below in
-    /// plain colour.
-    /// </summary>
-    internal PictureFile Over(SKRect view, SKRect place) => new(view.Size, canvas =>
+    /// <summary>What a window shows of the picture, or beyond it. Screens come and go, so the picture itself remembers that.</summary>
+    internal PictureFile Over(SKRect view, SKRect place)
     {
-        canvas.Translate(-view.Left, -view.Top);
-        if (SKRect.Inflate(place, 1, 1).Contains(view))
+        lock (views)
         {
-            Paint(canvas, place);
-            return;
-        }
+            foreach (var known in views)
+            {
+                if (known.View == view && known.Place == place)
+                {
+                    return known.Picture;
+                }
+            }
 
-        var scale = canvas.TotalMatrix.ScaleX;
-        var size = new SKSizeI((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale));
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-        Paint(surface.Canvas, SKRect.Create(size.Width, size.Height));
-        if (view.Top < place.Top - 1)
-        {
-            FadeInto(surface, 0, Calm * scale);
+            var seen = place;
+            seen.Offset(-view.Left, -view.Top);
+            PictureFile made = SKRect.Inflate(place, 1, 1).Contains(view)
+                ? new(view.Size, canvas => Paint(canvas, seen))
+                : new(view.Size, canvas => BeyondEdges.Paint(canvas, view.Size, seen, Paint));
+            Remember(views, (view, place, made));
+            return made;
         }
-
-        if (view.Bottom > place.Bottom + 1)
-        {
-            FadeInto(surface, size.Height - 1, size.Height - 1 - Calm * scale);
-        }
-
-        using var image = surface.Snapshot();
-        var matrix = SKMatrix.CreateScaleTranslation(place.Width / size.Width, place.Height / size.Height, place.Left, place.Top);
-        using var paint = new SKPaint();
-        paint.Shader = image.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), matrix);
-        canvas.DrawPaint(paint);
-    });
+    }
 
     /// <summary>A picture that stands still is drawn pixel by pixel, a moving one between them. True when it was sharp.</summary>
     internal bool DrawAt(SKCanvas canvas, SKRect rect, SKPaint? paint, bool isStill)
@@ -151,12 +138,10 @@ public sealed class PictureFile
             return true;
         }
 
-        var size = new SKSizeI((int)MathF.Round(width), (int)MathF.Round(height));
         if (isStill && matrix is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0, ScaleX: not 0, ScaleY: > 0 })
         {
-            var corner = matrix.MapPoint(rect.Left, rect.Top);
-            var place = SKMatrix.CreateScaleTranslation(Math.Sign(matrix.ScaleX), 1, MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f));
-            canvas.SetMatrix(place);
+            var size = new SKSizeI((int)MathF.Round(width), (int)MathF.Round(height));
+            canvas.SetMatrix(OnPixels(matrix, rect));
             canvas.DrawImage(At(size), SKRect.Create(size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear), paint);
             canvas.SetMatrix(matrix);
             return true;
@@ -173,6 +158,26 @@ public sealed class PictureFile
         var (needed, room) = Scales(scale, Math.Max(rect.Width, rect.Height), isTurned: matrix.SkewX != 0);
         canvas.DrawImage(At(SizeAt(rect, needed), SizeAt(rect, room)), rect, Smooth, paint);
         return isStill;
+    }
+
+    /// <summary>
+    /// Draws an upright landscape, which takes several frames to paint. Until another thread has done that, only what is seen
+    /// of it is painted each time.
+    /// </summary>
+    /// <param name="passes">It will soon be gone, and isn't worth keeping.</param>
+    internal void DrawLarge(SKCanvas canvas, SKRect rect, SKPaint paint, bool passes)
+    {
+        var matrix = canvas.TotalMatrix;
+        if (IsReady(rect.Size, matrix.ScaleY, prepare: !passes))
+        {
+            DrawAt(canvas, rect, paint, isStill: true);
+            return;
+        }
+
+        var size = SizeOf(rect.Size, matrix.ScaleY);
+        canvas.SetMatrix(OnPixels(matrix, rect));
+        Paint(canvas, SKRect.Create(size.Width, size.Height));
+        canvas.SetMatrix(matrix);
     }
 
     /// <summary>The same drawing in other colours, which is then painted like any other. Null for pixels.</summary>
@@ -205,20 +210,8 @@ public sealed class PictureFile
         DrawAt(canvas, rect, paint, isStill && canvas.Surface != null);
     }
 
-    /// <summary>Has another thread paint an upright picture that will soon be seen: a landscape takes several frames.</summary>
-    internal void Prepare(SKCanvas canvas, SKRect rect)
-    {
-        var matrix = canvas.TotalMatrix;
-        var size = Possible(new((int)MathF.Round(rect.Width * matrix.ScaleX), (int)MathF.Round(rect.Height * matrix.ScaleY)));
-        lock (drawn)
-        {
-            drawn.RemoveAll(static known => known.IsGone);
-            if (source.Value.Drawing != null && coming?.Size != size && Find(size, null) < 0)
-            {
-                coming = (size, Task.Run(() => Paint(size)));
-            }
-        }
-    }
+    /// <summary>Has another thread paint an upright picture that will soon be seen.</summary>
+    internal void Prepare(SKSize shown, float scale) => IsReady(shown, scale, prepare: true);
 
     /// <summary>The one that was used last stands first, the one that nobody asks for falls off the end.</summary>
     private static void Remember<T>(List<T> recent, T newest)
@@ -244,6 +237,16 @@ public sealed class PictureFile
         return (needed, Math.Max(needed, Math.Min(most, Math.Max(1.2f, needed * 1.3f))));
     }
 
+    private static SKSizeI SizeOf(SKSize shown, float scale) =>
+        new((int)MathF.Round(shown.Width * scale), (int)MathF.Round(shown.Height * scale));
+
+    /// <summary>Moves a picture's upper left corner to the nearest pixel.</summary>
+    private static SKMatrix OnPixels(in SKMatrix matrix, SKRect rect)
+    {
+        var corner = matrix.MapPoint(rect.Left, rect.Top);
+        return SKMatrix.CreateScaleTranslation(Math.Sign(matrix.ScaleX), 1, MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f));
+    }
+
     private static SKSizeI SizeAt(SKRect rect, float scale) =>
         new((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
 
@@ -258,19 +261,6 @@ public sealed class PictureFile
         {
             DrawAt(canvas, rect, null, isStill: false);
         }
-    }
-
-    /// <summary>Rays and blossoms that end at the picture's edge would go on as stripes.</summary>
-    private static void FadeInto(SKSurface surface, int row, float end)
-    {
-        using var all = surface.PeekPixels()!;
-        using var one = new SKBitmap(1, 1);
-        using var edge = all.ExtractSubset(SKRectI.Create(0, row, all.Width, 1))!;
-        edge.ScalePixels(one.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        var colour = one.GetPixel(0, 0);
-        using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(new(0, row + 0.5f), new(0, end), [colour, colour.WithAlpha(0)], SKShaderTileMode.Clamp);
-        surface.Canvas.DrawPaint(paint);
     }
 
     private PictureFile Toned(Action<SKCanvas> drawing, Tone tone) => new(Size, canvas =>
@@ -326,13 +316,39 @@ public sealed class PictureFile
         canvas.DrawRoundRect(SKRect.Create(4, 4, 56, 56), 14, 14, paint);
     }
 
+    private bool IsReady(SKSize shown, float scale, bool prepare)
+    {
+        if (source.Value.Drawing == null)
+        {
+            return true;
+        }
+
+        var size = Possible(SizeOf(shown, scale));
+        lock (drawn)
+        {
+            Tidy();
+            if (Find(size, null) is >= 0 and var known)
+            {
+                drawn[known].Use();
+                return true;
+            }
+
+            if (prepare)
+            {
+                coming ??= (size, Task.Run(() => Paint(size)));
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>The drawing as pixels: of just this size, or with room for growth of any that has enough of them.</summary>
     private SKImage At(SKSizeI size, SKSizeI? room = null)
     {
         (size, room) = (Possible(size), room is { } most ? Possible(most) : null);
         lock (drawn)
         {
-            drawn.RemoveAll(static known => known.IsGone);
+            Tidy();
             var best = Find(size, room);
             var found = best < 0 ? Make(room ?? size) : drawn[best];
             if (best != 0)
@@ -367,9 +383,23 @@ public sealed class PictureFile
 
     private KeptPixels Make(SKSizeI size)
     {
-        var pixels = coming?.Size == size ? coming.Value.Pixels.Result : Paint(size);
+        if (coming is not { } prepared || prepared.Size != size)
+        {
+            return Keep(Paint(size));
+        }
+
         coming = null;
-        return Keep(pixels);
+        return Keep(prepared.Pixels.Result);
+    }
+
+    /// <summary>What was prepared is kept also where nobody came for it, so that its room is counted.</summary>
+    private void Tidy()
+    {
+        drawn.RemoveAll(static known => known.IsGone);
+        if (coming is { Pixels.IsCompleted: true } prepared)
+        {
+            Remember(drawn, Make(prepared.Size));
+        }
     }
 
     /// <summary>Small things are full of edges that lie on each other, and jagged unless they are painted larger and shrunk.</summary>

@@ -31,14 +31,16 @@ internal static class PictureReader
     {
         using var reader = new SKSvg();
         using var stream = new MemoryStream(file);
-        if (reader.Load(stream) is not { CullRect: { IsEmpty: false } bounds } read)
+        if (reader.Load(stream) is not { CullRect: { IsEmpty: false } bounds })
         {
             return null;
         }
 
         // The reader's own drawing would keep the whole parsed document alive, some 250 KB of it.
         using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(SKRect.Create(bounds.Size)).DrawPicture(read, -bounds.Left, -bounds.Top);
+        var canvas = recorder.BeginRecording(SKRect.Create(bounds.Size));
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        LargeGradients.Draw(canvas, reader);
         var drawing = recorder.EndRecording();
         return new PictureFile(bounds.Size, canvas => canvas.DrawPicture(drawing));
     }

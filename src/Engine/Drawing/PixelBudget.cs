@@ -30,7 +30,10 @@ internal sealed class KeptPixels(SKImage image)
 /// </summary>
 internal sealed class PixelBudget
 {
-    private const long MostBytes = 24 << 20;
+    private const long LeastBytes = 24 << 20;
+
+    // The screens that a player goes to and fro between, each as large as the window.
+    private const int ScreensKept = 6;
 
     // A drawing's blurs leave pictures behind that Skia keeps and never asks for again.
     private const long BytesBetweenPurges = 4 << 20;
@@ -42,7 +45,7 @@ internal sealed class PixelBudget
     private readonly List<KeptPixels> all = [];
     private long bytes;
     private long bytesSincePurge;
-    private long allowed = MostBytes;
+    private long allowed = LeastBytes;
 
     /// <summary>The next picture has to be painted whole: it tells what is still in use.</summary>
     public bool IsFull => bytes > allowed;
@@ -56,7 +59,7 @@ internal sealed class PixelBudget
 
     /// <summary>Call it after each picture.</summary>
     /// <param name="isWhole">All that the window shows was painted just now.</param>
-    public void Trim(bool isWhole)
+    public void Trim(Screen screen, bool isWhole)
     {
         if (bytesSincePurge > BytesBetweenPurges)
         {
@@ -69,14 +72,15 @@ internal sealed class PixelBudget
             return;
         }
 
+        var most = Math.Max(LeastBytes, ScreensKept * 4L * screen.Width * screen.Height);
         all.Sort(static (a, b) => b.LastUse.CompareTo(a.LastUse));
-        while (bytes > MostBytes * 3 / 4 && all[0].LastUse - all[^1].LastUse > MillisecondsInUse)
+        while (bytes > most * 3 / 4 && all[0].LastUse - all[^1].LastUse > MillisecondsInUse)
         {
             bytes -= all[^1].Bytes;
             all[^1].Image.Dispose();
             all.RemoveAt(all.Count - 1);
         }
 
-        allowed = Math.Max(MostBytes, bytes + Growth);
+        allowed = Math.Max(most, bytes + Growth);
     }
 }

@@ -10,6 +10,7 @@ public abstract class Shape : Drawable
     private readonly FilledPaint inside = new();
     private readonly FilledPaint edge = new();
     private readonly SKPaint shade = new();
+    private ColumnPaint? column;
     private Fill fill = SKColors.White;
     private Shadow? shadow;
     private Fill? border;
@@ -109,11 +110,19 @@ public abstract class Shape : Drawable
     protected virtual void DrawShadow(SKCanvas canvas, SKRect rect, Shadow below, float opacity, SKPaint paint) =>
         DrawKeptShadow(canvas, rect, below, opacity);
 
-    /// <summary>Large gradients that stay as they are, are kept as pixels: the skies behind everything that moves.</summary>
+    /// <summary>Skies lie behind everything that moves. Those without a quick way are kept as pixels while they stay as they are.</summary>
     /// <param name="gradient">Where the fill's gradient begins and ends.</param>
     private void DrawInside(SKCanvas canvas, SKRect rect, SKRect gradient, float opacity)
     {
-        var isLarge = fill.IsGradient && border == null && rect.Width * rect.Height >= LargeArea;
+        var isLarge = fill.IsGradient && rect.Width * rect.Height >= LargeArea;
+        if (isLarge && fill.IsInRows && ColumnPaint.Suits(canvas))
+        {
+            column ??= new ColumnPaint();
+            DrawInside(canvas, rect, column.For(canvas, fill, rect, gradient, opacity));
+            return;
+        }
+
+        isLarge &= border == null;
         if (!isLarge || (fill, rect) != lastInside)
         {
             DrawInside(canvas, rect, inside.For(fill, gradient, opacity));

@@ -45,8 +45,11 @@ internal sealed class Surroundings
         var middle = place.MapPoint(rect.MidX, rect.MidY);
         if (!IsEmpty)
         {
+            // One that belongs to a list moves up and down with it.
+            var scrolled = ground.IsFree ? middle.Y : 0;
             canvas.SetMatrix(window);
-            var away = Math.Max(Math.Abs(middle.X) / Stage.Width, Math.Abs(middle.Y) / Stage.Height);
+            canvas.Translate(0, scrolled);
+            var away = Math.Max(Math.Abs(middle.X) / Stage.Width, Math.Abs(middle.Y - scrolled) / Stage.Height);
             ground.DrawGround(canvas, Canvas, View, opacity * Presence(away));
             return;
         }

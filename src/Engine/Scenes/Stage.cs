@@ -71,6 +71,9 @@ public sealed class Stage
         }
     }
 
+    /// <summary>The window's pixels to a unit of the canvas, 0 before anything was drawn.</summary>
+    internal float Scale { get; set; }
+
     internal DrawList DrawList { get; }
 
     internal int AllChangedAt { get; private set; }

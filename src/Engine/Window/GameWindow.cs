@@ -231,7 +231,7 @@ public sealed unsafe class GameWindow : IDisposable
             painting.Show(painted);
         }
 
-        pixels.Trim(isWhole);
+        pixels.Trim(screen, isWhole);
     }
 
     private void Hear(in SDL_Event happened)

@@ -23,6 +23,7 @@ public readonly record struct Screen(int Width, int Height)
         canvas.Save();
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(Scale);
+        stage.Scale = Scale;
         stage.View = SKRect.Create(-Width / 2f / Scale, -Height / 2f / Scale, Width / Scale, Height / Scale);
         if (isOverLast)
         {

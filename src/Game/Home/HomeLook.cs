@@ -1,4 +1,5 @@
 using Default;
+using Game.Progress;
 
 namespace Game.Home;
 
@@ -18,6 +19,7 @@ internal static class HomeLook
             toasts,
             header,
             tabs,
+            new RoadAhead(),
             new MainCanvasScript { Header = header.Get<HeaderContainerScript>()! },
             new HomeScreen { Views = views, Tabs = tabs.Get<TabsScript>()!, OwnAvatar = header.Find<Avatar>()! },
         };

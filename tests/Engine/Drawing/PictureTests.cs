@@ -124,5 +124,55 @@ public sealed class PictureTests : IDisposable
         Assert.False(AsksAgain());
     }
 
+    [Theory]
+    [InlineData("<linearGradient id='g' x2='0' y2='1'>")]
+    [InlineData("<linearGradient id='g' x2='1' y2='1'>")]
+    [InlineData("<radialGradient id='g' cx='.3' cy='.4' r='.6'>")]
+    public void Large_gradients_of_a_drawing_look_like_small_ones(string gradient)
+    {
+        var (small, large) = (Draw(100), Draw(1000));
+        Assert.InRange(small.Zip(large).Max(pair => Math.Abs(pair.First - pair.Second)), 1, 4);
+
+        byte[] Draw(int side)
+        {
+            var drawing = $"""
+                <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {side} {side}'>
+                <defs>{gradient}<stop offset='0' stop-color='#1C2770'/><stop offset='1' stop-color='#FFE7A6' stop-opacity='.5'/>{gradient.Replace("<", "</").Split(' ')[0]}></defs>
+                <rect width='{side}' height='{side}' fill='url(#g)'/></svg>
+                """;
+            using var surface = SKSurface.Create(new SKImageInfo(300, 300));
+            PictureFile.Decode(System.Text.Encoding.UTF8.GetBytes(drawing), "gradient.svg").Draw(surface.Canvas, SKRect.Create(300, 300));
+            using var image = surface.Snapshot();
+            using var pixels = SKBitmap.FromImage(image);
+            return pixels.Bytes;
+        }
+    }
+
+    [Fact]
+    public void A_landscape_is_painted_for_all_screens_that_show_it()
+    {
+        var painted = 0;
+        var drawing = new PictureFile(new SKSize(2600, 1500), canvas =>
+        {
+            Interlocked.Increment(ref painted);
+            canvas.Clear(SKColors.Green);
+        });
+        Show();
+        Assert.True(SpinWait.SpinUntil(() => !Paints(), TimeSpan.FromSeconds(20)));
+        stage.Stage.Root.DestroyChildren();
+        Show();
+        Assert.False(Paints());
+
+        void Show() => stage.Add(new SceneObject("Landscape", Box.Sized(Stage.Width, 1500)) { new Picture { File = drawing, SnapsToPixels = true, Fit = PictureFit.Cover } });
+
+        // Seen it is in any case.
+        bool Paints()
+        {
+            var before = painted;
+            Assert.Equal(SKColors.Green, Canvas.Draw(stage).At(0, 0));
+            return painted != before;
+        }
+    }
+
     private static PictureFile Square(SKColor colour) => new(new SKSize(100, 100), canvas => canvas.DrawColor(colour));
 }

@@ -66,4 +66,29 @@ public sealed class ShapeTests : IDisposable
         Assert.InRange(drawn.At(blackX, blackY).Red, 0, 20);
         Assert.InRange(drawn.At(lightX, lightY).Red, light - 10, light + 10);
     }
+
+    /// <summary>A bare bitmap gets each of their pixels by itself.</summary>
+    [Theory]
+    [InlineData("#26358C", "#8E7BD8", 1)]
+    [InlineData("#D726358C", "#0026358C", 0.6f)]
+    public void Large_gradients_look_the_same_where_only_a_column_of_them_is_painted(string top, string bottom, float opacity)
+    {
+        var scene = stage.Add(new SceneObject("Sky", Box.Sized(500.3f, 700, 0.4f, 0.7f)) { new Panel { Fill = Fill.Down(top, bottom), Radius = 40 } });
+        scene.Opacity = opacity;
+        using var surface = SKSurface.Create(new SKImageInfo(600, 800));
+        using var bare = new SKBitmap(600, 800);
+        using var bareCanvas = new SKCanvas(bare);
+        foreach (var canvas in new[] { surface.Canvas, bareCanvas })
+        {
+            canvas.Clear(SKColors.Gold);
+            canvas.ClipRect(new SKRect(100, 50, 600, 750));
+            canvas.Translate(300.4f, 400.7f);
+            canvas.Scale(1.04f);
+            stage.Stage.Draw(canvas);
+        }
+
+        using var image = surface.Snapshot();
+        using var drawn = SKBitmap.FromImage(image);
+        Assert.InRange(drawn.Bytes.Zip(bare.Bytes).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 3);
+    }
 }

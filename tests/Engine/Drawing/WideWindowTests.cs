@@ -98,6 +98,17 @@ public sealed class WideWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_ground_of_a_list_scrolls_with_it()
+    {
+        using var red = SKSurface.Create(new SKImageInfo(30, 80));
+        red.Canvas.Clear(SKColors.Red);
+        var drawing = new Picture { File = new PictureFile(red.Snapshot()), Fit = PictureFit.Stretch, SnapsToPixels = true };
+        world.Add(new SceneObject("Ground", Box.At(0, -Stage.Height / 2, Stage.Width, Stage.Height)) { drawing });
+        using var picture = Draw();
+        Assert.Equal([SKColors.Red, SKColors.SkyBlue], new[] { 300, 367 }.Select(y => picture.GetPixel(2, y)));
+    }
+
+    [Fact]
     public void A_press_at_the_sides_meets_the_ground()
     {
         world.Steps();

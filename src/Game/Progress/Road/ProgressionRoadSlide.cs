@@ -56,8 +56,7 @@ public sealed class ProgressionRoadSlide : SlideBase
             After(delay, () => ScrollToLevel(level, duration, verticalPosition, 0, scrollFromBottom, ease));
             return;
         }
-        var middle = map.Levels[Math.Clamp(level, 1, map.Levels.Count) - 1].Middle;
-        var target = Math.Clamp(middle - Stage.Height * (1 - verticalPosition), 0, Scroll.Range.Y);
+        var target = map.ScrolledTo(level, verticalPosition);
         var from = scrollFromBottom ? Scroll.Range.Y : Scroll.Scrolled.Y;
         Scroll.StopMoving();
         if (duration <= 0 || from == target)

@@ -43,6 +43,14 @@ internal sealed class RoadMap
     /// <summary>From the middle of a tier's banner to that of the next.</summary>
     public List<Stretch> Grounds { get; } = [];
 
+    /// <summary>How far the road is scrolled where it shows a level.</summary>
+    /// <param name="verticalPosition">Of the level: 0 at the window's lower edge, 1 at the upper.</param>
+    public float ScrolledTo(int level, float verticalPosition)
+    {
+        var middle = Levels[Math.Clamp(level, 1, Levels.Count) - 1].Middle;
+        return Math.Clamp(middle - Stage.Height * (1 - verticalPosition), 0, Math.Max(0, Height - Stage.Height));
+    }
+
     public readonly record struct Stretch(float Top, float Height)
     {
         public float Middle => Top + Height / 2;
