@@ -50,6 +50,9 @@ public sealed partial class SlidesScript : Singleton<SlidesScript>, ITakesEscape
     /// <summary>A page of that kind is current, and not on its way out.</summary>
     public bool IsShowing(SlideType kind) => CurrentSlideType == kind && unloading == null;
 
+    /// <summary>That page is current, or waits below others.</summary>
+    public bool IsOpen(SceneObject page) => hidden.Append(current).Append(unloading?.Restored).Any(open => open?.Screen == page);
+
     public void SetBackButtonActive(bool active) => BackButton.Object.Active = active;
 
     /// <param name="hideScreen">The page that is open waits below the new one; otherwise the new one replaces it.</param>

@@ -10,7 +10,10 @@ internal static class Faces
     {
         var isMe = user.ImageSprite == null && user.ID == MatchController.getInstance().MyUserId;
         var url = portrait.Source = user.ImageURL;
-        if (!string.IsNullOrEmpty(url) && RemoteImageCache.Instance.GetImage(url, Arrived, forceUpdate: false, isMe) is { } own)
+        var own = isMe ? ImageUploader.Instance.GetImage(Arrived)
+            : string.IsNullOrEmpty(url) ? null
+            : RemoteImageCache.Instance.GetImage(url, Arrived);
+        if (own != null)
         {
             portrait.File = own;
         }

@@ -1,5 +1,7 @@
 using Base;
 using Engine;
+using Game.Events;
+using Game.Look;
 using Global;
 using static Game.Tests.Events.EventGame;
 
@@ -40,6 +42,28 @@ public sealed class EventScreenTests
         game.Steps(2);
         var lowest = view.Scroll.Content.FindAll<MedalLeaderboardItem>().Min(row => row.Box.CanvasMiddle.Y);
         Assert.True(lowest >= view.PlayerItem.Box.CanvasMiddle.Y, "A row follows the player's at the lower edge.");
+    }
+
+    [Fact]
+    public void A_ranking_is_back_when_the_page_of_its_player_has_gone_and_not_before()
+    {
+        using var game = StartWithEvents();
+        var (pages, robin, isBack) = (SlidesScript.getInstance(), LocalProfileManager.Instance.GetLocalDisplayUser(), false);
+        var row = RankingRowParts.Make(592, Colours.Surface);
+        row.Initialise(position: 1, points: 1, isMine: false, isFilled: true, robin, reward: null);
+        row.OnPlayerStatsClosed += () => isBack = true;
+        foreach (var open in new[] { row.ViewProfile, pages.ShowSettings, () => pages.ShowStats(robin, "Unblock Player") })
+        {
+            open();
+            game.Wait(1);
+        }
+
+        foreach (var expected in new[] { false, false, true })
+        {
+            pages.GoBack();
+            game.Wait(1);
+            Assert.Equal(expected, isBack);
+        }
     }
 
     [Fact]

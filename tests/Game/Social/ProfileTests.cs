@@ -128,7 +128,10 @@ public sealed class ProfileTests : IDisposable
 
         robin = table.Join("Robin", dataFolder: table.Kill(robin));
         robin.Until("it is shown", () => robin.Sees("Profile") != null, 60);
-        var isShown = robin.Sees("Profile").Shows(Portrait.AsPicture("owl"));
+        var inMatches = new Portrait();
+        inMatches.Show(LocalProfileManager.Instance.GetLocalDisplayUser());
+        SceneObject?[] places = [robin.Sees("Profile"), new SceneObject("Face") { inMatches }];
+        var isShown = Array.TrueForAll(places, place => place.Shows(Portrait.AsPicture("owl")));
         table.StartService();
 
         Assert.True(isShown);

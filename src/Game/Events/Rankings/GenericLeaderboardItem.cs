@@ -5,7 +5,7 @@ public class GenericLeaderboardItem : SceneComponent
 {
     private DisplayUser? displayUser;
     private int points;
-    private bool awaitsStats;
+    private SceneObject? stats;
 
     public event Action? OnPlayerStatsOpened;
 
@@ -53,17 +53,18 @@ public class GenericLeaderboardItem : SceneComponent
         pages.ShowStats(displayUser, "Leaderboard");
 
         // Without a connection no page comes, and whoever stepped aside for it would never be called back.
-        if (pages.IsShowing(SlideType.Stats) && !awaitsStats)
+        if (pages.IsShowing(SlideType.Stats) && stats == null)
         {
-            awaitsStats = true;
+            stats = pages.CurrentScreen;
             pages.SlideUnloaded += OnStatsSlideClosed;
             OnPlayerStatsOpened?.Invoke();
         }
     }
 
+    /// <summary>Other pages may have been opened from that one, and among them those of more players.</summary>
     public void OnStatsSlideClosed(SlideType closed)
     {
-        if (closed == SlideType.Stats || !SlidesScript.IsSlideOpen)
+        if (!SlidesScript.getInstance().IsOpen(stats!))
         {
             StopWaiting();
             OnPlayerStatsClosed?.Invoke();
@@ -76,11 +77,11 @@ public class GenericLeaderboardItem : SceneComponent
 
     private void StopWaiting()
     {
-        if (awaitsStats && SlidesScript.HasInstance)
+        if (stats != null && SlidesScript.HasInstance)
         {
             SlidesScript.getInstance().SlideUnloaded -= OnStatsSlideClosed;
         }
 
-        awaitsStats = false;
+        stats = null;
     }
 }

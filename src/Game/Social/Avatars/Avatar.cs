@@ -57,13 +57,13 @@ public sealed class Avatar : Widget
             visuals.SetImageFromTexture(Faces.Guest);
         }
 
-        if (IsMine && ImageUploader.Instance.Chosen is { } chosen)
+        if (IsMine && ImageUploader.Instance.HasPicture)
         {
-            visuals.SetImageFromTexture(chosen);
+            visuals.SetImageFromTexture(ImageUploader.Instance.GetImage(PictureFor(user)));
         }
-        else if (user.ImageURL is { Length: > 0 } url && (!IsMine || ImageUploader.Instance.HasPicture))
+        else if (!IsMine && user.ImageURL is { Length: > 0 } url)
         {
-            visuals.SetImageFromTexture(RemoteImageCache.Instance.GetImage(url, PictureFor(user), forceUpdate: false, IsMine));
+            visuals.SetImageFromTexture(RemoteImageCache.Instance.GetImage(url, PictureFor(user)));
         }
 
         UpdateEquippedTile(user);

@@ -21,9 +21,6 @@ public sealed class ImageUploader
     /// <summary>What was announced didn't reach the account, which has the picture from before.</summary>
     public event Action? OnUploadFailed;
 
-    /// <summary>The picture that the player has chosen, until the account has it.</summary>
-    public PictureFile? Chosen => wish?.Picture;
-
     /// <summary>By what the player did last, whether the account has it yet or not.</summary>
     public bool HasPicture => wish == null ? StoredAddress != "" : wish.Picture != null;
 
@@ -40,6 +37,10 @@ public sealed class ImageUploader
         SpinnerCanvasScript.Instance?.ShowSpinner();
         PicturePicker.Current.Choose().Then(ImagePickerChoseImage, ImagePickerError);
     }
+
+    /// <summary>The player's picture if it is at hand. Otherwise null, and the callback gets it later, if it comes.</summary>
+    public PictureFile? GetImage(Action<PictureFile> callback) =>
+        wish?.Picture ?? (HasPicture ? RemoteImageCache.Instance.GetImage(StoredAddress, callback, isMe: true) : null);
 
     public void UploadTextureDirectly(PictureFile? picture)
     {

@@ -56,9 +56,15 @@ internal static class SwitcherLook
             MakeRow = Row,
             PaddingBottom = isOnWhite ? 36 : 26,
         };
+        var list = new SceneObject("List") { new Mask(), view.Scroll, view.Scroll.Content };
+        if (isOnWhite)
+        {
+            list.Add(House.SoftEnd(width));
+        }
+
         _ = new SceneObject(name, Box.Inset(0, ListTop, 0, 0))
         {
-            new SceneObject("List") { new Mask(), view.Scroll, view.Scroll.Content },
+            list,
             view.PlayerItem.Object,
             view.NoLeaderboard,
             view,

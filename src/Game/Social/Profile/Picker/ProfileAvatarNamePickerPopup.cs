@@ -107,8 +107,7 @@ public sealed class ProfileAvatarNamePickerPopup : PopUp
 
     private void LookUpOwnPicture(Action<PictureFile> found)
     {
-        if (ImageUploader.StoredAddress is { Length: > 0 } url
-            && RemoteImageCache.Instance.GetImage(url, WhileAlive(found), isMe: true) is { } atHand)
+        if (ImageUploader.Instance.GetImage(WhileAlive(found)) is { } atHand)
         {
             found(atHand);
         }
