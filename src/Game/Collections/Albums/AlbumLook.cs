@@ -124,8 +124,12 @@ internal static class AlbumLook
         {
             House.QuietRow(),
             new SceneObject("Pack", pack) { source.Pack },
-            new SceneObject("Title", Box.At(140, 20, 430, 40)) { source.FindInTitle },
-            new SceneObject("Description", Box.At(140, 58, 430, 66)) { source.FindInDesc },
+            new SceneObject("Words", Box.At(140, 0, 430, 148))
+            {
+                new Column { Along = Place.Middle, Beside = Place.Stretch },
+                new SceneObject("Title") { source.FindInTitle },
+                new SceneObject("Description") { source.FindInDesc },
+            },
             source,
         };
         return source;

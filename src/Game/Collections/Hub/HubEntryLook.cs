@@ -11,6 +11,7 @@ internal static class HubEntryLook
 
     public static TileAlbumItem Album()
     {
+        var pack = new Picture { TakesHits = false };
         var item = new TileAlbumItem
         {
             Button = new Button { Radius = Radii.Sheet, Side = 6, Shadow = Shadows.Card },
@@ -20,10 +21,11 @@ internal static class HubEntryLook
             RarityIcon = new RarityMark(22, onPill: true),
             EpicEffect = TileLook.Stars((20, 30, 26), (184, 44, 20), (182, 150, 26), (18, 140, 16)),
             Animator = new ClipPlayer(TileLook.IdleSpin),
+            Pack = pack,
             FindCardsInPacks = new("InPacks", Box.At(456, 18, 226, 44))
             {
                 new Row { Along = Place.End, Spacing = 8 },
-                House.Picture("own/card-pack-common", Box.Sized(34, 44)),
+                new SceneObject("Pack", Box.Sized(34, 44)) { pack },
                 new SceneObject("Words") { new Text { Key = "tiles_hub_in_card_packs", Font = Fonts.Note, Colour = Colours.TextSoft } },
             },
             EventButton = Buttons.Quiet("tile_album_go_to_event"),

@@ -22,6 +22,8 @@ public sealed class TileAlbumItem : SceneComponent
 
     public required SceneObject FindCardsInPacks { get; init; }
 
+    public required Picture Pack { get; init; }
+
     public required Button EventButton { get; init; }
 
     public required TileCardGroupController Cards { get; init; }
@@ -42,6 +44,7 @@ public sealed class TileAlbumItem : SceneComponent
         EpicEffect.Active = unlockable.Rarity == Rarity.Epic;
         Background.Fill = TileLook.Ground(set?.BackgroundGradient ?? RewardUtil.GetRarityUiData(unlockable.Rarity).Ground);
         (FindCardsInPacks.Active, EventButton.Object.Active) = (journey == null, journey != null);
+        Pack.Name = set == null ? "own/card-pack-common" : "own/card-pack-rare";
         EventButton.Icon = EventUtil.GetThumbIcon(journey?.Map) ?? "";
         Cards.Initialize(unlockable.GetContainer());
     }

@@ -85,7 +85,7 @@ internal static class OpeningPackLook
             new SceneObject("Title", Box.At(55, 76, 640, 150))
             {
                 pack.Title,
-                new SceneObject("Subtitle", Box.At(0, 150, 690, 48)) { pack.Subtitle },
+                new SceneObject("Subtitle", Box.At(0, 150, 640, 48)) { pack.Subtitle },
             },
             body,
             new SceneObject("Scraps", Box.At(215, 380, 320, 30)) { scraps },

@@ -33,7 +33,7 @@ internal static class DailyTaskLook
             row.RewardsBeside,
             row.RewardsBelow,
             row.Tick,
-            ClaimLook.Button(row.ClaimButton, Box.At(438, 24, 138, 66)),
+            ClaimLook.Button(row.ClaimButton, Box.At(434, 24, 144, 66)),
             row.Burst,
             row,
         };

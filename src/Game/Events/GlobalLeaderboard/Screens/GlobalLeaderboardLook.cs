@@ -122,7 +122,7 @@ internal static class GlobalLeaderboardLook
     {
         Thing(Globe, x, y, size),
         Thing("objects/trophy", x + size * 0.36f, y + size * 0.26f, size * 0.64f, -8).Playing(PrizeClips.Sway),
-        House.Star(x - size * 0.62f, y - size * 0.38f, 30),
+        House.Star(x - size * 0.52f, y - size * 0.46f, 30),
         House.Star(x + size * 0.58f, y - size * 0.44f, 22),
     };
 }
