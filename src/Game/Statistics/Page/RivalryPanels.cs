@@ -29,7 +29,7 @@ public sealed class RivalryPanels : SceneComponent
         var (yours, theirs) = (bundle.YourRivalStats[0], bundle.TheirRivalStats[0]);
         You.Show(LocalProfileManager.Instance.GetLocalDisplayUser(), bundle.YourRivalStatsOverTime[0]);
         Them.Show(opponent, bundle.TheirRivalStatsOverTime[0]);
-        HeaderWins.Content = $"{record.YourWins} : {record.TheirWins}";
+        HeaderWins.Content = $"{Texts.Number(record.YourWins)} : {Texts.Number(record.TheirWins)}";
         Wins.Show(record.YourWins, record.TheirWins);
         foreach (var (row, of) in Comparisons)
         {
