@@ -39,8 +39,12 @@ internal static class Reunion
 
     private static JsonNode? Member(JsonNode? before, JsonNode? ours, JsonNode? theirs) => (ours, theirs) switch
     {
-        (JsonObject mine, JsonObject others) => Tables(before as JsonObject ?? [], mine, others, _ => Entry),
-        (JsonArray mine, JsonArray others) => Lists(before as JsonArray ?? [], mine, others),
+        (null, null) => null,
+
+        // What is empty may be stored as nothing.
+        (JsonObject or null, JsonObject or null) =>
+            Tables(before as JsonObject ?? [], ours as JsonObject ?? [], theirs as JsonObject ?? [], _ => Entry),
+        (JsonArray or null, JsonArray or null) => Lists(before as JsonArray ?? [], ours as JsonArray ?? [], theirs as JsonArray ?? []),
         _ => theirs,
     };
 

@@ -63,6 +63,32 @@ public sealed class PlayedApartTests : IDisposable
         }
     }
 
+    /// <summary>Prizes and money that waits are stored only while there are any.</summary>
+    [Fact]
+    public void What_waits_here_stays_though_nothing_waits_there_any_more()
+    {
+        Wait("old");
+        Share();
+        var elsewhere = Elsewhere(data =>
+        {
+            data.WaitingPrizes.Clear();
+            data.Owed.Clear();
+        });
+        Wait("new");
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal(["new"], Data.WaitingPrizes.Select(prize => prize.Id));
+        Assert.Equal(["new", "new place"], Data.Owed.Select(owed => owed.Id));
+
+        static void Wait(string id)
+        {
+            Data.WaitingPrizes.Add(new(PrizeKind.Cards, "Test", "") { Id = id });
+            Data.Owed.Add(new MoneyGift(id, Gem, 5, "Test", ""));
+            Data.Owed.Add(new PlaceClaim(id + " place", new(2026, 12, 26)));
+        }
+    }
+
     [Fact]
     public void A_machine_that_slept_for_days_neither_repeats_the_day_nor_loses_a_streak()
     {
