@@ -92,7 +92,7 @@ public sealed class Picture : Drawable
     {
         if (file != null && stage.Scale > 0)
         {
-            var (picture, place) = Lay(file, Box.Rect, stage.View);
+            var (picture, place) = Lay(file, Box.Rect, stage);
             picture.Prepare(place.Size, stage.Scale);
         }
     }
@@ -122,7 +122,7 @@ public sealed class Picture : Drawable
         }
 
         var (toned, brush) = Toned(file);
-        var (picture, whole) = Lay(toned, rect, Stage.View);
+        var (picture, whole) = Lay(toned, rect, Object.Stage);
         if (SnapsToPixels && canvas.QuickReject(whole))
         {
             if (!IsFree || !Passes(canvas.TotalMatrix))
@@ -149,7 +149,8 @@ public sealed class Picture : Drawable
     }
 
     /// <summary>What is shown of a picture, and where.</summary>
-    private (PictureFile Picture, SKRect Place) Lay(PictureFile picture, SKRect rect, SKRect window)
+    /// <param name="stage">A snapshot is on none.</param>
+    private (PictureFile Picture, SKRect Place) Lay(PictureFile picture, SKRect rect, Stage? stage)
     {
         var whole = fit switch
         {
@@ -162,6 +163,7 @@ public sealed class Picture : Drawable
             return (picture, whole);
         }
 
+        var window = stage!.View;
         var view = SKRect.Create(rect.MidX - window.Width / 2, whole.Top, window.Width, whole.Height);
         return (picture.Over(view, whole), view);
     }
