@@ -96,13 +96,13 @@ internal static class ShopLook
             $"GemPack{place + 1}",
             price,
             new("Heap", Box.At(20, 2, 104, 100)) { Heaps.Of("own/gem", place + 1) },
-            new("Words", Box.At(140, 24, 212, 52))
+            new("Words", Box.At(140, 24, 358, 52))
             {
                 new Row { Spacing = 10 },
                 new SceneObject("Amount") { amount },
                 new SceneObject("Unit", Box.Sized(0, 52)) { new Text { Key = "shop_gems_unit", Align = Align.Left, ShrinkTo = 0.7f }, new LayoutPart { Grows = 1 } },
-            },
-            new("Badge", Box.At(360, 33, 144, 36)) { badge }).Add(row);
+                badge.Fitted("Badge", Box.Sized(144, 36)),
+            }).Add(row);
         return row;
     }
 }

@@ -55,10 +55,10 @@ internal static class GiftboxLook
         var pack = new Picture();
         var player = new ClipPlayer(Opens);
         var words = new Text { Font = Fonts.Subheading, Wraps = true, ShrinkTo = 0.7f, LineHeight = 1.2f };
-        var button = new Button { Font = Fonts.Subheading }.ForVideo();
+        var button = new Button { Font = Fonts.Subheading, IconGap = 10 }.ForVideo();
         var fill = new SceneObject("Fill") { new Panel { Fill = Colours.Pale, TakesHits = false } };
         var progress = new SceneObject("Progress") { new Mask { Radius = Radii.Pill }, fill };
-        var watch = new SceneObject("Watch", Box.At(158, 110, 168, 74)) { button, progress };
+        var watch = new SceneObject("Watch", Box.At(150, 110, 180, 74)) { button, progress };
         progress.Place = 0;
         var time = new Text { Font = Fonts.Chip, ShrinkTo = 0.7f };
         var timer = new Countdown(TimeBy.Server) { Text = time, Term = "shop_rv_giftbox_resets" };

@@ -25,7 +25,7 @@ internal static class RivalryPanelsLook
     public static RivalryPanels Make()
     {
         var (you, them) = (new RivalSide(PeopleColours.You), new RivalSide(PeopleColours.Them));
-        var headerWins = new Text { Font = Fonts.Title, ShrinkTo = 0.5f };
+        var headerWins = new Text { Font = Fonts.Title, ShrinkTo = 0.45f };
         var panels = new RivalryPanels
         {
             Header = Growing("Rivals", 296, Art(you, them, headerWins)),
@@ -59,7 +59,7 @@ internal static class RivalryPanelsLook
         new SceneObject("Wins", Box.At(243, 74, 200, 120))
         {
             new Panel { Radius = Radii.Sheet, Shadow = Shadows.Pill },
-            Words(wins, Box.At(12, 8, 176, 72)),
+            Words(wins, Box.At(18, 8, 164, 72)),
             Caption("stats_wins", Box.At(12, 74, 176, 32), Align.Centre),
         },
     }.Playing(Appear);
