@@ -8,6 +8,15 @@ internal sealed partial class PlayedApart(QvPrivateUserStateData before, QvPriva
     /// <summary>Goals whose value is set and not counted: the longest streak, and that the player was there.</summary>
     private static readonly string[] SetGoals = ["achievement_winstreak", "gameplay_login"];
 
+    /// <summary>What a match had left to hand out, and levels of the road.</summary>
+    private readonly List<EventReward> givenOnBoth =
+    [
+        .. before.UnclaimedMatchRewards.FindAll(reward =>
+            !ours.UnclaimedMatchRewards.Exists(reward.ContentEquals) && !theirs.UnclaimedMatchRewards.Exists(reward.ContentEquals)),
+        .. ours.CashedOutLevels.Intersect(theirs.CashedOutLevels).Except(before.CashedOutLevels)
+            .SelectMany(GameData.Instance.ProgressionRoadTable.GetLevelRewards),
+    ];
+
     /// <param name="whole">Made by <see cref="Reunion"/>, which can't know what a member means.</param>
     public void AddUpIn(QvPrivateUserStateData whole)
     {
@@ -44,11 +53,7 @@ internal sealed partial class PlayedApart(QvPrivateUserStateData before, QvPriva
     {
         var further = Later(data => data.TotalExp);
         (whole.TotalExp, whole.CurrentLevel, whole.CurrentExp) = (further.TotalExp, further.CurrentLevel, further.CurrentExp);
-
-        // What a match had left to hand out may have been handed out on both.
-        var twice = before.UnclaimedMatchRewards.FindAll(reward =>
-            !ours.UnclaimedMatchRewards.Exists(reward.ContentEquals) && !theirs.UnclaimedMatchRewards.Exists(reward.ContentEquals));
-        var gain = Math.Max(0, Math.Min(ours.TotalExp, theirs.TotalExp) - before.TotalExp - twice.AmountOf(EventCurrencies.XP));
+        var gain = Math.Max(0, Math.Min(ours.TotalExp, theirs.TotalExp) - before.TotalExp - givenOnBoth.AmountOf(EventCurrencies.XP));
         whole.TotalExp += gain;
         ProgressionManager.Climb(gain, whole);
     }
@@ -78,8 +83,11 @@ internal sealed partial class PlayedApart(QvPrivateUserStateData before, QvPriva
         [
             .. ours.CurrencyInventory.Concat(theirs.CurrencyInventory)
                 .DistinctBy(item => (item.Currency, item.ItemId))
-                .Select(item => new InventoryCurrencyData(item.Currency, Math.Max(0, Sum(data => Held(data, item))), item.ItemId)),
+                .Select(item => new InventoryCurrencyData(item.Currency, Math.Max(0, Sum(data => Held(data, item)) - Twice(item)), item.ItemId)),
         ];
+
+        int Twice(InventoryCurrencyData item) =>
+            givenOnBoth.FindAll(reward => item.ItemId.EndsWith(reward.ItemId, StringComparison.Ordinal)).AmountOf(item.Currency);
 
         static int Held(QvPrivateUserStateData data, InventoryCurrencyData item) =>
             data.CurrencyInventory.Find(held => held.Currency == item.Currency && held.ItemId == item.ItemId)?.Amount ?? 0;

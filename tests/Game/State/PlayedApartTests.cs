@@ -37,7 +37,7 @@ public sealed class PlayedApartTests : IDisposable
             data.WaitingPrizes.Add(prizes[2]);
             data.Shards[card] = 1;
             data.CurrencyInventory = [new(Wildcard, 1, null)];
-            data.CashedOutLevels.AddRange(6, 7);
+            data.CashedOutLevels.AddRange(7, 8);
             data.Preferences.MuteSound = true;
         });
 
@@ -46,7 +46,9 @@ public sealed class PlayedApartTests : IDisposable
         Data.WaitingPrizes.Add(prizes[1]);
         Data.Shards[card] = 2;
         Data.CurrencyInventory = [new(Wildcard, 5, null)];
-        Data.CashedOutLevels.Add(6);
+
+        // It gives a wildcard, once.
+        Data.CashedOutLevels.Add(8);
         Data.UniqueFriendsMade.Add("Kim");
         UserStateUtil.WriteDataToDisk(Data);
 
@@ -56,8 +58,8 @@ public sealed class PlayedApartTests : IDisposable
             Assert.Equal((6, 6030, 5), (Data.TotalGamesPlayed, Data.TotalExp, Data.CollectionUserState.ObtainedCollectables));
             Assert.Equal(["there", "here"], Data.BookedMatches);
             Assert.Equal(["there", "here"], Data.WaitingPrizes.Select(prize => prize.Id));
-            Assert.Equal((3, 4), (Data.Shards[card], Data.CurrencyInventory.Single().Amount));
-            Assert.Equal([1, 2, 3, 4, 5, 6, 7], Data.CashedOutLevels);
+            Assert.Equal((3, 3), (Data.Shards[card], Data.CurrencyInventory.Single().Amount));
+            Assert.Equal([1, 2, 3, 4, 5, 7, 8], Data.CashedOutLevels);
             Assert.True(Data.Preferences.MuteSound && Data.UniqueFriendsMade.Contains("Kim") && Data.CurrentLevel > 5);
             game.KillAndRestart(isAlone: true);
         }
