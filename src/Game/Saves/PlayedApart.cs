@@ -8,15 +8,6 @@ internal sealed partial class PlayedApart(QvPrivateUserStateData before, QvPriva
     /// <summary>Goals whose value is set and not counted: the longest streak, and that the player was there.</summary>
     private static readonly string[] SetGoals = ["achievement_winstreak", "gameplay_login"];
 
-    /// <summary>What a match had left to hand out, and levels of the road.</summary>
-    private readonly List<EventReward> givenOnBoth =
-    [
-        .. before.UnclaimedMatchRewards.FindAll(reward =>
-            !ours.UnclaimedMatchRewards.Exists(reward.ContentEquals) && !theirs.UnclaimedMatchRewards.Exists(reward.ContentEquals)),
-        .. ours.CashedOutLevels.Intersect(theirs.CashedOutLevels).Except(before.CashedOutLevels)
-            .SelectMany(GameData.Instance.ProgressionRoadTable.GetLevelRewards),
-    ];
-
     /// <param name="whole">Made by <see cref="Reunion"/>, which can't know what a member means.</param>
     public void AddUpIn(QvPrivateUserStateData whole)
     {
@@ -53,9 +44,35 @@ internal sealed partial class PlayedApart(QvPrivateUserStateData before, QvPriva
     {
         var further = Later(data => data.TotalExp);
         (whole.TotalExp, whole.CurrentLevel, whole.CurrentExp) = (further.TotalExp, further.CurrentLevel, further.CurrentExp);
-        var gain = Math.Max(0, Math.Min(ours.TotalExp, theirs.TotalExp) - before.TotalExp - givenOnBoth.AmountOf(EventCurrencies.XP));
+        var gain = HandedOut(whole, new(EventCurrencies.XP, further.TotalExp, null), data => data.TotalExp) - further.TotalExp;
         whole.TotalExp += gain;
         ProgressionManager.Climb(gain, whole);
+    }
+
+    /// <summary>
+    /// What matches and the road's levels give waits until it is handed out, perhaps on both. So only the sum of what is there and
+    /// what waits can be trusted, and what is too much no longer waits.
+    /// </summary>
+    /// <param name="least">The player has that much in any case.</param>
+    private int HandedOut(QvPrivateUserStateData whole, InventoryCurrencyData least, Func<QvPrivateUserStateData, int> held)
+    {
+        var levelsOnBoth = ours.CashedOutLevels.Intersect(theirs.CashedOutLevels).Except(before.CashedOutLevels);
+        var due = Sum(data => held(data) + Of(data.UnclaimedMatchRewards))
+            - Of(levelsOnBoth.SelectMany(GameData.Instance.ProgressionRoadTable.GetLevelRewards));
+        var rest = Math.Max(0, due - least.Amount);
+        foreach (var reward in whole.UnclaimedMatchRewards.Where(IsSuch))
+        {
+            reward.Amount = Math.Min(reward.Amount, rest);
+            rest -= reward.Amount;
+        }
+
+        whole.UnclaimedMatchRewards.RemoveAll(reward => IsSuch(reward) && reward.Amount == 0);
+        return least.Amount + rest;
+
+        int Of(IEnumerable<EventReward> rewards) => rewards.Where(IsSuch).Sum(reward => reward.Amount);
+
+        bool IsSuch(EventReward reward) =>
+            reward.Currency == least.Currency && least.ItemId.EndsWith(reward.ItemId, StringComparison.Ordinal);
     }
 
     private void AddCards(QvPrivateUserStateData whole)
@@ -83,11 +100,9 @@ internal sealed partial class PlayedApart(QvPrivateUserStateData before, QvPriva
         [
             .. ours.CurrencyInventory.Concat(theirs.CurrencyInventory)
                 .DistinctBy(item => (item.Currency, item.ItemId))
-                .Select(item => new InventoryCurrencyData(item.Currency, Math.Max(0, Sum(data => Held(data, item)) - Twice(item)), item.ItemId)),
+                .Select(item => new InventoryCurrencyData(item.Currency, 0, item.ItemId)),
         ];
-
-        int Twice(InventoryCurrencyData item) =>
-            givenOnBoth.FindAll(reward => item.ItemId.EndsWith(reward.ItemId, StringComparison.Ordinal)).AmountOf(item.Currency);
+        whole.CurrencyInventory.ForEach(item => item.Amount = HandedOut(whole, item, data => Held(data, item)));
 
         static int Held(QvPrivateUserStateData data, InventoryCurrencyData item) =>
             data.CurrencyInventory.Find(held => held.Currency == item.Currency && held.ItemId == item.ItemId)?.Amount ?? 0;

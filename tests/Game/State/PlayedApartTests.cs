@@ -92,6 +92,26 @@ public sealed class PlayedApartTests : IDisposable
     }
 
     [Fact]
+    public void What_matches_left_to_hand_out_comes_once_though_both_hand_it_out()
+    {
+        Data.UnclaimedMatchRewards = [new(XP, 30), new(XP, 30)];
+        Share();
+        var elsewhere = Elsewhere(data =>
+        {
+            data.UnclaimedMatchRewards.Clear();
+            data.TotalExp += 60;
+        });
+
+        // At home, rewards of a kind become one.
+        Data.UnclaimedMatchRewards = [new(XP, 60)];
+        UserStateUtil.WriteDataToDisk(Data);
+
+        UserStateUtil.PersistedData.UpdateFromServerData(elsewhere);
+        Assert.Equal(1060, Data.TotalExp);
+        Assert.Empty(Data.UnclaimedMatchRewards);
+    }
+
+    [Fact]
     public void A_machine_that_slept_for_days_neither_repeats_the_day_nor_loses_a_streak()
     {
         var task = DailyTasksController.Settings.TasksAndRewards[0].TaskStatName;
