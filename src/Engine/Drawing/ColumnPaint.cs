@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 internal sealed class ColumnPaint
 {
+    // Skia is quickest with pictures that are stretched.
+    private const float Wide = 1000;
+
     private readonly FilledPaint gradient = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
     private (Fill Fill, SKRect Rect, SKRect Along, SKMatrix Place) painted;
@@ -38,8 +41,8 @@ internal sealed class ColumnPaint
         surface.Canvas.Concat(place);
         surface.Canvas.DrawPaint(gradient.For(fill, along, 1));
         using var column = surface.Snapshot();
-        var fromWindow = place.Invert().PreConcat(SKMatrix.CreateTranslation(0, rows.Top));
+        var fromWindow = place.Invert().PreConcat(SKMatrix.CreateScaleTranslation(Wide, 1, 0, rows.Top));
         paint.Shader?.Dispose();
-        paint.Shader = column.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKSamplingOptions.Default, fromWindow);
+        paint.Shader = column.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), fromWindow);
     }
 }

@@ -28,7 +28,7 @@ public sealed class PictureFile
     private readonly List<SKMatrix> blurred = [];
     private readonly List<(SKRect View, SKRect Place, PictureFile Picture)> views = [];
     private readonly ConcurrentDictionary<Tone, PictureFile> toned = new(concurrencyLevel: 1, capacity: 0);
-    private (SKSizeI Size, Task<SKImage> Pixels)? coming;
+    private (SKSizeI Size, Task<KeptPixels> Pixels)? coming;
 
     private PictureFile(Lazy<Source> source) => this.source = source;
 
@@ -335,7 +335,7 @@ public sealed class PictureFile
 
             if (prepare)
             {
-                coming ??= (size, Task.Run(() => Paint(size)));
+                coming ??= (size, Task.Run(() => Keep(Paint(size))));
             }
 
             return false;
@@ -389,17 +389,18 @@ public sealed class PictureFile
         }
 
         coming = null;
-        return Keep(prepared.Pixels.Result);
+        return prepared.Pixels.Result;
     }
 
-    /// <summary>What was prepared is kept also where nobody came for it, so that its room is counted.</summary>
+    /// <summary>Takes what another thread has prepared, and forgets what there was no more room for.</summary>
     private void Tidy()
     {
-        drawn.RemoveAll(static known => known.IsGone);
         if (coming is { Pixels.IsCompleted: true } prepared)
         {
             Remember(drawn, Make(prepared.Size));
         }
+
+        drawn.RemoveAll(static known => known.IsGone);
     }
 
     /// <summary>Small things are full of edges that lie on each other, and jagged unless they are painted larger and shrunk.</summary>

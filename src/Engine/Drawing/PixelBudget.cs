@@ -43,6 +43,7 @@ internal sealed class PixelBudget
     private const long Growth = 2 << 20;
 
     private readonly List<KeptPixels> all = [];
+    private Screen window;
     private long bytes;
     private long bytesSincePurge;
     private long allowed = LeastBytes;
@@ -50,16 +51,38 @@ internal sealed class PixelBudget
     /// <summary>The next picture has to be painted whole: it tells what is still in use.</summary>
     public bool IsFull => bytes > allowed;
 
+    private long WindowBytes => 4L * window.Width * window.Height;
+
+    /// <summary>Any thread may call it.</summary>
     public void Add(KeptPixels pixels)
     {
-        all.Add(pixels);
-        bytes += pixels.Bytes;
-        bytesSincePurge += pixels.Bytes;
+        lock (all)
+        {
+            all.Add(pixels);
+            bytes += pixels.Bytes;
+            bytesSincePurge += pixels.Bytes;
+        }
+    }
+
+    /// <summary>Call it before each picture: what filled a window of another size is of no use in this one.</summary>
+    public void Fit(Screen newWindow)
+    {
+        if (window == newWindow)
+        {
+            return;
+        }
+
+        window = newWindow;
+        lock (all)
+        {
+            all.FindAll(pixels => pixels.Bytes > WindowBytes / 4).ForEach(Free);
+            all.RemoveAll(static pixels => pixels.IsGone);
+        }
     }
 
     /// <summary>Call it after each picture.</summary>
     /// <param name="isWhole">All that the window shows was painted just now.</param>
-    public void Trim(Screen screen, bool isWhole)
+    public void Trim(bool isWhole)
     {
         if (bytesSincePurge > BytesBetweenPurges)
         {
@@ -72,15 +95,23 @@ internal sealed class PixelBudget
             return;
         }
 
-        var most = Math.Max(LeastBytes, ScreensKept * 4L * screen.Width * screen.Height);
-        all.Sort(static (a, b) => b.LastUse.CompareTo(a.LastUse));
-        while (bytes > most * 3 / 4 && all[0].LastUse - all[^1].LastUse > MillisecondsInUse)
+        var most = Math.Max(LeastBytes, ScreensKept * WindowBytes);
+        lock (all)
         {
-            bytes -= all[^1].Bytes;
-            all[^1].Image.Dispose();
-            all.RemoveAt(all.Count - 1);
-        }
+            all.Sort(static (a, b) => b.LastUse.CompareTo(a.LastUse));
+            while (bytes > most * 3 / 4 && all[0].LastUse - all[^1].LastUse > MillisecondsInUse)
+            {
+                Free(all[^1]);
+                all.RemoveAt(all.Count - 1);
+            }
 
-        allowed = Math.Max(most, bytes + Growth);
+            allowed = Math.Max(most, bytes + Growth);
+        }
+    }
+
+    private void Free(KeptPixels pixels)
+    {
+        bytes -= pixels.Bytes;
+        pixels.Image.Dispose();
     }
 }

@@ -218,6 +218,7 @@ public sealed unsafe class GameWindow : IDisposable
         drawnAt = now;
         var screen = Screen;
         var canvas = painting.Begin(screen.Width, screen.Height).Canvas;
+        pixels.Fit(screen);
         var isWhole = !painting.HoldsLast || pixels.IsFull;
         if (isWhole)
         {
@@ -231,7 +232,7 @@ public sealed unsafe class GameWindow : IDisposable
             painting.Show(painted);
         }
 
-        pixels.Trim(screen, isWhole);
+        pixels.Trim(isWhole);
     }
 
     private void Hear(in SDL_Event happened)

@@ -12,9 +12,13 @@ internal sealed class RoadAhead : SceneComponent
     {
         while (GameData.Instance.UseProgressionRoad())
         {
-            // The window may have another size by then, and the player another level.
+            // By then the player may have another level, and the window another size, unless it is just being dragged.
+            var window = Stage.View;
             yield return Wait.Seconds(0.5f);
-            pictures.ForEach(picture => picture.Prepare(Stage));
+            if (window == Stage.View)
+            {
+                pictures.ForEach(picture => picture.Prepare(Stage));
+            }
             if (level != UserStateUtil.Data.CurrentLevel)
             {
                 level = UserStateUtil.Data.CurrentLevel;
