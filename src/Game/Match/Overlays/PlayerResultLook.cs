@@ -70,7 +70,7 @@ internal static class PlayerResultLook
         player.Crown.Children[0].Box.Angle = player.Side == Align.Right ? -18 : 18;
         player.Name.Box.CopyFrom(Box.Around(new(face.X, NameY), 230, 44));
         player.Points.Font = places.Points;
-        player.Points.Box.CopyFrom(Box.Around(new(face.X, places.PointsY), 260, 110));
+        player.Points.Box.CopyFrom(Box.Around(new(face.X, places.PointsY), 188, 110));
         player.Feats.Box.CopyFrom(Box.Around(new(face.X, FeatsY), 420, 44));
         player.FullCard.Box.CopyFrom(Box.Around(At(places.FullCard), places.FullCardSize));
         player.FullCardPoints.Font = Fonts.Heading with { Size = places.FullCardSize * 0.34f };
