@@ -46,7 +46,7 @@ public sealed class MatchCard : Button
                 new SceneObject("Sign", Box.Sized(20, 20)) { noteSign },
                 new SceneObject("Words") { note },
             },
-            new SceneObject("Chip", Box.Inset(8, 142, 8, 8)) { chip },
+            new SceneObject("Chip") { chip },
         };
         bandMask.Active = dot.Object.Active = noteSign.Object.Active = false;
         Radius = Radii.MatchCard;
@@ -71,6 +71,10 @@ public sealed class MatchCard : Button
             var isFlat = value == MatchMood.TheirMove;
             Kind = isFlat ? Flat : value == MatchMood.Challenge ? Pink : White;
             (Side, Shadow, chip.Font) = isFlat ? (0, new Shadow(0, 0, SKColors.Transparent), Fonts.Label) : (6, Shadows.Card, Fonts.Chip);
+
+            // A name may be long, and has no ground of its own here whose ends it could touch.
+            (var aside, chip.Text.ShrinkTo) = isFlat ? (0, 0.6f) : (8, 0.7f);
+            chip.Object.Box.CopyFrom(Box.Inset(aside, 142, aside, 8));
             ColourChip();
         }
     }
