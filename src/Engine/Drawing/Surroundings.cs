@@ -43,21 +43,22 @@ internal sealed class Surroundings
     public void DrawGround(SKCanvas canvas, in SKMatrix window, in SKMatrix place, Drawable ground, SKRect rect, float opacity)
     {
         var middle = place.MapPoint(rect.MidX, rect.MidY);
+        if (ground.IsFree && middle.Y > 0)
+        {
+            // Its list is pulled down, which bares nothing above it.
+            canvas.Translate(0, -middle.Y);
+            middle.Y = 0;
+        }
 
-        // One that belongs to a list scrolls away with it, but bares nothing above it when the list is pulled down.
-        var scrolled = ground.IsFree ? Math.Min(0, middle.Y) : 0;
         if (!IsEmpty)
         {
+            // One that belongs to a list moves up and down with it.
+            var scrolled = ground.IsFree ? middle.Y : 0;
             canvas.SetMatrix(window);
             canvas.Translate(0, scrolled);
             var away = Math.Max(Math.Abs(middle.X) / Stage.Width, Math.Abs(middle.Y - scrolled) / Stage.Height);
             ground.DrawGround(canvas, Canvas, View, opacity * Presence(away));
             return;
-        }
-
-        if (ground.IsFree)
-        {
-            canvas.Translate(0, scrolled - middle.Y);
         }
 
         var view = View;
