@@ -10,7 +10,7 @@ namespace Journeys;
 /// <summary>Somebody at a game who looks, taps and drags.</summary>
 public abstract class Player(Table table, string name, QuintleGame game) : IDisposable
 {
-    // Pushes travel in real time, which a quick table leaves far behind.
+    // Pushes travel in real time, as does the answer of a service that was away. A quick table leaves both far behind.
     private const int SlowSteps = 200;
 
     // Two changes that follow each other closely give the same push twice, and the client says so.
@@ -45,8 +45,7 @@ public abstract class Player(Table table, string name, QuintleGame game) : IDisp
     /// <summary>Waits until something is so, or fails and says what was awaited.</summary>
     public void Until(string what, Func<bool> isSo, float seconds = 20)
     {
-        var slowSteps = table.HasCompany ? SlowSteps : 0;
-        for (var steps = (int)(seconds * Stage.StepsPerSecond); steps > -slowSteps; steps--)
+        for (var steps = (int)(seconds * Stage.StepsPerSecond); steps > -SlowSteps; steps--)
         {
             game.World.Enter();
             if (isSo())

@@ -73,8 +73,6 @@ public abstract class Table(Clock time) : IDisposable
     /// <summary>A service that runs as a program of its own, in place of the table's.</summary>
     public (string Address, string SecretsPath)? OutsideService { get; init; }
 
-    internal bool HasCompany => players.Count > 1;
-
     /// <summary>Seats somebody who has played before, and waits until the game is open.</summary>
     /// <param name="dataFolder">What an earlier game has left: it is started as it is, and nothing is waited for.</param>
     /// <param name="isAlone">Nobody answers at the service's address.</param>
