@@ -89,6 +89,16 @@ public sealed class GlobalLeaderboardTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void The_first_points_join_the_month_even_if_the_game_ends_before_the_answer()
+    {
+        game.Table.StopService();
+        Score(game.Player, 200);
+        game.Restart();
+        game.ComeBack(TimeSpan.FromDays(9));
+        Assert.True(League.HasRewardHappening(out _));
+    }
+
     private static void Score(Player player, int points)
     {
         player.Enter();

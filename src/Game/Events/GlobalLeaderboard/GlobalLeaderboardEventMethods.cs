@@ -85,16 +85,7 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         {
             Log.Info($"{Tag}: Value of ({value}) committed to stats leaderboards");
             isRankUp = world.Rank < before.World || locale.Rank < before.Locale;
-
-            // The documents may have been merged anew meanwhile.
-            if (EnterHappening(happening))
-            {
-                SetLeaderboardInfoInUserstate(world.ServerLeaderboardId, locale.ServerLeaderboardId);
-                State.LastKnownGlobalLeaderboardPlacement = world.Rank ?? 0;
-                State.LastKnownLocaleLeaderboardPlacement = locale.Rank ?? 0;
-                UserStateUtil.WriteDataToDiskAndServer(Data);
-            }
-
+            KeepPlaces(happening, world, locale);
             AnalyticsInterface.Instance.OnGlobalLeaderboardScoreSubmitted(world, locale);
             onValueCommitted?.Invoke();
         }
@@ -216,6 +207,25 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
         }
     }
 
+    private void KeepPlaces(HappeningData happening, GlobalLeaderboardHandler world, GlobalLeaderboardHandler locale)
+    {
+        // The documents may have been merged anew meanwhile.
+        if (EnterHappening(happening))
+        {
+            SetLeaderboardInfoInUserstate(world.ServerLeaderboardId, locale.ServerLeaderboardId);
+            State.LastKnownGlobalLeaderboardPlacement = world.Rank ?? 0;
+            State.LastKnownLocaleLeaderboardPlacement = locale.Rank ?? 0;
+            UserStateUtil.WriteDataToDiskAndServer(Data);
+        }
+    }
+
+    /// <summary>The game may have ended before it heard where the first points had landed.</summary>
+    private void JoinUnheard(HappeningData happening) => FetchPlaces(happening).Then(() =>
+    {
+        KeepPlaces(happening, GetCachedHandler(happening, Size.Global), GetCachedHandler(happening, Size.Locale));
+        OnInitialised.Raise($"{Tag} places");
+    });
+
     private GlobalLeaderboardEventContent Content(HappeningData happening) => GetEventContent<GlobalLeaderboardEventContent>(happening)!;
 
     private string? Template(string? relativePath) => FindTemplate("GlobalLeaderboards/", relativePath);
@@ -244,6 +254,11 @@ public sealed class GlobalLeaderboardEventMethods() : EventMethodsBase(typeof(Gl
     {
         Initialised = hasFailed = false;
         loadedAfterEnd = HasRewardHappening(out var ended) ? ended.Id : null;
+        if (GetActiveHappening() is { } running && !HasJoined(running))
+        {
+            JoinUnheard(running);
+        }
+
         if ((ended ?? GetActiveHappening()) is { } happening && HasJoined(happening))
         {
             var deadline = Clock.Current.RealTime + LongestWait;

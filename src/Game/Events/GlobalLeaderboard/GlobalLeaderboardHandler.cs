@@ -41,8 +41,8 @@ public sealed class GlobalLeaderboardHandler(HappeningData happening, GlobalLead
     public bool HasCachedLeaderboard([NotNullWhen(true)] out LeaderboardView? view) => (view = ViewCache) != null;
 
     /// <summary>
-    /// Reads the leaderboard anew; who asks while that is under way shares the answer. Without an id there is none to
-    /// read.
+    /// Reads the leaderboard anew; who asks while that is under way shares the answer. It is refused while the player has no
+    /// place on it.
     /// </summary>
     public Promise FetchEntriesFromServer()
     {
@@ -52,7 +52,7 @@ public sealed class GlobalLeaderboardHandler(HappeningData happening, GlobalLead
         }
 
         return fetch = ServerLeaderboardId.Length == 0
-            ? Promise.Rejected(new InvalidOperationException("The player is on no leaderboard yet."))
+            ? FindPlace()
             : Statistics.GetLeaderboardPosition(ServerLeaderboardId, Player.Id!, Player.Type!).Then(answer =>
                 Keep(new LeaderboardView(answer.leaderboardInfo, answer.positions, answer.online, answer.enabled, changed: false)));
     }
@@ -72,6 +72,21 @@ public sealed class GlobalLeaderboardHandler(HappeningData happening, GlobalLead
         transaction.Commit();
         return answer.Then(HandleUpdateValueTransactionResponse);
     }
+
+    /// <summary>An earlier run may have sent points and ended before it learnt the leaderboard's id.</summary>
+    private Promise FindPlace() =>
+        Statistics.GetLeaderboards<GlobalLeaderboardStats>(new GetUserStatisticLeaderboardParameters
+        {
+            OwnerId = Player.Id,
+            OwnerType = Player.Type,
+            Retention = (StatisticAggregationPeriod)content.AggregationPeriod,
+            Suffix = StatisticSuffix.Create(regionPartition),
+            TopEntriesLimit = content.TopEntriesLimit,
+            AboveEntriesLimit = content.AboveEntriesLimit,
+            BelowEntriesLimit = content.BelowEntriesLimit,
+        }).Then(found => found[0].TotalScoreLeaderboard is { } view && view.DoesExist() && view.IsOnline() && view.GetEntry() != null
+            ? Keep(view)
+            : Promise<LeaderboardView>.Rejected(new InvalidOperationException("The player is on no leaderboard yet.")));
 
     private Promise<LeaderboardView> HandleUpdateValueTransactionResponse(UpdateGetResponse<GlobalLeaderboardStats> response) =>
         Keep(response.After.TotalScoreLeaderboard);
