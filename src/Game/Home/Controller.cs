@@ -213,6 +213,11 @@ public sealed class Controller : SceneComponent
         }
 
         EssentialServicesRefreshed();
+        if (IsReadyForPopups)
+        {
+            // A reminder promises it also to who has only minimised the window.
+            WhenFree(ReturnGiftController.Instance.CheckGift);
+        }
     }
 
     protected override void Destroyed() => Shared.FreshStart = false;

@@ -93,7 +93,6 @@ internal static class LeftMatches
         if (Shared.FreshStart && id == EventController.getInstance().StandardBotEventConfiguration.EventName)
         {
             Matches.ContinueBotMatch(id, StartLocation.GameLaunch, StartState.Continue);
-            PopupManager.Instance?.DismissAllPopups();
             return true;
         }
 
@@ -125,6 +124,5 @@ internal static class LeftMatches
         Matches.SetEvent(methods.GetEventContent<EventConfigurationBase>(happening), happening);
         Matches.ContinueEvent(happening.Id!, StartLocation.GameLaunch, StartState.Continue);
         TutorialManager.Instance.SetFastForwardCurrentHint();
-        PopupManager.Instance?.DismissAllPopups();
     }
 }

@@ -46,6 +46,15 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
+    public void A_video_that_counts_pays_also_whoever_closes_the_window_on_it()
+    {
+        Ads.PlayRewardedVideo("FreeSwap", "Swap", 1, RewardedAdType.ShopVideo, answers.Add);
+        game.Wait(16);
+        game.Stage.Quit();
+        Assert.Equal([true], answers);
+    }
+
+    [Fact]
     public void The_game_stands_still_behind_an_advert()
     {
         var isDue = false;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Home;
 using Global;
 
 namespace Game.Tests.Popups;
@@ -97,6 +98,16 @@ public sealed class PopupQueueTests : IDisposable
         Queue("journey", PopupTypes.JourneyPopup);
         MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
         Assert.Equal(("chest", false), (popups.CurrentPopup!.Name, popups.IsAnyPopupQueued()));
+    }
+
+    [Fact]
+    public void A_prize_stays_when_a_left_match_goes_on_by_itself()
+    {
+        var id = EventController.getInstance().StandardBotEventConfiguration.EventName!;
+        GameModel.getInstance().activeMatchReports[id] = new() { Version = MatchReport.MinimumVersion, MatchType = MatchType.standAloneOffline };
+        Queue("chest", PopupTypes.CurrencyChestPopup);
+        Assert.True(LeftMatches.CheckMatchReportsForOngoingEventMatches());
+        Assert.Equal("chest", popups.CurrentPopup?.Name);
     }
 
     [Fact]

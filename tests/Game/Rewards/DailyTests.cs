@@ -82,6 +82,20 @@ public sealed class DailyTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_is_due_while_a_page_is_open_comes_when_it_closes()
+    {
+        game.GoTo(SceneNames.Home);
+        game.Player.Tap("DailyRewardPopup/Claim");
+        game.Wait(3);
+        SlidesScript.getInstance().ShowSettings();
+        game.Table.Skip(TimeSpan.FromDays(1));
+        game.Wait(1);
+        SlidesScript.getInstance().GoBack();
+        game.Wait(1);
+        Assert.NotNull(game.Player.Sees("DailyRewardPopup"));
+    }
+
+    [Fact]
     public void Tasks_pay_once_and_their_tokens_earn_the_days_reward()
     {
         Tasks.ResetDailyTasks();
@@ -156,6 +170,18 @@ public sealed class DailyTests : IDisposable
         static PvPChest Chest(string name, int points, EventReward reward) => new() { ChestName = name, Threshold = points, Rewards = [reward] };
     }
 
+    [Fact]
+    public void A_match_that_begins_after_midnight_fills_the_new_days_chests()
+    {
+        game.GoTo(SceneNames.Home);
+        Chests.AddPoints(5);
+        MoveTo(Midnight.AddMinutes(1));
+        MatchController.getInstance().StartDefaultOfflineBotMatch(StartLocation.HomeScreen, StartState.Regular);
+        Chests.AddPoints(7);
+        game.GoTo(SceneNames.Home);
+        Assert.Equal(7, Data.PvPChestValue);
+    }
+
     [Theory]
     [InlineData(13, 0, false)]
     [InlineData(15, 20, false)]
@@ -173,6 +199,19 @@ public sealed class DailyTests : IDisposable
         ReturnGiftController.Instance.CheckGift();
         ReturnGiftController.Instance.CheckGift();
         Assert.Equal(10 + gems, Purse.Gems.Amount);
+    }
+
+    [Fact]
+    public void Who_comes_by_every_week_was_not_away_though_the_game_never_saw_them_leave()
+    {
+        LocalNotificationController.Instance!.PlayerLeavingApp();
+        for (var week = 0; week < 3; week++)
+        {
+            game.Table.Skip(TimeSpan.FromDays(7.5));
+            ReturnGiftController.Instance.CheckGift();
+        }
+
+        Assert.Equal(10, Purse.Gems.Amount);
     }
 
     [Fact]

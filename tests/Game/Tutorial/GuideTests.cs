@@ -127,4 +127,14 @@ public sealed class GuideTests
         Assert.Equal(25, Purse.Gems.Amount);
         Assert.Null(Find.Tag(TAG_AREA_PROGRESSION_MIGRATION_TOAST));
     }
+
+    [Fact]
+    public void Tickets_come_at_the_next_visit_when_the_guide_was_interrupted_before_he_gave_them()
+    {
+        using var game = new TestGame(prepared: new() { Level = 7, Tickets = 0 }, before: table => table.RunOnlyEvent("highscore"));
+        UserStateUtil.Data.ClaimedTutorialTickets = false;
+        game.GoTo(SceneNames.Home);
+        game.Player.OpenCup();
+        game.Player.Until("the tickets", () => Purse.Tickets.Amount == 3);
+    }
 }

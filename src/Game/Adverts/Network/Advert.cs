@@ -93,6 +93,16 @@ internal sealed class Advert : SceneComponent, ITakesEscape
 
     protected override void Paused(bool paused) => Sounds.Current.Pause(paused);
 
+    /// <summary>Whoever closes the window in place of a video that counts still gets its reward.</summary>
+    protected override void Quitting()
+    {
+        if (IsRewarded && isOver)
+        {
+            Closed?.Invoke();
+            AdNetwork.Current.Step();
+        }
+    }
+
     private static void PopIn(SceneObject thing)
     {
         thing.Active = true;

@@ -2,6 +2,7 @@ using Backend;
 using BrastelApi.Happenings;
 using Game.Analytics;
 using Game.Events;
+using Game.Tutorial;
 
 /// <summary>The page of a ranking event: its time, its ranking and the button that plays a match of it.</summary>
 public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
@@ -72,6 +73,8 @@ public sealed class LeaderboardEventSlide : SlideBase, IShowsEvent
         Timer.Object.Active = Foot.Active = !complete;
         if (UserStateUtil.Data.GetHandyHintData(TicketsHint, TutorialTerms.COUNTER_LEVEL) < 0)
         {
+            // The guide may have been interrupted before he gave them.
+            StarterGifts.GiveTickets();
             SetupEntryCost(mayOfferVideo && !complete);
         }
         else

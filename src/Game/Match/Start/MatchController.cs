@@ -217,6 +217,7 @@ public sealed partial class MatchController
     {
         // What waits for the home screen could lead elsewhere from within the match.
         PopupManager.Instance?.DropAllButRewards();
+        RewardUtil.PvPChestController.ResetIfDue();
         match.Report!.AnalyticsGameStartLocation = startLocation;
         Shared.InPlay = match;
         GameShell.getInstance().GoToMatchIntroScene();

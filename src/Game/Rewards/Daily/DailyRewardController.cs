@@ -24,7 +24,9 @@ public sealed class DailyRewardController
         game.SettingsChanged += Instance.TryShowDailyRewardPopup;
         game.DocumentsMerged += Instance.TryShowDailyRewardPopup;
         game.DayTurned += Instance.TryShowDailyRewardPopup;
-        SlidesScript.getInstance().SlideUnloaded += Instance.PageClosed;
+
+        // The day may have turned, or the level that opens the gift been reached, while a page covered the home tab.
+        SlidesScript.getInstance().SlideUnloaded += _ => Instance.TryShowDailyRewardPopup();
         AdManager.Instance.VideoAvailabilityChanged += Instance.VideoAvailabilityChanged;
     }
 
@@ -133,15 +135,6 @@ public sealed class DailyRewardController
     }
 
     private static void Tell(string step) => Log.Info($"[{nameof(DailyRewardController)}]:<color=lightblue> {step}</color>");
-
-    /// <summary>The level that opens the gift is reached while the road still covers the home tab.</summary>
-    private void PageClosed(SlideType page)
-    {
-        if (page == SlideType.ProgressionRoad)
-        {
-            TryShowDailyRewardPopup();
-        }
-    }
 
     private void VideoAvailabilityChanged(bool available)
     {

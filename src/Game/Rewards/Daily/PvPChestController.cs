@@ -28,13 +28,21 @@ public sealed class PvPChestController
 
     internal static void Join(GameEvents game) => ServerTimeUtil.OnServerOffsetUpdated += RewardUtil.PvPChestController.CheckResetChests;
 
-    /// <summary>Starts a new day's ladder when it is due, and the player is home. Yesterday's full chests are paid first.</summary>
+    /// <summary>While a match is played its day goes on, so this waits for the home screen.</summary>
     public void CheckResetChests()
+    {
+        if (Stage.Current.Scenes.Active == SceneNames.Home)
+        {
+            ResetIfDue();
+        }
+    }
+
+    /// <summary>Starts a new day's ladder when it is due, at the latest before a match. Yesterday's full chests are paid first.</summary>
+    public void ResetIfDue()
     {
         var data = UserStateUtil.Data;
         var now = Clock.Current.LocalNow;
         if (!ServerTimeUtil.ServerTimeReady
-            || Stage.Current.Scenes.Active != SceneNames.Home
             || now.IsBefore(data.PvPChestResetDate?.Date, TimeSpan.FromDays(1)))
         {
             return;

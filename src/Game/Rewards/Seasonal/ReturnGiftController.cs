@@ -19,8 +19,7 @@ public sealed class ReturnGiftController
             return;
         }
 
-        UserStateUtil.Data.ReturnGiftDate = ServerTimeUtil.GetServerTime() + Absence;
-        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
+        Postpone();
         var variant = Random.Shared.Next(2) == 0 ? "" : "_2";
         LocalNotificationController.Instance?.Remind(
             "free_gift_notification_title" + variant,
@@ -35,6 +34,8 @@ public sealed class ReturnGiftController
     {
         if (!IsDue)
         {
+            // Whoever is here isn't away, though no leave may follow: a window stays in front for weeks, or the game is killed.
+            Postpone();
             return;
         }
 
@@ -46,5 +47,11 @@ public sealed class ReturnGiftController
             RewardManager.Instance.AwardVarious(gift, "ReturnGift", AnalyticsInterface.GetNewLinkID(), data);
         });
         PopupManager.Instance?.ShowGenericPopup(Texts.Get("return_gift_body"), Texts.Get("return_gift_title"), showError: false);
+    }
+
+    private static void Postpone()
+    {
+        UserStateUtil.Data.ReturnGiftDate = ServerTimeUtil.GetServerTime() + Absence;
+        UserStateUtil.WriteDataToDisk(UserStateUtil.Data);
     }
 }
