@@ -93,8 +93,9 @@ public sealed class ShippedWeek(QuickTable table, int week, TextWriter pages)
     {
         var toast = Find.First<CollectionToastController>()!;
         var (needed, promised) = (int.Parse(toast.Counter.Content.Split('/')[1]), toast.NextPrize.Reward!);
+        var collection = Collection.GetActiveHappening()!;
         at.Witness.Announced.Clear();
-        while (Collection.GetObtainedCollectables() < needed)
+        while (Collection.GetObtainedCollectables(collection) < needed)
         {
             PlayAtOnce(at);
             at.GoOnUntil("the match is over", () => !at.IsInMatch);
@@ -103,7 +104,7 @@ public sealed class ShippedWeek(QuickTable table, int week, TextWriter pages)
 
         var (league, things) = (Shown(EventCurrencies.GlobalLeaderboardPoint), Shown(EventCurrencies.Collectable));
         at.Player.Expect($"the league has the {league} points", league > 0 && PointsInTheLeague() == league);
-        at.Player.Expect($"the collection has the {things} things", things > 0 && Collection.GetObtainedCollectables() == things);
+        at.Player.Expect($"the collection has the {things} things", things > 0 && Collection.GetObtainedCollectables(collection) == things);
         at.Player.Expect($"{needed} things have brought {promised}", at.Witness.Announced.Exists(prize =>
             prize.Screen == $"{PopupTypes.CollectionRewardPopup}" && (prize.Currency, prize.Amount) == (promised.Currency, promised.Amount)));
 

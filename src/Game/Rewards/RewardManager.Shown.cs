@@ -64,7 +64,9 @@ public sealed partial class RewardManager
         var offered = RewardUtil.ValidateMergeRewardsList(rewards is [_, ..] ? rewards : data.UnclaimedMatchRewards, data);
         if (rewards is not [_, ..])
         {
-            data.UnclaimedMatchRewards.Clear();
+            // What was collected can't be counted before the events are known, so it waits for another visit.
+            var knowsEvents = QuintleHappeningsMethods.Get() is { Initialised: true };
+            data.UnclaimedMatchRewards.RemoveAll(reward => knowsEvents || reward.Currency != EventCurrencies.Collectable);
         }
 
         if (offered.Count == 0)

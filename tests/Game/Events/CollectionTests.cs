@@ -97,7 +97,7 @@ public sealed class CollectionTests
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
         Assert.Empty(Collection.FinishHappening(golf).Value);
         Collection.EnterHappening(next);
-        Assert.Equal((next.Id, 6), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables()));
+        Assert.Equal((next.Id, 6), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables(next)));
     }
 
     [Fact]
@@ -127,6 +127,18 @@ public sealed class CollectionTests
         Assert.Equal(!isTold, Data.CollectionUserState.EndedPopupSeen);
     }
 
+    /// <summary>The game was closed at a match's result, and is opened next without the service.</summary>
+    [Fact]
+    public void What_was_collected_waits_until_the_events_are_known()
+    {
+        using var game = StartWithEvents();
+        Data.UnclaimedMatchRewards.Add(new(EventCurrencies.Collectable, 3));
+        UserStateUtil.WriteDataToDisk(Data);
+        game.KillAndRestart(isAlone: true);
+        RewardManager.Instance.AwardCurrencyBarRewards(Data);
+        Assert.Equal(3, Data.UnclaimedMatchRewards.AmountOf(EventCurrencies.Collectable));
+    }
+
     [Fact]
     public void The_prize_is_shown_before_the_progress()
     {
@@ -151,7 +163,7 @@ public sealed class CollectionTests
             Collection.EnterHappening(Collection.GetActiveHappening()!);
         }
 
-        Assert.Equal((golf.Id, 14), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables()));
+        Assert.Equal((golf.Id, 14), (Data.CollectionUserState.LastSeenHappeningId, Collection.GetObtainedCollectables(golf)));
     }
 
     [Theory]
@@ -178,5 +190,17 @@ public sealed class CollectionTests
         Assert.Single(Data.UnclaimedMatchRewards, reward => reward.Currency == EventCurrencies.CurrencyChestGold);
         Assert.Equal([1, 0, 0], UserStateUtil.PublicData.CollectionEventMedals);
         Assert.False(Collection.HasRewardHappening(out _));
+    }
+
+    /// <summary>For half an hour late scores may still change the places of the last one.</summary>
+    [Fact]
+    public void A_new_collection_begins_with_nothing_while_the_last_still_awaits_its_places()
+    {
+        using var game = StartWithEvents();
+        Collection.EnterHappening(Collection.GetActiveHappening()!);
+        Collection.AwardCollectables(60);
+        game.Steps(5);
+        game.ComeBack(TimeSpan.FromHours(12.1));
+        Assert.Equal(0, Collection.GetNextCollectionTier(Collection.GetActiveHappening()!));
     }
 }

@@ -22,7 +22,8 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     public static string GetTranslatedNameForTheme(CollectionTheme theme) => Texts.Get(NameOf(theme));
 
-    public int GetObtainedCollectables() => State.ObtainedCollectables;
+    /// <summary>Until a collection's intro has been shown, the stored count is that of the one before.</summary>
+    public int GetObtainedCollectables(HappeningData happening) => IsOwn(happening) ? State.ObtainedCollectables : 0;
 
     public bool SeenHappeningIntroPopup(HappeningData? happening) => IsOwn(happening) && State.CollectionIntroPops > 0;
 
@@ -67,10 +68,11 @@ public sealed class CollectionEventMethods : EventMethodsBase
 
     /// <summary>The highest tier reached, or -1.</summary>
     public int GetPreviousCollectionTier(HappeningData happening) =>
-        Content(happening).RewardTiers.FindLastIndex(tier => tier.ItemsNeeded <= State.ObtainedCollectables);
+        Content(happening).RewardTiers.FindLastIndex(tier => tier.ItemsNeeded <= GetObtainedCollectables(happening));
 
     /// <summary>The first tier not yet reached, or -1.</summary>
-    public int GetNextCollectionTier(HappeningData happening) => GetNextRewardTierIndexFromCount(happening, State.ObtainedCollectables);
+    public int GetNextCollectionTier(HappeningData happening) =>
+        GetNextRewardTierIndexFromCount(happening, GetObtainedCollectables(happening));
 
     public int GetNextRewardTierIndexFromCount(HappeningData happening, int count) =>
         Content(happening).RewardTiers.FindIndex(tier => tier.ItemsNeeded > count);
@@ -85,7 +87,7 @@ public sealed class CollectionEventMethods : EventMethodsBase
     /// <summary>Chests and packs among the tiers reached.</summary>
     public int GetChestsWon(HappeningData happening) =>
         GetRewardTiers(happening).Count(tier =>
-            tier.ItemsNeeded <= State.ObtainedCollectables && RewardUtil.IsRewardLootboxType(tier.Reward));
+            tier.ItemsNeeded <= GetObtainedCollectables(happening) && RewardUtil.IsRewardLootboxType(tier.Reward));
 
     public int GetMaxCollectables(HappeningData happening) => Content(happening).RewardTiers[^1].ItemsNeeded;
 

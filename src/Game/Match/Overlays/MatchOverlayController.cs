@@ -19,7 +19,8 @@ public sealed class MatchOverlayController : Singleton<MatchOverlayController>
     private bool IsHandingOver =>
         (IsOutroActive && CurrentMatch.Report is { UnseenResult: not null })
         || ((IsOutroActive || Stage.Scenes.Active != SceneNames.Match)
-            && (UserStateUtil.Data.UnclaimedMatchRewards.Count > 0 || RaisedTargets.Current.AreUp
+            && (UserStateUtil.Data.UnclaimedMatchRewards.Exists(reward => reward.Currency != EventCurrencies.Collectable)
+                || RaisedTargets.Current.AreUp
                 || TargetParticlesManager.Instance is { IsFlying: true }));
 
     public void SpawnMultiplayerIntro() => Spawn(OverlayNames.MultiplayerIntro);

@@ -10,7 +10,7 @@ public sealed class CollectionLeaderboardProgressPopup : CollectionProgressPopup
     protected override void FirstShown()
     {
         base.FirstShown();
-        if (Collection.GetObtainedCollectables() < Content.CollectablesToJoinLeaderboard)
+        if (Collection.GetObtainedCollectables(Happening) < Content.CollectablesToJoinLeaderboard)
         {
             (RewardBar as CollectionRewardBarCompact)?.SetupForLeaderboardReward();
         }

@@ -20,7 +20,7 @@ public abstract class CollectionRewardBarBase : SceneComponent
     public void Initialise(HappeningData happening, CollectionEventContent content, int collectablesValue = 0)
     {
         (Happening, Content, Tiers) = (happening, content, Collection.GetRewardTiers(happening));
-        CurrentCollectables = collectablesValue != 0 ? collectablesValue : Collection.GetObtainedCollectables();
+        CurrentCollectables = collectablesValue != 0 ? collectablesValue : Collection.GetObtainedCollectables(happening);
         SetupRewards();
         SetupProgressBar();
     }

@@ -42,10 +42,8 @@ public sealed class CollectionToastController : ToastControllerBase
             Receive(amountRewarded, GetCounterSoundTag());
         }
 
-        // Until the intro has been shown, the stored count is that of the collection before.
         var tiers = Collection.GetRewardTiers(happening);
-        var isOwn = UserStateUtil.Data.CollectionUserState.LastSeenHappeningId == happening.Id;
-        var target = isOwn ? Math.Clamp(Collection.GetObtainedCollectables(), 0, tiers[^1].ItemsNeeded) : 0;
+        var target = Math.Clamp(Collection.GetObtainedCollectables(happening), 0, tiers[^1].ItemsNeeded);
         counting?.Stop();
         ShowCount(displayedCount, tiers);
         counting = Object.Count(displayedCount, target, amountRewarded > 0 ? 1 : 0, count => ShowCount(count, tiers));
