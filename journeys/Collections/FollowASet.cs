@@ -20,6 +20,8 @@ public sealed class FollowASet : Journey
         robin.Wait(0.6f);
         robin.Picture("hub");
         robin.Expect("only the set that can be won now is in progress", robin.Reads("Pearl") && !robin.Reads("Pumpkin"));
+        var end = JourneysMatchEventMethods.Get().GetActiveHappening()!.EndTimeUtc;
+        robin.Expect("no banner names the day after the last", !robin.Reads(end.ToShortDateStringCultureDependent()));
         robin.Tap("SetBanner");
         robin.Tap("SetTile4");
         robin.Until("the album is in front", () => robin.Reads("Mermaid"));

@@ -67,6 +67,20 @@ public sealed class EventScreenTests
     }
 
     [Fact]
+    public void What_announces_an_event_goes_when_the_event_ends()
+    {
+        using var game = StartWithEvents();
+        var popups = PopupManager.Instance!;
+        popups.ShowGlobalLeaderboardIntroPopup(GlobalLeaderboardEventMethods.Get().GetActiveHappening()!);
+        popups.ShowCollectionIntroPopup(CollectionEventMethods.Get().GetActiveHappening()!);
+        popups.ShowJourneyPopup(JourneysMatchEventMethods.Get().GetActiveHappening()!);
+        game.Wait(1);
+        game.Table.Skip(TimeSpan.FromDays(14));
+        game.Wait(1);
+        Assert.False(PopupManager.IsPopupOpen);
+    }
+
+    [Fact]
     public void The_tab_lists_journeys_first_and_the_latest_start_on_top()
     {
         using var game = StartWithEvents();

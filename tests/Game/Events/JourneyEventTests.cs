@@ -121,6 +121,7 @@ public sealed class JourneyEventTests : IDisposable
         });
 
         Assert.True(Trips.IsCompleted(journey));
+        Assert.False(Trips.SeenJourneyPopupOnce(journey));
         Assert.Equal(chestsAndPacks, given);
         Assert.Equal(isOver, chestSaysWhatFor);
         Assert.Empty(game.Errors);

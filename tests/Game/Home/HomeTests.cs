@@ -1,9 +1,11 @@
 using Base;
+using BrastelApi.Happenings;
 using Default;
 using Engine;
 using Game.Social;
 using Global;
 using Journeys;
+using Kov.Core.CrossPromo;
 
 namespace Game.Tests.Home;
 
@@ -28,6 +30,28 @@ public sealed class HomeTests
             Home.EssentialServicesRefreshed();
             Assert.Equal((visit, 70), (ends, Purse.Coins.Amount));
         }
+    }
+
+    [Fact]
+    public void The_events_stay_in_the_carousel_when_the_campaign_for_other_games_ends()
+    {
+        using var game = new TestGame(prepared: new Prepared { Level = 6 }, before: table => table.ShowsOtherGames = true);
+        game.GoTo(SceneNames.Home);
+        game.Wait(1);
+        CrossPromoApi.Instance!.SetCurrentCampaign(new(new() { BaseType = HappeningBaseType.CrossPromotion, CustomJson = "{}" }));
+        Assert.Contains(Find.All<BaseBanner>(inactive: true), banner => banner.SortOrderTag == "highscore");
+    }
+
+    [Fact]
+    public void Whose_window_was_minimised_for_two_weeks_is_welcomed_back_too()
+    {
+        using var game = new TestGame(prepared: new Prepared { Gems = 0 });
+        game.GoTo(SceneNames.Home);
+        game.Player.Until("home is ready", () => Home.IsReadyForPopups);
+        game.Stage.Pause(true);
+        game.Table.Skip(TimeSpan.FromDays(15));
+        game.Stage.Pause(false);
+        game.Player.Until("the promised gems are there", () => Purse.Gems.Amount == 20);
     }
 
     [Fact]

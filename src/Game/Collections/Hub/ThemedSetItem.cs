@@ -16,7 +16,7 @@ public sealed class ThemedSetItem : BaseBanner
     public void Initialise(ThemedUnlockableSet themedSet, HappeningData? happening)
     {
         (set, associatedHappening) = (themedSet, happening);
-        var end = happening?.IsRunning() == true ? happening.EndTimeUtc : (DateTime?)null;
+        var end = happening?.IsRunning() == true ? happening.EndTimeUtc.AddSeconds(-1) : (DateTime?)null;
         SortingIndex = end == null ? 1 : 0;
         Banner.Show(set.CollectionBanner, set.NameTranslationPrefixKey, end);
         foreach (var (item, tile) in Tiles.Zip(set.AssociatedTiles))

@@ -25,7 +25,7 @@ public sealed class JourneyPopup : PopUp
 
     public void Initialize(HappeningData activeHappening) => happening = activeHappening;
 
-    public override bool CanBeShown() => Map != null;
+    public override bool CanBeShown() => Map != null && HappeningsTimeUtil.IsInRunningPeriod(happening);
 
     public override void PopupActivated()
     {
@@ -54,7 +54,11 @@ public sealed class JourneyPopup : PopUp
         JourneysMatchEventMethods.Get().OpenFromHome(happening);
     }
 
-    protected override void Wake() => MainButton.Clicked += GoToJourney;
+    protected override void Wake()
+    {
+        MainButton.Clicked += GoToJourney;
+        Timer.Countdown.Ended += DismissPopup;
+    }
 
     private void SetThemeVisuals(MapTheme theme)
     {

@@ -125,7 +125,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
         }
     }
 
-    /// <summary>Each journey has its toast, but only one at a time comes forward.</summary>
+    /// <summary>Each journey has its toast, but only one at a time comes forward, and none whose goal is reached.</summary>
     private void TryShowStartedPopupForActiveHappenings()
     {
         foreach (var happening in GetActiveHappenings())
@@ -133,7 +133,7 @@ public sealed class JourneysMatchEventMethods() : MatchEventMethods(typeof(MapEv
             ToastsContainer.Instance?.GetManager<JourneysToastsManager>()?.GetOrCreateToastForHappening(happening);
         }
 
-        if (GetActiveHappenings().FirstOrDefault(ShouldShowJourneyPopup) is { } due)
+        if (GetActiveHappenings().FirstOrDefault(one => ShouldShowJourneyPopup(one) && !IsGoalUnclaimed(one)) is { } due)
         {
             PopupManager.Instance?.ShowJourneyPopup(due);
             SetJourneyPopupShown(due);

@@ -16,6 +16,9 @@ internal sealed class BannerSet(ScrollSnapNew carousel)
 
     public bool Has(string tag) => shown.ContainsKey(tag);
 
+    /// <summary>A build that finds a campaign over brings the next one in its midst, and mustn't drop what that has kept.</summary>
+    public void BeginBuild() => kept.Clear();
+
     /// <summary>Keeps the banner of that tag or makes it, if the settings list the tag.</summary>
     /// <param name="made">For a new banner.</param>
     /// <param name="again">For one that was there already.</param>
@@ -52,7 +55,6 @@ internal sealed class BannerSet(ScrollSnapNew carousel)
 
         Remove([.. shown.Keys.Except(kept)]);
         added.Clear();
-        kept.Clear();
     }
 
     public void Remove(params string[] tags)

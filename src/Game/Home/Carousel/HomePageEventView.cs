@@ -30,6 +30,7 @@ public sealed class HomePageEventView : SceneComponent
     public void SetupEvents()
     {
         awaitsScrollEnd = false;
+        banners.BeginBuild();
         foreach (var events in EventKinds.Keepers)
         {
             AddEventBannersToCarousel(events);

@@ -38,6 +38,7 @@ public sealed class CollectionPopup : PopUp
         content = Collection.GetEventContent<CollectionEventContent>(happening)!;
         Scene.Show(content, chestsWon: variant == Variant.Ended ? Collection.GetChestsWon(happening) : int.MaxValue);
         Timer?.End = happening.EndTimeUtc;
+        Timer?.Ended += DismissPopup;
         Button.Clicked += variant == Variant.Intro ? LetsPlayClick : DismissPopup;
         if (variant == Variant.Intro)
         {
@@ -46,7 +47,8 @@ public sealed class CollectionPopup : PopUp
     }
 
     /// <summary>Nothing is collected for a new one while the last still owes its result.</summary>
-    public override bool CanBeShown() => PopupVariant != Variant.Intro || !Collection.HasRewardHappening(out _);
+    public override bool CanBeShown() =>
+        PopupVariant != Variant.Intro || (HappeningsTimeUtil.IsInRunningPeriod(happening) && !Collection.HasRewardHappening(out _));
 
     public void LetsPlayClick()
     {

@@ -21,11 +21,12 @@ public sealed class GlobalLeaderboardIntroPopup : PopUp
         happening = activeHappening;
         Month.Content = TimeUtil.GetMonthName(happening.StartTimeUtc);
         Timer.End = happening.EndTimeUtc;
+        Timer.Ended += DismissPopup;
         ContinueButton.Clicked += ContinueClicked;
     }
 
     /// <summary>The new month begins for the player when the last one's prizes are claimed.</summary>
-    public override bool CanBeShown() => !League.HasRewardHappening(out _);
+    public override bool CanBeShown() => HappeningsTimeUtil.IsInRunningPeriod(happening) && !League.HasRewardHappening(out _);
 
     public void ContinueClicked()
     {
