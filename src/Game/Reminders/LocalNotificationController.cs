@@ -24,7 +24,7 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
         LocalNotificationType type)
     {
         PruneNotifications();
-        if (string.IsNullOrEmpty(title) || string.IsNullOrEmpty(body))
+        if (string.IsNullOrEmpty(title) || string.IsNullOrEmpty(body) || timeUntilFires < TimeSpan.Zero)
         {
             return;
         }
@@ -64,7 +64,9 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
     {
         Log.Info($"[{GetType().Name}]: Canceling notification - FiresAt: {notification.FireTime}, Title: {notification.TitleText},"
             + $" Body: {notification.BodyText}, Channel: {notification.Channel}");
-        if (notification.Id != "")
+
+        // One that is on the screen waits there until the player is back.
+        if (notification.Id != "" && !(isPlayerAway && Notices.Current.Shown.Any(shown => shown.Id == notification.Id)))
         {
             ClearNotification(notification.Id);
         }
@@ -112,7 +114,9 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
         PlanReturnReminder("return_reminder_two_title_new", "return_reminder_two_body_new", days: 7);
         ReturnGiftController.Instance.ScheduleReturnGift();
         PruneNotifications();
-        ScheduledNotifications.ForEach(RegisterNotificationWithOS);
+
+        // While the window is minimised, another game may take over the account: that is a second leave.
+        ScheduledNotifications.FindAll(notification => notification.Id == "").ForEach(RegisterNotificationWithOS);
         isPlayerAway = true;
         Log.Info($"[{GetType().Name}]:  Scheduled notifications");
         Save();

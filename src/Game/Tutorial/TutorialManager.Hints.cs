@@ -159,7 +159,10 @@ public sealed partial class TutorialManager
         if (pendingHintBehindPopup is { } hintName)
         {
             pendingHintBehindPopup = null;
-            CheckShowHandyHint(hintName, Data);
+            if (!HandyHints.IsSettled(hintName))
+            {
+                CheckShowHandyHint(hintName, Data);
+            }
         }
     }
 

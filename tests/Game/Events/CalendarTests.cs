@@ -157,6 +157,22 @@ public sealed class CalendarTests
         Assert.Distinct(reminders.Select(one => (one.FireTime.Date, one.BodyText)));
     }
 
+    [Fact]
+    public void Reminders_wait_on_the_screen_while_the_window_is_minimised()
+    {
+        using var game = StartWithEvents();
+        game.Stage.Pause(true);
+        for (var hour = 0; hour < 11; hour++)
+        {
+            game.Table.Skip(TimeSpan.FromHours(1));
+            game.Steps(30);
+        }
+
+        Assert.Equal(["“Crown Cup”", "“Golf Days”"], Notices.Current.Shown.Select(notice => notice.Text.Split(" ends")[0]).Order());
+        game.Stage.Pause(false);
+        Assert.Empty(Notices.Current.Shown);
+    }
+
     /// <summary>Wrong by the span, and in a zone with summer time.</summary>
     private sealed class WrongClock(Clock right, TimeSpan off) : Clock
     {

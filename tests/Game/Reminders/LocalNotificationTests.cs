@@ -55,6 +55,15 @@ public sealed class LocalNotificationTests : IDisposable
     }
 
     [Fact]
+    public void Who_minimises_the_window_and_goes_on_elsewhere_is_reminded_once()
+    {
+        Plan("later", 3, hours: 5);
+        game.Stage.Pause(true);
+        game.Stage.Cover(new SceneObject("Aside"));
+        Assert.Equal(4, Notices.Current.Planned.Count);
+    }
+
+    [Fact]
     public void Plans_outlive_the_program()
     {
         Plan("later", 3, hours: 5);

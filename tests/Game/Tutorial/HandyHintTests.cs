@@ -44,6 +44,22 @@ public sealed class HandyHintTests : IDisposable
         Assert.Equal(PopupTypes.HintMakeSwaps, popups.CurrentPopupType);
     }
 
+    [Theory]
+    [InlineData(TutorialTerms.HINT_CLAIM_REWARDS)]
+    [InlineData(TutorialTerms.HINT_CLAIM_EVENT_REWARDS)]
+    public void A_hint_that_waited_does_not_point_at_rewards_that_were_claimed(string name)
+    {
+        using var home = new TestGame(prepared: new() { Level = 12, KnowsAllTips = false });
+        home.GoTo(SceneNames.Home);
+        home.Wait(3);
+        PopupManager.Instance!.ShowDailyTasksPopup();
+        TutorialManager.Instance.UpdateHandyHint(name, 3, true, true, UserStateUtil.Data);
+        home.Wait(1);
+        home.Player.Press(Engine.Key.Escape);
+        home.Wait(1);
+        Assert.False(TutorialManager.Instance.IsHandyHintRunning);
+    }
+
     [Fact]
     public void A_hint_is_not_even_counted_before_those_that_it_depends_on()
     {

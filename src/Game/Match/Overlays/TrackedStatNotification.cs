@@ -17,6 +17,12 @@ public sealed class TrackedStatNotification : SceneComponent
 
     public void Activate()
     {
+        if (CompletedNotification.IsClaimed)
+        {
+            CleanUpOverlay();
+            return;
+        }
+
         Root.Active = true;
         Clips.Play();
     }

@@ -69,6 +69,14 @@ internal static class HandyHints
     public static bool HasItsTarget(string hintName) =>
         Pointing.GetValueOrDefault(hintName)?.CanBegin != false && (ConnectionManager.HasConnection || !LeadsToStatistics(hintName));
 
+    /// <summary>What it points at was claimed while the hint waited.</summary>
+    public static bool IsSettled(string hintName) => hintName switch
+    {
+        HINT_CLAIM_REWARDS => RewardManager.Instance.TotalRewardsClaimable == 0,
+        HINT_CLAIM_EVENT_REWARDS => !LeaderboardMatchEventMethods.Get().HasRewardHappening(out _),
+        _ => false,
+    };
+
     public static bool IsOutOfPlace(string hintName, QvPrivateUserStateData data)
     {
         var usesRoad = GameData.Instance.UseProgressionRoad();

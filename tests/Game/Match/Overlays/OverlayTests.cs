@@ -48,4 +48,12 @@ public sealed class OverlayTests : IDisposable
         Assert.Empty(Find.All<TrackedStatNotification>());
     }
 
+    [Fact]
+    public void A_goal_is_not_told_once_its_reward_was_claimed()
+    {
+        MatchOverlayController.Instance!.ShowTrackedStatNotification("achievement_matchesplayed", 4, 5);
+        StatsManager.Instance.IncrementLastLevelClaimed("achievement_matchesplayed", UserStateUtil.Data);
+        game.Steps(3);
+        Assert.Empty(Find.All<TrackedStatNotification>(inactive: true));
+    }
 }
