@@ -34,6 +34,17 @@ public class ChatTests : BackendTest
     }
 
     [Fact]
+    public void Before_the_login_there_are_the_last_copies()
+    {
+        Make(chat);
+        Root.QueueExecutor.UserId = 7;
+        Root.MorlenCache.DoCache<CacheableChatThreadOverviewList>(Overview((1, 100)));
+        Root.MorlenCache.DoCache<CacheableChatThread>(Thread(1, 100, "old"));
+        Root.Start();
+        Assert.Equal("old", chat.GetAllChatThreads().Single().Messages.Single().Message);
+    }
+
+    [Fact]
     public void Of_three_hundred_threads_the_newest_are_fetched_and_the_others_when_they_are_read()
     {
         Answers["chatthread/getAllMyChatThreads"] = Overview([.. Enumerable.Range(1, 300).Select(id => ((long)id, 100L + id))]);
@@ -99,10 +110,12 @@ public class ChatTests : BackendTest
     [Fact]
     public void Each_login_tells_of_the_overview_and_keeps_what_an_open_chat_listens_to()
     {
-        Answers["chatthread/getAllMyChatThreads"] = Overview((1, 100));
-        Answers["chatthread/getChatThread"] = Thread(1, 100, "old");
+        Answers["chatthread/getAllMyChatThreads"] = Overview();
+        Answers["chatthread/startNewChatThread"] = Answers["chatthread/getChatThread"] = Thread(1, 100, "hi");
         LogIn(chat);
-        var open = chat.GetAllChatThreads().Single();
+        var open = chat.StartNewChatThread(new StartNewChatParameter([9], "hi"));
+        Run();
+        Answers["chatthread/getAllMyChatThreads"] = Overview((1, 100));
         heard.Clear();
         chat.OnLogin(new LoginResult(7, "ann", default));
         Run();

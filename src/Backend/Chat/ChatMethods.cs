@@ -31,21 +31,11 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
         ClientPushHandler.Reconnected += CatchUp;
     }
 
+    public override void Start() => ShowCopies();
+
     public override void OnLogin(LoginResult loginResult)
     {
-        // A match that is open goes on listening to its thread. Only another player's are none of this one's business.
-        if (player != Requests.GetUserId())
-        {
-            player = Requests.GetUserId();
-            chatThreads.Clear();
-            predictedChatThreads.Clear();
-        }
-
-        if (GetCachedOverviewChatThreads() is { } copy)
-        {
-            HandleNewOverview(copy, raiseThreadEvents: false);
-        }
-
+        ShowCopies();
         RefreshAll();
         observed?.Destroy();
         observed = new(
@@ -180,6 +170,25 @@ public sealed class ChatMethods : BrastelMethods<ChatBrastelRequests>
         predictedChatThreads.Add(thread);
         OnIndvidualChatThreadUpdated?.Invoke(thread);
         return thread;
+    }
+
+    /// <summary>
+    /// Once for each player. A match that is open goes on listening to its thread, of which the copies may know nothing yet.
+    /// </summary>
+    private void ShowCopies()
+    {
+        if (player == Requests.GetUserId())
+        {
+            return;
+        }
+
+        player = Requests.GetUserId();
+        chatThreads.Clear();
+        predictedChatThreads.Clear();
+        if (GetCachedOverviewChatThreads() is { } copy)
+        {
+            HandleNewOverview(copy, raiseThreadEvents: false);
+        }
     }
 
     private static long ConvertToChatThreadId(ObservablePath path) => long.Parse(path.Path[2]);

@@ -101,6 +101,7 @@ public sealed class ChatController : SceneComponent
             Slides.ShowChat();
             Slides.GetChatMessageManager()?.ShowHistory(Thread.Messages, GetChatSettings().MessageHistoryLimit);
             Thread.MarkAsRead();
+            PreviewBubbles.ForgetWaiting();
             UpdateAlertIcon();
         }
     }

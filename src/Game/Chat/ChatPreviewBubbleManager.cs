@@ -40,6 +40,9 @@ public sealed class ChatPreviewBubbleManager : SceneComponent
         Run(ShowOpponentChat());
     }
 
+    /// <summary>The player has read in the chat what still waits.</summary>
+    public void ForgetWaiting() => messagesToShow.Clear();
+
     private IEnumerable<Wait?> ShowOpponentChat()
     {
         while (messagesToShow.TryDequeue(out var message))

@@ -17,7 +17,15 @@ public class ToolTip : SceneComponent
 
     protected override void Enable() => Button?.Clicked += ShowToolTip;
 
-    protected override void Disable() => Button?.Clicked -= ShowToolTip;
+    /// <summary>No click could close the bubble then.</summary>
+    protected override void Disable()
+    {
+        Button?.Clicked -= ShowToolTip;
+        if (isShowing)
+        {
+            Tooltip.Active = isShowing = false;
+        }
+    }
 
     protected override void Frame()
     {

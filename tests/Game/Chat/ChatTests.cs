@@ -60,6 +60,20 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void That_nobody_is_there_is_said_until_somebody_comes()
+    {
+        var (robin, kim) = (Duellist.Join(table, "Robin"), Duellist.Join(table, "Kim"));
+        robin.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+        robin.AwaitTurn();
+        robin.Player.Tap("NoChat");
+        Assert.True(robin.Player.Reads("Nobody is there"));
+
+        kim.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
+        robin.Player.Until("there is a chat", () => robin.Player.Sees("ChatButton") != null);
+        Assert.False(robin.Player.Reads("Nobody is there"));
+    }
+
+    [Fact]
     public void History_never_pops_up()
     {
         var (_, kim) = Meet();
@@ -71,6 +85,33 @@ public sealed class ChatTests : IDisposable
         back.Player.Until("the match is back", () => ChatController.Instance is { ChatInitialized: true });
         back.Player.Wait(1);
         Assert.Equal((1, null), (Chat.NewMessageAlert.Count.Number, back.Player.Sees("ChatPreview")));
+    }
+
+    [Fact]
+    public void What_was_read_in_the_chat_pops_up_no_more()
+    {
+        var (_, kim) = Meet();
+        Array.ForEach(["one", "two"], Chat.SendChat);
+        kim.Until("both have come", () => Chat.NewMessageAlert.Count.Number == 2 && kim.Sees("ChatPreview") != null);
+        kim.Tap("ChatPreview");
+        kim.Tap("CloseChat");
+        kim.Wait(4);
+        Assert.Null(kim.Sees("ChatPreview"));
+    }
+
+    [Fact]
+    public void Words_at_the_result_count_on_its_own_chat_button()
+    {
+        var (robin, kim) = Meet();
+        new Duellist(kim).GiveUp();
+        new Duellist(robin).AwaitResult();
+        Assert.Null(robin.Sees("OutroChat/Unread"));
+
+        kim.Enter();
+        Chat.SendChat("Again?");
+        robin.Until("they are counted", () => robin.Sees("OutroChat/Unread") != null);
+        robin.Tap("OutroChat");
+        robin.Until("they are read", () => robin.Sees("OutroChat/Unread") == null);
     }
 
     private static List<ChatBubble> Bubbles(Player player) => [.. player.Sees("Messages")!.FindAll<ChatBubble>()];

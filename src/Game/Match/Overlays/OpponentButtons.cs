@@ -7,6 +7,9 @@ public sealed class OpponentButtons : SceneComponent
 
     public required Button ChatButton { get; init; }
 
+    /// <summary>On the chat's button: what pops up over the match lies below the results.</summary>
+    public required Badge Unread { get; init; }
+
     public required Button AddFavouriteButton { get; init; }
 
     private static FriendsListController Friends => FriendsListController.Instance;
@@ -34,6 +37,8 @@ public sealed class OpponentButtons : SceneComponent
         AddFavouriteButton.Clicked += AddToFavourites;
         Friends.favouriteAdded += WhileAlive<string>(OnFavouriteAdded);
     }
+
+    protected override void Frame() => Unread.Number = ChatController.Instance?.NewMessageAlert.Count.Number ?? 0;
 
     private bool ShouldShowAddFavoriteButton() =>
         potentialFriend is { PublicWriteData: not { IsPlayable: false }, ID: var id }

@@ -73,9 +73,18 @@ internal static class VersusOutroLook
 
     private static OpponentButtons RoundButtons(SceneObject row)
     {
-        var buttons = new OpponentButtons { ChatButton = Round("chat-circle-dots-fill"), AddFavouriteButton = Round("user-plus-fill") };
+        var buttons = new OpponentButtons
+        {
+            ChatButton = Round("chat-circle-dots-fill"),
+            Unread = new Badge { TakesHits = false },
+            AddFavouriteButton = Round("user-plus-fill"),
+        };
         buttons.AddFavouriteButton.Sound = "";
-        row.Add(new SceneObject("OutroChat", Box.Sized(84, 84)) { buttons.ChatButton });
+        row.Add(new SceneObject("OutroChat", Box.Sized(84, 84))
+        {
+            buttons.ChatButton,
+            new SceneObject("Unread", Box.At(56, -8, 32, 32)) { buttons.Unread },
+        });
         row.Add(new SceneObject("OutroAddFriend", Box.Sized(84, 84)) { buttons.AddFavouriteButton });
         return buttons;
 
