@@ -14,10 +14,10 @@ internal static class CardSamples
         maya.PlayRound();
         me.AwaitTurn();
         robin.Table.Skip(TimeSpan.FromHours(163));
-        me.Challenge(Duellist.Join(robin.Table, "Léa").Id);
+        me.Challenge(Duellist.Join(robin.Table, "Wilhelmina Frederike").Id);
         robin.Wait(1);
         me.PlayRound();
-        robin.Until("Léa is awaited", () => me.IsWaiting);
+        robin.Until("Wilhelmina is awaited", () => me.IsWaiting);
         noor.Challenge(me.Id);
         me.AwaitInvite();
         Met(robin, ("Max", 0, 1), ("Ingrid", 12, 30));

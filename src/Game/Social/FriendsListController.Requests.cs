@@ -10,9 +10,18 @@ public sealed partial class FriendsListController
     /// <summary>With the friend's full name.</summary>
     public event Action<string>? favouriteAdded;
 
-    /// <summary>Goes by the id: the name may be an old one.</summary>
-    public void SendFavouriteRequestUsingDisplayUser(DisplayUser user, string addMethod, Action<bool>? done = null) =>
+    /// <summary>Goes by the id: the name may be an old one. Whom the player has blocked no list would show.</summary>
+    public void SendFavouriteRequestUsingDisplayUser(DisplayUser user, string addMethod, Action<bool>? done = null)
+    {
+        if (Complaints.HasBlocked(user.ID))
+        {
+            done?.Invoke(false);
+            PopupManager.Instance?.ShowGenericPopup(Texts.Get("match_you_blocked_player"));
+            return;
+        }
+
         Add(user.Username, friend => friend.UserId == user.ID, () => Friends.Follow(user.ID), addMethod, silent: false, done);
+    }
 
     /// <param name="username">With its tag, as in "Anna#0042".</param>
     public void SendFavouriteRequest(string username, string addMethod, bool silent, Action<bool>? done = null) => Add(

@@ -28,6 +28,13 @@ public sealed partial class FriendsListController
 
         void Found(CorePlayerData player)
         {
+            // By the name alone, one may find oneself.
+            if (player.UserId == MatchController.getInstance().MyUserId)
+            {
+                NotFound();
+                return;
+            }
+
             AnalyticsInterface.Instance.OnFoundFriend(player.UserId);
             if (LocalProfileManager.ReadPublicData(player.PublicClientReadWriteState) is { IsPlayable: false })
             {

@@ -87,6 +87,10 @@ public sealed class InGameMenuScript : Sheet
         if (isMultiplayer)
         {
             Opponent.Show(opponent);
+        }
+
+        if (isMultiplayer && MatchController.getInstance().GetCurrentRoom()?.CanBeLost() != false)
+        {
             ResignNote.Translate("match_give_up_note", opponent.DisplayName);
         }
         else

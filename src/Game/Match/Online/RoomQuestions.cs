@@ -22,6 +22,9 @@ public static class RoomQuestions
 
     public static PlayerStatus? TheirStatus(this QvRoom room) => room.HasOtherSide() ? room.GetOpponentPlayerStatus() : null;
 
+    /// <summary>Somebody is there who wins when the player gives up.</summary>
+    public static bool CanBeLost(this QvRoom room) => room.IsClientBotRoom() || room.TheirStatus() is not (null or PlayerStatus.None);
+
     public static bool IsFinished(this QvRoom room) => room.GetStatus() == RoundStatus.Finished;
 
     public static List<RoundData> MyRounds(this QvRoom room) => room.GetMyRounds().ConvertAll(AsReported);

@@ -1,6 +1,5 @@
 using Backend;
 using MorlenConnector;
-using MorlenMultiplayer.RoundBased;
 
 namespace MatchMain;
 
@@ -66,9 +65,8 @@ public sealed partial class Controller
             report.CompletionType = CompletionType.resignation;
             StopWaitingForOpponent();
             AbortAnimationsAndResetScorecard();
-            if (room != null && !room.IsClientBotRoom() && room.TheirStatus() is null or PlayerStatus.None)
+            if (room?.CanBeLost() == false)
             {
-                // Nobody has come who could win it.
                 model.matchState = MatchModel.MatchState.complete;
                 matches.ResignBeforeOpponentJoined();
                 BookedMatches.Close(room);

@@ -93,7 +93,7 @@ public sealed class ActiveGameTileItem : DynamicItem
         TileSortType = kind;
         Card.Mood = kind == SortType.theirMove ? MatchMood.TheirMove : MatchMood.YourMove;
         Card.Band = kind == SortType.viewResult ? Colours.OwnRow : null;
-        Card.Action.Text.Translate(action, DisplayName);
+        Card.Action.Text.Translate(action, IntroScreen.Shorten(DisplayName));
         Card.Action.Object.Tag = "";
         Petals.Object.Active = round != null;
         Petals.Jump(round ?? 0);

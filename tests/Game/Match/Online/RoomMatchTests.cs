@@ -223,7 +223,9 @@ public sealed class RoomMatchTests : IDisposable
     {
         robin.Matches.StartRandomAsyncMatch(StartLocation.CreateGameSlide, StartState.Random);
         robin.AwaitTurn();
-        robin.GiveUp();
+        robin.Player.Tap("MenuButton");
+        Assert.True(robin.Player.Reads("The match ends here"));
+        robin.Player.Tap("Resign");
         robin.Player.UntilScene(SceneNames.Home);
         Assert.Empty(robin.Rooms.GetAllCurrentRooms());
         Assert.Empty(GameModel.getInstance().activeMatchReports);
