@@ -19,9 +19,10 @@ public sealed class UnblockPlayersSlide : SlideBase
         var user = Brastel.Instance!.Get<UserMethods>()!;
         var blocked = user.CorePlayerData.GetBlockedUsers().ConvertAll(id => $"{id}");
         (Somebody.Active, Nobody.Active) = (blocked.Count > 0, blocked.Count == 0);
-        LoadingPanel.Active = blocked.Count > 0 && ConnectionManager.HasConnectionElsePopup();
+        LoadingPanel.Active = blocked.Count > 0;
         if (LoadingPanel.Active)
         {
+            ConnectionManager.HasConnectionElsePopup();
             user.RequestReadUsers(blocked).Then(WhileAlive<UserList>(DisplayBlockedUsers), WhileAlive<Exception>(RequestReadUsersCatch));
         }
     }

@@ -72,15 +72,27 @@ public static class ServicePages
             return false;
         }
 
+        var help = KovCenter.HelpCenter;
+        if (help.IsOn)
+        {
+            help.Navigation.ShowPreloader();
+        }
+
         Fetch(address, page =>
         {
-            if (page == null)
+            help.Navigation.HidePreloader();
+            if (page != null)
             {
-                ConnectionManager.ShowPopup();
+                Links.Current.Open(PageDoor.Current.Offer(address, page));
+            }
+            else if (help.IsOn)
+            {
+                // It would cover the popup.
+                help.Navigation.ShowPreloader(PreloaderState.Error);
             }
             else
             {
-                Links.Current.Open(PageDoor.Current.Offer(address, page));
+                ConnectionManager.ShowPopup();
             }
         });
         return true;

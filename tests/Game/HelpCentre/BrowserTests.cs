@@ -75,6 +75,15 @@ public sealed class BrowserTests
     }
 
     [Fact]
+    public void A_page_that_a_shared_service_cannot_give_is_told_where_it_is_seen()
+    {
+        using var game = Opened(table => table.IsShared = true);
+        game.Table.StopService();
+        game.Player.Tap("Website");
+        game.Player.Until("the help centre says so", () => SpinWait.SpinUntil(() => game.Player.Reads("could not be loaded"), 10));
+    }
+
+    [Fact]
     public void A_language_without_categories_gives_way_to_English()
     {
         using var game = Opened(table => table.EditContent("help/sv.json", book => book.AsArray().Clear()), Language.SV);

@@ -21,6 +21,7 @@ public sealed class FriendScreensTests : IDisposable
 
     [Theory]
     [InlineData("self", "We couldn’t find that player.")]
+    [InlineData("self by name", "We couldn’t find that player.")]
     [InlineData("unknown", "We couldn’t find that player.")]
     [InlineData("beginner", "Kim is still learning the game.")]
     [InlineData("namesake", "Several people are called Kim")]
@@ -32,13 +33,27 @@ public sealed class FriendScreensTests : IDisposable
         table.Register("Kim");
         me.Follow(whom == "friend" ? [kim.Id] : []);
         robin.Tap("SocialTab");
-        me.Search(whom switch { "self" => robin.Account.PlayerName!.ToUpperInvariant(), "unknown" => "Nobody#1", "namesake" => "Kim#", _ => kim.Player.Account.PlayerName! });
+        me.Search(whom switch { "self" => robin.Account.PlayerName!.ToUpperInvariant(), "self by name" => "Robin#", "unknown" => "Nobody#1", "namesake" => "Kim#", _ => kim.Player.Account.PlayerName! });
 
         robin.Until("the reason is told", () => robin.Reads(told));
         robin.Tap("Continue");
         robin.Until("the search is back", () => robin.Sees("NameField") != null);
         Assert.Null(robin.Sees("Found"));
         Assert.NotEmpty(Find.First<AddFriendsPopup>()!.NameField.Value);
+    }
+
+    [Fact]
+    public void WhoeverIsBlockedBecomesNoFriendBeforeThatEnds()
+    {
+        var kim = table.Register("Kim");
+        robin.Enter();
+        Complaints.Block(kim);
+        robin.Tap("SocialTab");
+        me.Search("Kim#");
+        robin.Tap("Found/Add");
+
+        robin.Until("the reason is told", () => robin.Reads("You have blocked this player."));
+        Assert.Empty(FriendsListController.Instance.FriendUserIds);
     }
 
     [Fact]
@@ -167,6 +182,23 @@ public sealed class FriendScreensTests : IDisposable
         robin.Tap("SocialTab");
         robin.Wait(1);
         Assert.Empty(Cards("Friends"));
+    }
+
+    [Fact]
+    public void WhoIsBlockedIsListedOnceTheServiceIsBack()
+    {
+        var kim = table.Register("Kim");
+        robin.Enter();
+        Complaints.Block(kim);
+        robin.Wait(0.5f);
+        table.StopService();
+        robin.Until("the game notices", () => !ConnectionManager.HasConnection);
+        SlidesScript.getInstance().ShowUnblockPlayers();
+        robin.Wait(0.5f);
+
+        table.StartService();
+        robin.UntilConnected();
+        robin.Until("the list", () => robin.Sees("BlockedPlayer") != null);
     }
 
     [Fact]

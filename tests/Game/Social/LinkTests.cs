@@ -48,6 +48,19 @@ public sealed class LinkTests : IDisposable
         Assert.Equal(opened, SlidesScript.getInstance().CurrentSlideType);
     }
 
+    [Fact]
+    public void A_link_opens_its_page_each_time_it_is_followed()
+    {
+        var robin = Duellist.Join(table, "Robin").Player;
+        for (var time = 0; time < 2; time++)
+        {
+            IncomingLinks.Receive("quintle://slide/settings?");
+            robin.Until($"the page is open, time {time + 1}", () => SlidesScript.IsSlideOpen, 3);
+            SlidesScript.getInstance().CloseAllSlides();
+            robin.Wait(1);
+        }
+    }
+
     [Theory]
     [InlineData("quintle://tile/Mint?", "Mint")]
     [InlineData("quintle://tilefamily/Ocean?", "Deep Blue")]

@@ -11,7 +11,6 @@ public sealed class FacebookDynamicLinkReceiver
     private const int MostStored = 20;
 
     private bool canConsumeAppLinks;
-    private string previousLink = "";
 
     public static FacebookDynamicLinkReceiver Instance => World.Current.Get<FacebookDynamicLinkReceiver>();
 
@@ -55,12 +54,11 @@ public sealed class FacebookDynamicLinkReceiver
     private void DeeplinkCallback(string link, bool isDeferred)
     {
         Log.Info($"Check {(isDeferred ? "deferred" : "regular")}: {link}");
-        if (link != previousLink && (isDeferred || link.Contains('?')))
+        if (isDeferred || link.Contains('?'))
         {
             Store(link[LinkPrefix.Length..].Split('?')[0]);
         }
 
-        previousLink = link;
         if (canConsumeAppLinks)
         {
             ConsumeAppLink();
