@@ -45,7 +45,7 @@ internal static class StatisticsSamples
             robin.Table.Skip(TimeSpan.FromDays(1));
             StatsManager.Instance.Send<Day>(day =>
             {
-                (day.Wins, day.Losses, day.Quintles) = (Entry(29), Entry(16), Entry(8));
+                (day.Points, day.Wins, day.Losses, day.Quintles) = (Entry(9000), Entry(29), Entry(16), Entry(8));
                 day.Word = StatisticEntry.Create(225, new() { ["word_submitted"] = "rainbow" });
                 if (score is { } average)
                 {
@@ -84,6 +84,9 @@ internal static class StatisticsSamples
 
     private sealed class Day : StatTransaction
     {
+        [Stat(Prefix = "pointsscored", AggregateType = StatisticAggregateType.Add)]
+        public StatisticEntry Points { get; set; } = null!;
+
         [Stat(Prefix = "averagegamescore", AggregateType = StatisticAggregateType.Avg)]
         public StatisticEntry Average { get; set; } = null!;
 

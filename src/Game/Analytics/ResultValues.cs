@@ -19,17 +19,12 @@ internal static class ResultValues
 
     public static EventData WithVictory(this EventData data, bool won) => data.With("GameWon", won).With("is_victory", won);
 
-    public static EventData WithScores(this EventData data, MatchReport report, MatchModel match, EventConfigurationBase config)
-    {
-        var hasOpponent = report.Opponent != OpponentType.None
-            || config is MapEventConfiguration { EventGameType: EventGameType.Journey, GamePlayType: not GamePlayType.ScoreTarget };
-        return data
-            .With("Score", report.TotalScore1)
-            .With("RoldoAchieved", match.HasAchievedRoldoBonus(1))
-            .If(hasOpponent, all => all
-                .With("OpponentsScore", report.TotalScore2)
-                .With("OpponentRoldoAchieved", match.HasAchievedRoldoBonus(2)));
-    }
+    public static EventData WithScores(this EventData data, MatchReport report, MatchModel match) => data
+        .With("Score", report.TotalScore1)
+        .With("RoldoAchieved", match.HasAchievedRoldoBonus(1))
+        .If(report.Opponent != OpponentType.None, all => all
+            .With("OpponentsScore", report.TotalScore2)
+            .With("OpponentRoldoAchieved", match.HasAchievedRoldoBonus(2)));
 
     public static EventData WithHelps(this EventData data, MatchReport report) => data
         .With("TotalSwapsUsed", report.TotalSwapsUsed)

@@ -145,6 +145,9 @@ public sealed partial class SlidesScript : Singleton<SlidesScript>, ITakesEscape
     {
         SetBackButtonActive(false);
         Stage.Scenes.Leaving += _ => DropAll();
+
+        // Pages that wait hold words that were written once: they would come back in a mix of two languages.
+        Texts.Current.LanguageChanged += DestroyHidden;
     }
 
     protected override void Paused(bool paused)

@@ -60,6 +60,15 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void Where_nobody_plays_against_one_there_is_no_opponents_score()
+    {
+        var journey = new MapEventConfiguration { EventGameType = EventGameType.Journey };
+        Analytics.OnGameFinished(journey, new MatchReport(), new MatchModel(), null, won: true, "", 0, null, null);
+
+        Assert.Equal(("0", null), (Last["Score"], Last["OpponentsScore"]));
+    }
+
+    [Fact]
     public void Rewards_of_one_kind_add_up()
     {
         List<EventReward> rewards = [new(EventCurrencies.Gem, 5), new(EventCurrencies.Shard, 3, "s1"), new(EventCurrencies.Gem, 10)];

@@ -60,6 +60,17 @@ public sealed class PageStackTests : IDisposable
         Assert.Empty(pages.ScreenParent.Children);
     }
 
+    [Fact]
+    public void No_page_in_the_old_language_waits_below_the_settings()
+    {
+        Open(SlideType.TilesHub);
+        Open(SlideType.Settings);
+        GameShell.getInstance().ToggleLanguage(LocaleUtil.LOCALE.de);
+        pages.GoBack();
+        game.Wait(1);
+        Assert.Equal((true, 1), (pages.isEmpty, lastUnloads));
+    }
+
     private SceneObject Open(SlideType kind, bool hide = true)
     {
         pages.InstantiateAndLoadScreen(new SceneTemplate("Prefabs/Slides/CreateGame"), kind, hide);

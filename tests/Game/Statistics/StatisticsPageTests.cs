@@ -60,6 +60,16 @@ public sealed class StatisticsPageTests
     }
 
     [Fact]
+    public void ThePageHasNumbersOnceAJourneyWasPlayed()
+    {
+        using var game = new TestGame();
+        StatsManager.Instance.Send<MatchEndStatTransaction>(match =>
+            (match.PointsScored, match.JourneyMatchesPlayed) = (StatisticEntry.Create(101), StatisticEntry.CreateOne()));
+        SlidesScript.getInstance().ShowStats(LocalProfileManager.Instance.GetLocalDisplayUser(), "Profile");
+        game.Player.Until("they are there", () => game.Player.Reads("Journeys"));
+    }
+
+    [Fact]
     public void APageThatGetsNoAnswerSaysSoAndCanBeTriedAgain()
     {
         using var table = new QuickTable();

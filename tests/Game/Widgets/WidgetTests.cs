@@ -105,7 +105,9 @@ public class WidgetTests
         var berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
         var midnight = new DateTime(2027, month, day);
         world.Set<Clock>(new ManualClock(TimeZoneInfo.ConvertTimeToUtc(midnight, berlin), berlin));
-        Assert.Equal(hours, new Countdown(TimeBy.Local) { Text = new Text(), End = midnight.AddDays(1) }.Left.TotalHours);
+        var left = new Countdown(TimeBy.Local) { Text = new Text(), End = midnight.AddDays(1) }.Left;
+        Assert.Equal(hours, left.TotalHours);
+        Assert.Equal($"{hours}h 0m", DailyChallengeButton.GetTimeRemainingText(left));
     }
 
     [Fact]

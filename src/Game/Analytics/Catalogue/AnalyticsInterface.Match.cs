@@ -29,7 +29,7 @@ public sealed partial class AnalyticsInterface
         IReadOnlyList<RankingUpdate>? opponentRankings) => Send("GameFinished", data => data
         .AddGameData(eventConfig, Happening)
         .WithVictory(won)
-        .WithScores(currentMatchReport, matchModel, eventConfig)
+        .WithScores(currentMatchReport, matchModel)
         .With("EndCondition", finishCondition)
         .With("MatchmakingAverageScore", MatchController.getInstance().GetRecentAverageScore(false))
         .WithHelps(currentMatchReport)

@@ -25,9 +25,10 @@ public sealed class DailyChallengeButton : SceneComponent
 
     private static DailyChallengeController Day => DailyChallengeController.GetInstance();
 
-    public static string GetTimeRemainingText(TimeSpan left) => left.Hours < 1
+    /// <summary>In autumn a day has 25 hours.</summary>
+    public static string GetTimeRemainingText(TimeSpan left) => left.TotalHours < 1
         ? Texts.Get("daily_challenge_time_minutes_seconds_remaining", left.Minutes, left.Seconds)
-        : Texts.Get("daily_challenge_time_hours_minutes_remaining", left.Hours, left.Minutes);
+        : Texts.Get("daily_challenge_time_hours_minutes_remaining", (int)left.TotalHours, left.Minutes);
 
     public void UpdateDisplay()
     {

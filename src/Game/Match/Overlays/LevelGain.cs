@@ -78,7 +78,7 @@ public sealed class LevelGain : Widget
         var isTop = tables.IsTopLevel(Level);
         now = isTop ? 1 : experience / (float)Math.Max(1, needed);
         before = Level > startLevel ? 0 : isTop ? 1 : Math.Min(now, startExperience / (float)Math.Max(1, needed));
-        label.Translate(isTop ? "level_top" : "outro_level", Level, experience, needed);
+        label.Translate(isTop ? "level_top" : "outro_level", Level, Texts.Number(experience), Texts.Number(needed));
         Object?.Redraw();
     }
 }

@@ -60,7 +60,7 @@ public sealed class PlayerHead : SceneComponent
         Object.Count(0, 1, CountSeconds, part =>
         {
             Level.Content = $"{MathF.Round(reached * part)}";
-            Experience.Label = isTop ? Texts.Get("level_top") : $"{(int)(experience * part)} / {needed}";
+            Experience.Label = isTop ? Texts.Get("level_top") : $"{Texts.Number((int)(experience * part))} / {Texts.Number(needed)}";
             Experience.Jump(isTop ? part : needed > 0 ? experience * part / needed : 0);
         });
     }

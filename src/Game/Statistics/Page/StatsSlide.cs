@@ -86,7 +86,9 @@ public sealed class StatsSlide : SlideBase
         {
             Head.Take(all);
             Figures.Show(bundle, IsOwnPage ? UserStateUtil.PublicData : user.PublicWriteData, IsOwnPage);
-            var isNew = (long)all.TotalWins.Value + all.TotalLosses.Value + all.LeaderboardMatchesPlayed.Value == 0;
+
+            // A round of a journey is neither won nor lost, but each match that counts brings points, if only 0.
+            var isNew = all.PointsScored.Null;
             (FiguresToCome.Active, Figures.Object.Active) = (isNew && IsOwnPage, !isNew);
             hasRegularStats = true;
             TryFinishLoading();

@@ -172,6 +172,7 @@ public sealed class OutroTests : IDisposable
     [InlineData(1, 10, 20, "Level 1 · 30 / 100")]
     [InlineData(1, 90, 30, "Level 2 · 20 / 150")]
     [InlineData(1, 90, 165, "Level 3 · 5 / 150")]
+    [InlineData(79, 1180, 20, "Level 79 · 1,200 / 1,230")]
     public void New_experience_goes_on_into_the_next_levels(int level, int experience, int gained, string shown)
     {
         var bar = new LevelGain();
