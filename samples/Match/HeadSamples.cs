@@ -112,6 +112,7 @@ internal static class HeadSamples
         rules.SetUpForUseInGame();
         var report = ThirdRound(rules, OpponentType.None);
         report.RoundData2.Clear();
+        report.JourneyRound = 0;
         return Resume(report, LayPlay);
     }
 

@@ -1,4 +1,6 @@
+using Game.Look;
 using Global;
+using MatchMain;
 using static Game.Tests.Match.MatchTable;
 
 namespace Game.Tests.Match;
@@ -76,6 +78,7 @@ public sealed class HelpsTests : IDisposable
         table.UntilMyTurn();
         Assert.False(Board.IsWildCardActive);
         Assert.Equal(wildcard.letter + vowel.letter, Report.RoundData1[0].Word);
+        Assert.DoesNotContain(table.Game.Stage.Root.FindAll<TileSprite>(), tile => tile.Face.Style == TileStyle.Wildcard);
     }
 
     [Fact]

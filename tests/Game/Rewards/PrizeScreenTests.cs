@@ -68,14 +68,16 @@ public sealed class PrizeScreenTests : IDisposable
     [Fact]
     public void A_click_on_a_chest_opens_its_preview_within_the_screen_and_the_next_closes_it()
     {
-        game.Stage.Scenes.Root.Add(GenericRewardItem.Make(Box.At(660, 600, 80, 80), new(CurrencyChestGold, 1)).Object);
+        game.Stage.Scenes.Root.Add(GenericRewardItem.Make(Box.At(660, 120, 80, 80), new(CurrencyChestGold, 1)).Object);
         foreach (var isOpen in new[] { true, false, true })
         {
             game.Player.Tap("Reward");
             game.Wait(0.3f);
             Assert.Equal(isOpen, Find.First<RewardPreviewBox>() != null);
         }
-        Assert.InRange(Find.First<RewardPreviewBox>()!.ItemContainer.Box.CanvasBounds().Max.X, 0, Stage.Width / 2f);
+        var corner = Find.First<RewardPreviewBox>()!.ItemContainer.Box.CanvasBounds().Max;
+        Assert.InRange(corner.X, 0, Stage.Width / 2f);
+        Assert.InRange(corner.Y, 0, Stage.Height / 2f);
     }
 
     [Theory]

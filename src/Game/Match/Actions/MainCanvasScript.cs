@@ -37,7 +37,7 @@ public sealed class MainCanvasScript : MatchPiece<MainCanvasScript>
     /// <summary>Carries a word's points to the score.</summary>
     public required BlossomTrail PointsTrail { get; init; }
 
-    public Portrait PlayerAvatar => Player.Portrait;
+    public Portrait PlayerAvatar => HeaderOf(1).Portrait;
 
     public Portrait OpponentAvatar => Opponent.Portrait;
 

@@ -28,7 +28,7 @@ public sealed class PointsBlockSprite : SceneComponent
     protected override void Wake()
     {
         Button.Clicked += Play;
-        Button.Object.Active = Blossom.Active = Used.Active = false;
+        Button.Object.Active = Blossom.Active = Used.Active = Hourglass.Active = false;
     }
 
     public void SetData(ScoreLineData line) => scoreLine = line;

@@ -31,6 +31,7 @@ internal static class RoundIntroClips
             ClipTrack.Opacity("Dim", (0, 0), (0.15f, 1), (length - 0.25f, 1), (length, 0)),
             ClipTrack.Scale("Blossom", (0, SmallBlossom), (In, 1, Ease.OutBack), (leave, 1), (length, SmallBlossom, Ease.InCubic)),
             ClipTrack.ShiftY("Blossom", (0, BlossomUp), (In, 0, Ease.OutQuart), (leave, 0), (length, BlossomUp, Ease.InCubic)),
+            ClipTrack.Of("Aside", "Blossom", MoveAside, (0, 1), (In, 0, Ease.OutQuart), (leave, 0), (length, 1, Ease.InCubic)),
             ClipTrack.Scale(
                 "Blossom/Multiplier", (0, LargeNumber), (In, 1, Ease.OutQuart), (leave, 1),
                 (length, LargeNumber, Ease.InCubic)),
@@ -43,6 +44,12 @@ internal static class RoundIntroClips
             { In - 0.1f, nameof(RoundIntroScript.AnimationComplete) },
         };
     }
+
+    /// <summary>Without an opponent the header's blossom stands beside the player.</summary>
+    private static void MoveAside(SceneObject blossom, float part) => blossom.Box.Shift = blossom.Box.Shift with
+    {
+        X = part * (MainCanvasScript.getInstance()?.MultiplierBlossom.Box.Shift.X ?? 0),
+    };
 
     private static Clip MakeValues(int round)
     {

@@ -30,7 +30,7 @@ public sealed partial class Controller
         model.matchState = MatchModel.MatchState.complete;
         model.Step = MatchStep.Over;
         model.ClearScoreLines();
-        scoreCard.UpdateScoreLines();
+        ShowScoreLines();
         canvas.GameOver();
         tileCanvas.GameOver();
         topBar.GameOver();

@@ -144,8 +144,8 @@ public sealed partial class Controller
             // On the card a wildcard is the letter that it stood for.
             var tile = sprite.tileData;
             tile.SetNewTileUnlockable(model.playerTileBack);
-            sprite.SetRenderer();
             tile.WildCardType = TileData.WildType.none;
+            sprite.SetRenderer();
             sprite.SetTileData(tile);
         }
 

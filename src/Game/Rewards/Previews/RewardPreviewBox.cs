@@ -22,6 +22,7 @@ public sealed class RewardPreviewBox : SceneComponent
         Box.CanvasPosition = place;
         var room = Math.Max(0, (Stage.Width - ItemContainer.Box.Width) / 2 - Margin);
         ItemContainer.Box.X = Math.Clamp(place.X, -room, room) - place.X;
+        ItemContainer.Box.Y = Math.Min(ItemContainer.Box.Y, (Stage.Height - ItemContainer.Box.Height) / 2 - Margin - place.Y);
         Object.PopIn(seconds: Motion.Release);
     }
 }

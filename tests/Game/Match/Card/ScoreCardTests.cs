@@ -41,6 +41,15 @@ public sealed class ScoreCardTests : IDisposable
     }
 
     [Fact]
+    public void A_match_comes_back_without_hourglasses()
+    {
+        table.StartBotMatch();
+        table.KillAndResume();
+        table.Until(() => Find.All<PointsBlockSprite>().Any());
+        Assert.DoesNotContain(Find.All<PointsBlockSprite>(), points => points.Hourglass.Active);
+    }
+
+    [Fact]
     public void A_swipe_that_begins_on_a_score_plays_nothing_but_a_tap_does()
     {
         table.StartBotMatch();
@@ -120,6 +129,24 @@ public sealed class ScoreCardTests : IDisposable
 
         var slots = Card.Object.FindAll<SlotOverlayLineSprite>().ElementAt(row).Slots;
         Assert.Equal((false, true), (slots[0].Collectibles[0].Object.Active, slots[^1].Collectibles[0].Object.Active));
+    }
+
+    [Fact]
+    public void Giving_up_takes_a_words_marks_off_the_card()
+    {
+        table.StartBotMatch(rules =>
+        {
+            rules.AutoSetBonusTiles = false;
+            rules.BoardRows = [.. Enumerable.Range(3, 5).Select(length => new BoardRow { TileTypes = [.. Enumerable.Repeat(Global.TileType.DL, length)] })];
+        });
+        Preview();
+        Assert.Contains(Marks(), mark => mark.Active);
+
+        MatchTable.Screen.ResignClicked(alsoReport: false);
+        table.Wait(0.5f);
+        Assert.DoesNotContain(Marks(), mark => mark.Active);
+
+        static IEnumerable<SceneObject> Marks() => Card.Object.FindAll<SlotOverlaySprite>().Select(slot => slot.Multiplier.Object);
     }
 
     [Fact]

@@ -45,6 +45,18 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
+    public void On_the_way_to_a_target_the_face_comes_with_the_opening_too()
+    {
+        var canvas = head.Get<MainCanvasScript>()!;
+        MatchModel.getInstance().Setup([1], bonus: 100, timeRemaining: 0, timeLimit: 0, target: 200);
+        canvas.BeginNewMatch(isMenuAvailable: true);
+        canvas.HideAvatars();
+        Assert.False(canvas.Solo.Portrait.Object.Active);
+        canvas.OnAvatarsPlaced();
+        Assert.True(canvas.Solo.Portrait.Object.Active);
+    }
+
+    [Fact]
     public void The_opponent_thinks_for_a_moment_or_until_told()
     {
         var canvas = head.Get<MainCanvasScript>()!;
