@@ -35,6 +35,12 @@ public sealed class ChatPreviewBubbleManager : SceneComponent
         }
 
         MessageCountCache.SetTimeOfLastPreviewedMessage(threadId, news[^1].Timestamp);
+        if (SlidesScript.getInstance().IsShowing(SlideType.Chat))
+        {
+            // The player reads them there.
+            return;
+        }
+
         news.ForEach(message => messagesToShow.Enqueue(message.Message ?? ""));
         StopAll();
         Run(ShowOpponentChat());

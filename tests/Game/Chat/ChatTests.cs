@@ -90,12 +90,16 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void What_was_read_in_the_chat_pops_up_no_more()
     {
-        var (_, kim) = Meet();
+        var (robin, kim) = Meet();
         Array.ForEach(["one", "two"], Chat.SendChat);
         kim.Until("both have come", () => Chat.NewMessageAlert.Count.Number == 2 && kim.Sees("ChatPreview") != null);
         kim.Tap("ChatPreview");
-        kim.Tap("CloseChat");
         kim.Wait(4);
+        robin.Enter();
+        Chat.SendChat("three");
+        kim.Until("it is read", () => Bubbles(kim).Count == 3);
+        kim.Tap("CloseChat");
+        kim.Wait(1);
         Assert.Null(kim.Sees("ChatPreview"));
     }
 
