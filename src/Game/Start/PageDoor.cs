@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
 
 namespace Game.Start;
 
@@ -28,16 +27,22 @@ public sealed class PageDoor : IDisposable
 
     private HttpListener Open()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        for (var attempt = 1; ; attempt++)
         {
-            free.Start();
-            address = $"http://{free.LocalEndpoint}";
+            // An HttpListener can't look for a free port itself.
+            address = $"http://{IPAddress.Loopback}:{Random.Shared.Next(49_152, 65_536)}";
+            var door = new HttpListener { Prefixes = { address + "/" }, IgnoreWriteExceptions = true };
+            try
+            {
+                door.Start();
+                _ = Serve(door);
+                return door;
+            }
+            catch (HttpListenerException) when (attempt < 20)
+            {
+                // Somebody else has this one.
+            }
         }
-
-        var door = new HttpListener { Prefixes = { address + "/" }, IgnoreWriteExceptions = true };
-        door.Start();
-        _ = Serve(door);
-        return door;
     }
 
     private async Task Serve(HttpListener door)

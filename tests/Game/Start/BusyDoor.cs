@@ -1,5 +1,8 @@
 using System.Net;
-using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Hosting;
 using MorlenConnector;
 using Service;
 
@@ -8,63 +11,49 @@ namespace Game.Tests.Start;
 /// <summary>The way to a service that, while it is busy, answers whoever only looks and asks all others for patience.</summary>
 internal sealed class BusyDoor : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly WebApplication door;
     private readonly HttpClient inside = new();
     private readonly ServiceHost service;
 
     public BusyDoor(ServiceHost service)
     {
         this.service = service;
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://{free.LocalEndpoint}/api/";
-        }
-
-        listener.Prefixes.Add(Address);
-        listener.Start();
-        _ = Task.Run(Serve);
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        door = builder.Build();
+        door.Run(Answer);
+        door.Start();
     }
 
-    public string Address { get; }
+    public string Address => door.Urls.Single() + "/api/";
 
     public bool IsBusy { get; set; } = true;
 
     public void Dispose()
     {
-        listener.Close();
+        ((IDisposable)door).Dispose();
         inside.Dispose();
     }
 
-    private async Task Serve()
+    private async Task Answer(HttpContext visit)
     {
-        while (listener.IsListening)
-        {
-            var visit = await listener.GetContextAsync();
-            _ = Task.Run(() => Answer(visit));
-        }
-    }
-
-    private async Task Answer(HttpListenerContext visit)
-    {
-        using var answer = visit.Response;
         using var body = new MemoryStream();
-        await visit.Request.InputStream.CopyToAsync(body);
-        var vector = visit.Request.Headers[Envelope.VectorHeader];
+        await visit.Request.Body.CopyToAsync(body);
+        var vector = (string?)visit.Request.Headers[Envelope.VectorHeader];
         if (vector == null || (IsBusy && IsSigned(Envelope.ReadVector(vector), body.ToArray())))
         {
-            answer.StatusCode = (int)HttpStatusCode.TooManyRequests;
+            visit.Response.StatusCode = StatusCodes.Status429TooManyRequests;
             return;
         }
 
-        using var question = new HttpRequestMessage(HttpMethod.Post, service.Address + visit.Request.Url!.AbsolutePath["/api/".Length..])
+        using var question = new HttpRequestMessage(HttpMethod.Post, service.Address + visit.Request.Path.Value!["/api/".Length..])
         {
             Content = new ByteArrayContent(body.ToArray()),
             Headers = { { Envelope.VectorHeader, vector } },
         };
         using var reply = await inside.SendAsync(question);
-        answer.StatusCode = (int)reply.StatusCode;
-        await reply.Content.CopyToAsync(answer.OutputStream);
+        visit.Response.StatusCode = (int)reply.StatusCode;
+        await reply.Content.CopyToAsync(visit.Response.Body);
     }
 
     private bool IsSigned(byte[] vector, byte[] body) =>
