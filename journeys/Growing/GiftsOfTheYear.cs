@@ -23,6 +23,7 @@ public sealed class GiftsOfTheYear : Journey
             var wait = gift.AvailableFromDate!.Date!.Value.AddDays(1) - ServerTimeUtil.GetServerTime();
             var gems = Purse.Gems.Amount + gift.Rewards.Where(reward => reward.Currency == EventCurrencies.Gem).Sum(reward => reward.Amount);
             table.Leave(robin);
+            table.StopService(); // After months it would forget somebody who never plays.
             table.Skip(wait);
             robin = table.Join(dataFolder: robin.DataFolder);
             robin.Until($"{gift.BundleID} is given", () =>

@@ -179,7 +179,15 @@ public sealed class LimitTests : TwoPlayers
         var lines = new List<TcpClient>();
         for (var i = 0; i < Limits.LinesOfAnAddress + 10; i++)
         {
-            lines.Add(new TcpClient(address.Host, address.Port));
+            lines.Add(new TcpClient());
+            try
+            {
+                lines[i].Connect(address.Host, address.Port);
+            }
+            catch (SocketException)
+            {
+                // Cut before it was through.
+            }
         }
 
         Assert.True(SpinWait.SpinUntil(() => lines.Count(IsCut) == 10, TimeSpan.FromSeconds(30)));
